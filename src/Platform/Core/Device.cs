@@ -1,0 +1,17 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>What the computer knows: its clock, names, folders. Rules that must not follow the device clock read the game clock instead.</summary>
+public static class Device
+{
+    /// <summary>Set by tests; null follows the computer.</summary>
+    public static DateTime? FixedTime { get; set; }
+#pragma warning disable RS0030 // The only place that may ask the system.
+    public static DateTime Now => FixedTime ?? DateTime.Now;
+    public static DateTime UtcNow => FixedTime?.ToUniversalTime() ?? DateTime.UtcNow;
+#pragma warning restore RS0030
+
+    /// <summary>Where saves and settings lie.</summary>
+    public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ringwall");
+    /// <summary>The game's own files: data, art, sound.</summary>
+    public static string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+}

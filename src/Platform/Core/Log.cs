@@ -1,0 +1,23 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Lines for the developer. Tests and the gallery read <see cref="Errors"/>.</summary>
+public static class Log
+{
+    static readonly HashSet<string> told = [];
+
+    public static bool Enabled { get; set; } = true;
+    public static List<string> Errors { get; } = [];
+
+    public static void Info(string text) { if (Enabled) Console.Error.WriteLine(text); }
+    public static void Error(string text)
+    {
+        lock (Errors) Errors.Add(text);
+        Info("error: " + text);
+    }
+    /// <summary>For faults that would repeat each frame, such as a missing picture.</summary>
+    public static void ErrorOnce(string text)
+    {
+        lock (told) if (!told.Add(text)) return;
+        Error(text);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Where all process-wide objects live, so that a test, a data restore or a second start begins clean.</summary>
+public static class Singletons
+{
+    static readonly Dictionary<Type, object> all = [];
+
+    /// <summary>The one object of this type, made on first use.</summary>
+    public static T Get<T>() where T : class, new() => Find<T>() ?? Set(new T());
+    public static T? Find<T>() where T : class => (T?)all.GetValueOrDefault(typeof(T));
+    public static T Set<T>(T value) where T : class
+    {
+        all[typeof(T)] = value;
+        return value;
+    }
+    public static void Drop<T>() where T : class => all.Remove(typeof(T));
+    public static void Clear() => all.Clear();
+}
