@@ -1,2 +1,2 @@
 // The game's singletons and clocks are process-wide.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
