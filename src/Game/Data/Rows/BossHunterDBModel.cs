@@ -1,0 +1,15 @@
+using SQLite;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>The record against one boss at one level.</summary>
+public sealed class BossHunterDBModel
+{
+    [PrimaryKey, Unique] public int id { get; set; }
+    public int bossID { get; set; }
+    public int star { get; set; }
+    public int win { get; set; }
+    public int lose { get; set; }
+    public int numbPlay { get; set; }
+    public int unlock { get; set; }
+}

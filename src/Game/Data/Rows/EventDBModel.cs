@@ -1,0 +1,16 @@
+using SQLite;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>A goal of the day's events.</summary>
+public sealed class EventDBModel
+{
+    [PrimaryKey, Unique] public int id { get; set; }
+    public int eventType { get; set; }
+    public int eventMainId { get; set; }
+    public int eventChildId { get; set; }
+    public int eventValue { get; set; }
+    public int eventPrize { get; set; }
+    public int eventStatus { get; set; }
+    public int currentValue { get; set; }
+}

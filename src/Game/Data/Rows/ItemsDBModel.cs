@@ -1,0 +1,14 @@
+using SQLite;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>One owned copy or stack of an item.</summary>
+public sealed partial class ItemsDBModel
+{
+    [PrimaryKey, Unique] public int counterID { get; set; }
+    public int id { get; set; }
+    public int level { get; set; }
+    public int numb { get; set; }
+    public int equip { get; set; }
+    public int evolutionLevel { get; set; }
+}

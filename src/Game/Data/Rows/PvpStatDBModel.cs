@@ -1,0 +1,11 @@
+using SQLite;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>The player's rank and points.</summary>
+public sealed class PvpStatDBModel
+{
+    [PrimaryKey, Unique] public int id { get; set; }
+    public int rank { get; set; }
+    public int point { get; set; }
+}
