@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>What an enemy's skill does to its own side or to the heroes.</summary>
+public sealed class DevuriSkillModel
+{
+    public DevuriSkillType skillType;
+    public int skillID;
+    public string skillName = "";
+    public string? skillEffectPrefabs;
+    public float cooldown;
+    public float speedUp, bloodUp, armorUp, damageUp;
+    public float range;
+    public float bloodTranfer;
+    public float damagePecent;
+    public float stuns;
+    public int numbEnemy;
+    public string? enemySpawn;
+}

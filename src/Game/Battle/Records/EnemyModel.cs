@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Battle;
+
+public sealed class ListEnemy
+{
+    public List<EnemyModel> listEnemy = [];
+}
+
+/// <summary>An enemy's design values and, as a copy, the values of one enemy on the field.</summary>
+public sealed class EnemyModel
+{
+    public string? name, description;
+    public int charID;
+    public int level, evolutionLevel;
+    public float speed, originalSpeed, extraHighSpeed;
+    public double damage;
+    public float damageUpgrade;
+    public float atkRate, crit;
+    public double blood;
+    public float bloodUpgrade;
+    public float slow, stun;
+    public float armor, armorUpgrade;
+    public float atkRange, fallBack, percentEffect, regain;
+    public string? sprite, spritePath;
+    public EnemyType enemyType;
+    public DamageType damageType;
+    public bool isSelect;
+    public double coinRefund, minCoinRefund, maxcoinRefund;
+    public double trueBlood;
+    public float enemyZoneValue = 1;
+    public double trueDamage;
+    public float moneyZoneValue = 1;
+    public float replayValue = 1;
+    public float coinsFactor = 1;
+    public int bulletBlock = 1;
+    public double enemyBlood;
+    public DevuriType devuriType;
+    public List<EvolutionLevel> evolutionList = [];
+    public List<LevelUpCharacter> levelUpList = [];
+    public List<SkillModel> skillList = [];
+
+    public void CopyByOther(EnemyModel other) => Fields.Copy(other, this, nameof(replayValue), nameof(enemyBlood));
+    public string? GetEnemySprite() => sprite;
+
+    /// <summary>Keeps the design values aside, from which every spawn is scaled.</summary>
+    internal void KeepDesignValues() => (trueBlood, trueDamage, originalSpeed) = (blood, damage, speed);
+}

@@ -1,0 +1,57 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>How one kind of enemy differs in a level.</summary>
+public sealed class EnemyGoal
+{
+    public int enemyID;
+    public string? enemyName;
+    public float enemyZoneValue = 1;
+    public float moneyZoneValue = 1;
+}
+
+public sealed class BonusMaterial
+{
+    public int materialId;
+    public float materialRate, materialRateNormal, materialRateHard;
+    public int numbMaterial, maxNumbMaterial, minNumbMaterial;
+
+    public void GetdataFromOther(BonusMaterial other) => Fields.Copy(other, this);
+
+    internal float Rate(LevelMode mode) => DropRate.Of(mode, materialRate, materialRateNormal, materialRateHard);
+    internal BonusMaterial Rolled()
+    {
+        var drop = new BonusMaterial();
+        drop.GetdataFromOther(this);
+        drop.numbMaterial = Chance.Range(minNumbMaterial, maxNumbMaterial);
+        return drop;
+    }
+}
+
+public sealed class BonusRecipe
+{
+    public int recipeID;
+    public float recipeRate, recipeRateNormal, recipeRateHard;
+    public int numbRecipe, maxNumbRecipe, minNumbRecipe;
+
+    public void CopyFromOther(BonusRecipe other) => Fields.Copy(other, this);
+
+    internal float Rate(LevelMode mode) => DropRate.Of(mode, recipeRate, recipeRateNormal, recipeRateHard);
+    internal BonusRecipe Rolled()
+    {
+        var drop = new BonusRecipe();
+        drop.CopyFromOther(this);
+        drop.numbRecipe = Chance.Range(minNumbRecipe, maxNumbRecipe);
+        return drop;
+    }
+}
+
+static class DropRate
+{
+    public static float Of(LevelMode mode, float easy, float normal, float hard) => mode switch
+    {
+        LevelMode.Easy => easy / 100,
+        LevelMode.Normal => normal / 100,
+        LevelMode.Hard => hard / 100,
+        _ => 0,
+    };
+}

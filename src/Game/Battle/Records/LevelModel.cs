@@ -1,0 +1,74 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>One stage with its waves, as a level file holds it.</summary>
+public sealed class LevelModel
+{
+    public int id;
+    public int zoneId;
+    public LevelType Type;
+    public string? LevelDescription;
+    public float easyFactor = 1, normalFactor = 1.5f, hardFactor = 2;
+    public int bonusCoin3Star, bonusCoin2Star, bonusCoin1Star;
+    public int bonusGem3Star, bonusGem2Star, bonusGem1star;
+    public int dailyPlay;
+    public int raidTicket;
+    public int stamina;
+    public float raidTicketRate;
+    public int minCoinRaid, maxCoinRaid, coinRaidRate;
+    public int minGemRaid, maxGemRaid, gemRaidRate;
+    public double totalCoins;
+    public double coinsFactor;
+    public double endlessBloodFactor;
+    public LevelMode leveMode;
+    public List<EnemyGoal> listEnemyGoal = [];
+    public List<BonusMaterial> listBonusMaterial = [];
+    public List<BonusRecipe> listBonusRecipe = [];
+    public List<WaveModel> listWaveLevel = [];
+    public int unlockAlliesID;
+    public int treasureKey, itemID, heroID;
+    public long totalBlood;
+    public float levelWaveDelay;
+    public float levelBloodFactor = 1;
+
+    /// <summary>The stage's number over all zones, from 1.</summary>
+    int Number => id + 10 * zoneId - 10;
+
+    public void CopyFromOther(LevelModel other)
+    {
+        Fields.Copy(other, this, nameof(endlessBloodFactor));
+        listWaveLevel = other.listWaveLevel.ConvertAll(WaveModel.Copy);
+    }
+
+    public void CaculatorCoinFactor(double total) => coinsFactor = total / listWaveLevel.Sum(
+        wave => (double)(wave.totalEndlessBloodFactor > 0 ? wave.totalEndlessBloodFactor : wave.totalCoinFactor));
+
+    public void CaculatorBloodFactor(double total)
+    {
+        var shares = 0f;
+        foreach (var wave in listWaveLevel) shares += wave.totalEndlessBloodFactor;
+        endlessBloodFactor = total / shares;
+    }
+
+    public double GetTotalBlood() => (long)(listWaveLevel.Sum(wave => wave.GetTotalBlood(Number, 1)) * levelBloodFactor);
+    public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
+    public int GetLeveEnemyAmount() => (int)GetTotalEnemy();
+    public int GetWaveEnemyAmount(int index) => listWaveLevel[index].listEnemy.Count;
+    public double GetTotalMinCoins() => listWaveLevel.Sum(wave => wave.GetTotalMincoins());
+    public double GetTotalMaxCoins() => listWaveLevel.Sum(wave => wave.GetTotalMaxcoins());
+    public double GetTotalCoins() => totalCoins;
+    public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
+    public bool CheckWaveHasBoss(int index) => index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
+    public float GetAllTimeTakeToSpawn() => listWaveLevel.Sum(wave => wave.delayTime) + 20;
+
+    public int GetBonusCoins(int numbStar) => 0;
+    public int GetBonusGem(int numbStar) => numbStar is >= 1 and <= 3 ? 2 * numbStar - 1 : 0;
+    public int GetBonuRaidCoin() => Chance.Range(0f, 1f) * 100 < coinRaidRate ? Chance.Range(minCoinRaid, maxCoinRaid) : 0;
+    public int GetBonusRaidGem() => Chance.Range(0f, 1f) * 100 < gemRaidRate ? Chance.Range(minGemRaid, maxGemRaid) : 0;
+
+    public List<BonusRecipe> GetBonusRecipe() =>
+        [.. listBonusRecipe.Where(recipe => Chance.Range(0f, 1f) <= recipe.Rate(leveMode)).Select(recipe => recipe.Rolled())];
+    public List<BonusMaterial> GetListBonusMaterial() =>
+        [.. listBonusMaterial.Where(material => Chance.Range(0f, 1f) < material.Rate(leveMode))
+            .Select(material => material.Rolled()).Where(material => material.numbMaterial > 0)];
+    public List<int> GetListMaterialID() => listBonusMaterial.ConvertAll(material => material.materialId);
+}

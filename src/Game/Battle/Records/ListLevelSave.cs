@@ -1,0 +1,27 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>All stages of the campaign in order, with the numbers that stage incomes grow by.</summary>
+public sealed class ListLevelSave
+{
+    public List<LevelSaveModel> listLevelSaveModel = [];
+    public int levelMoneyValue1 = 300;
+    public int levelMoneyValue2 = 600;
+    public float powerX = 1.06f;
+
+    public LevelSaveModel? GetLevel(int zone, int level) => listLevelSaveModel.Find(entry => entry.zoneID == zone && entry.id == level);
+}
+
+public sealed class LevelSaveModel
+{
+    public int id;
+    public string? levelMode;
+    public string levelJsonPath = "";
+    public int zoneID;
+    public double totalBlood, totalMinCoins, totalMaxCoins;
+    public long totalEnemy;
+    public LevelType levelType;
+    public List<int>? materialID;
+    public double totalCoins;
+
+    public void CopyFromOther(LevelSaveModel other) => Fields.Copy(other, this);
+}

@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Heroes;
+
+public enum BulletType { Hitscan, Projectile, Shotgun, Sniper, Missile, FrozenBeam, Flamethrower, ElectricTrap }
+
+/// <summary>What a weapon or cannon fires.</summary>
+public sealed class BulletModel
+{
+    public BulletType bulletType;
+    public float rangeAoe;
+    public float speed;
+    public float angle;
+    public int numbTarget;
+    public int numbBullet;
+    public string? audioShoot;
+    public float duration;
+
+    public void CopyFromOther(BulletModel other) => Fields.Copy(other, this);
+
+    internal static BulletModel Copy(BulletModel other)
+    {
+        var bullet = new BulletModel();
+        bullet.CopyFromOther(other);
+        return bullet;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Items;
+
+public sealed class ListCraftRecipeModel
+{
+    public List<CraftModel> listCraftModel = [];
+
+    /// <summary>Owned recipes first; otherwise the order stays.</summary>
+    public void SortListCraftModel() => listCraftModel = [.. listCraftModel.OrderByDescending(recipe => recipe.isHave)];
+}
+
+/// <summary>A recipe: what it makes, what that takes, and how often the player may still use it.</summary>
+public sealed class CraftModel
+{
+    public string name = "", description = "";
+    public int craftId;
+    public List<CraftItem> listCraftItems = [];
+    public int numbCraftItem;
+    public string? sprite, spritePath;
+    public int prevCraftItems;
+    public bool isHave;
+    public int itemID;
+    public int coinCraft;
+    public int numbCraft;
+    public GameItemsType gameItemType;
+    public CharacterType characterType = CharacterType.All;
+    public bool canCraft;
+}
+
+/// <summary>One material of a recipe.</summary>
+public sealed class CraftItem
+{
+    public string itemsType = "", itemName = "";
+    public string? spritePath;
+    public int itemId;
+    public int numbItem;
+}

@@ -1,0 +1,40 @@
+namespace Tolvane.QV.Items;
+
+public sealed partial class ItemModel
+{
+    EvolutionLevel Row => evolutionList[(evolutionLevel = Math.Clamp(evolutionLevel, 1, evolutionList.Count)) - 1];
+
+    public float GetItemDamage(int levelItem, CharacterModel? heroEquip)
+    {
+        var value = Favoured(Row.damage + Row._levelUpModel.damage * (levelItem - 1), heroEquip);
+        return ReSearchSkillManager.GetInstance().GetItemReSearchDamage(this, value);
+    }
+
+    public float GetItemAtkRate(int levelItem, CharacterModel? heroEquip) =>
+        Math.Min(Favoured(Row.atkRate + Row._levelUpModel.atkRate * (levelItem - 1), heroEquip), maxAtkRate);
+    public float GetItemCrit(int levelItem) => Math.Min(Row.crit + Row._levelUpModel.crit * (levelItem - 1), 100);
+
+    public float GetItemDamagePecentBulf(int levelItem) => At(levelItem, inreaseDamage, lvUpInCreaseDamage);
+    public float GetItemAtkRatePecentBulf(int levelItem) => At(levelItem, atkRateBulfPecent, lvUpAtkRateBulfPecent);
+    public float GetItemArmorBulf() => GetItemArmorBulf(level);
+    public float GetItemArmorBulf(int levelItem) => At(levelItem, armorBulf, lvUpArmorBulf);
+    public float GetItemArmorBulfPecent(int levelItem) => At(levelItem, armorBulfPecent, lvUpArmorBulfPecent);
+    public float GetItemBloodBulf(int levelItem) => At(levelItem, bloodBulf, lvUpBloodBulf);
+    public float GetItemBloodBulfPecent(int levelItem) => At(levelItem, bloodBulfPecent, lvUpBloodBulfPecent);
+    public float GetItemRegain(int levelItem) => At(levelItem, regainBulf, lvUpRegainBulf);
+    public float GetItemCritBulf(int levelItem) => At(levelItem, critBufPecent, lvUpCritBufPecent);
+    public float GetItemSlow(int levelItem) => At(levelItem, slow, lvUpSlow);
+    public float GetItemStun(int levelItem) => At(levelItem, stun, lvUpStun);
+    public float GetItemFailBack(int levelItem) => At(levelItem, fallBack, lvUpFallBack);
+    public float GetItemDps(int levelItem) => At(levelItem, dpsDamage, lvUpDpsDamage);
+    public float GetItemRange(int levelItem) => At(levelItem, atkRange, lvUpAtkRange);
+
+    /// <summary>Combat power, by which lists sort.</summary>
+    public long GetItemCP() => itemCP = (long)(GetItemDamage(level, null)
+        * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100));
+
+    /// <summary>Raised by the passive that the hero has for this class of weapon.</summary>
+    float Favoured(float value, CharacterModel? hero) => value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);
+
+    float At(int levelItem, float value, float growth) => value + growth * (Math.Min(levelItem, maxLevelUpgrade) - 1);
+}

@@ -1,0 +1,44 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A device of the castle, as designed and as owned.</summary>
+public sealed class CannonModel
+{
+    public int id;
+    public string name = "", des = "";
+    public BulletModel bulletModel = new();
+    public List<EvolutionLevel> evolutionList = [];
+    public int unlockCoins, unlockGem, unlockResearchPoint;
+    public int level, evolutionLevel;
+    public bool isUnlock;
+    public int levelUnLock;
+
+    EvolutionLevel Row => evolutionList[evolutionLevel - 1];
+    LevelUpCharacter Growth => Row._levelUpModel;
+
+    public void CopyFromOther(CannonModel other)
+    {
+        Fields.Copy(other, this, nameof(level), nameof(evolutionLevel), nameof(isUnlock));
+        bulletModel = BulletModel.Copy(other.bulletModel);
+        evolutionList = other.evolutionList.ConvertAll(EvolutionLevel.Copy);
+    }
+
+    public float GetDamage() => At(Row.damage, Growth.damage);
+    public float GetGunRatePerSecond() => At(Row.atkRate, Growth.atkRate);
+    /// <summary>Seconds between two shots.</summary>
+    public float GetGunRate() => 1 / GetGunRatePerSecond();
+    public float GetSlow() => At(Row.slow, Growth.slow);
+    public float GetStun() => At(Row.stun, Growth.stun);
+    public float GetEffectDuration() => At(Row.effectDuration, Growth.effectDuration);
+    public float GetFallback() => At(Row.fallBack, Growth.fallBack);
+    public float GetHeroPercentEffect() => At(Row.percentEffect, Growth.percentEffect);
+
+    public long GetCannomCP()
+    {
+        var armour = At(Row.armor, Growth.armor) * 0.05f + 1;
+        var toughness = armour * 10 + At(Row.blood, Growth.blood) * armour / 100;
+        var power = GetDamage() * 4 + GetGunRatePerSecond() * 1000;
+        return (long)(toughness + (power + power * toughness));
+    }
+
+    float At(float value, float growth) => value + growth * (level - 1);
+}

@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Progression;
+
+public sealed class ListCastle
+{
+    public List<CastleModel> listCastle = [];
+}
+
+/// <summary>A castle; entry n of <see cref="listLevelUp"/> holds level n + 1.</summary>
+public sealed class CastleModel
+{
+    public string name = "", description = "";
+    public int castleId;
+    public float blood;
+    public int level;
+    public float armor, regain;
+    public int slot;
+    public string? sprite, spritePath;
+    public List<CastleLevelupModel> listLevelUp = [];
+    public List<SkillModel> skillList = [];
+    public List<CastleSkillModel> casltleSkillList = [];
+    public string slotCastle = "";
+    public GameItemsType gameItemType;
+
+    public void CopyFromOther(CastleModel other) => Fields.Copy(other, this);
+}
+
+public sealed class CastleLevelupModel
+{
+    public string name = "", description = "";
+    public float blood;
+    public int level;
+    public float armor, regain;
+    public int slot;
+    public string? sprite, spritePath;
+    public int gemUpgrade, coinUpgrade;
+}
+
+public sealed class CastleSkillModel
+{
+    public string name = "", description = "";
+    public int skillID;
+    public int castleLevel;
+    public SkillKind Kind;
+    public float damage, shield;
+    public string? sprite, spritePath, prefabPath;
+}

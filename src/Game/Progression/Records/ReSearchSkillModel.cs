@@ -1,0 +1,42 @@
+namespace Tolvane.QV.Progression;
+
+public enum PerkUpgradeType { G1, G2, G3 }
+public enum ReSearchSkillType
+{
+    Gold, BaseDamage, Pistol, Smg, Shotgun, Assault, Sniper, Scifi, HeadShot, Missile, Token, CityTax, ReasearchPointPrestige,
+    HeroCostUpgrade, BossChangeIncrease, AttackSpeed, EndlessDieTime, EndlessProtectTime, EndlessSkipLevel, NoThing,
+}
+
+/// <summary>A perk: a lasting bonus bought and raised with research points.</summary>
+public sealed class ReSearchSkillModel
+{
+    public int skillID;
+    public string name = "", description = "";
+    public ReSearchSkillType skillType;
+    public string sprItem = "";
+    public int curLevel;
+    public float percentUp, percentUpUpgrade;
+    public int reSearchPointUpgrade;
+    public int maxLevel;
+    public PerkUpgradeType upgradeType;
+
+    /// <summary>The bonus at the current level.</summary>
+    internal float Bonus => percentUp + percentUpUpgrade * (curLevel - 1);
+
+    public void CopyFromOther(ReSearchSkillModel other) => Fields.Copy(other, this, nameof(curLevel));
+
+    /// <summary>Research points for the step from this level to the next; -1 stands for the current level.</summary>
+    public double GetRPUpgrade(int level)
+    {
+        if (level == -1) level = curLevel;
+        return upgradeType switch
+        {
+            PerkUpgradeType.G1 => (double)level * reSearchPointUpgrade * (level + 1) * 0.5,
+            PerkUpgradeType.G2 => MathF.Pow(1.07f, level - 1) * reSearchPointUpgrade,
+            _ => Math.Pow(2, level - 1) * reSearchPointUpgrade,
+        };
+    }
+
+    /// <summary>Levels beyond the cap do not count; a cap of 0 is none.</summary>
+    internal int Capped(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
+}

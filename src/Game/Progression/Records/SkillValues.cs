@@ -1,0 +1,29 @@
+namespace Tolvane.QV.Progression;
+
+public sealed partial class SkillModel
+{
+    public float GetSkillDamage() => At(damagePercentIncrease, lvUpDamage);
+    public float GetSkillRange() => At(atkRange, lvUpAtkRange);
+    public float GetSkillCrit() => At(crit, lvUpCrit);
+    public float GetSkillCoolDown() => At(coolDown, -lvUpCoolDown);
+    public float GetSkillSlow() => At(slow, lvUpSlow);
+    public float GetSkillStun() => At(stun, lvUpStun);
+    public float GetSkillRepel() => At(fallBack, lvUpFallBack);
+    public float GetSkillDuration() => At(duaration, -lvUpDuaration);
+    public float GetSkillDpsDamage() => At(dpsDamage, lvUpDpsDamage);
+    public float GetSkillDamageBulf() => At(inreaseDamage, lvUpInCreaseDamage);
+    public float GetSkillRateBulf() => At(atkRate, lvUpAtkRate);
+    public float GetSkillArmorBulf() => At(armorBulf, lvUpArmorBulf);
+    public float GetSkillBloodBulf() => At(bloodBulf, lvUpBloodBulf);
+    public float GetSkillRegainBulf() => At(regainBulf, lvUpRegainBulf);
+    public float GetSkillRegainBulfPecent() => At(regainBulfPercent, lvUpRegainBulfPecent);
+    public float GetSkillCritBulf() => At(critBuf, lvUpCritBuf);
+    public float GetBonusDamageKill() => At(bonusDamageKill, bonusDamageKillUpgrade);
+    public float GetCastleRegainBuff() => At(castleRegainBuff, castleRegainBuffUpgrade);
+
+    float At(float value, float growth)
+    {
+        level = Math.Max(1, level);
+        return value + growth * (level - 1);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Where a gain of currency comes from.</summary>
+public enum CurrencySource
+{
+    IAP, AdsEndGame, AdsFree, EndCampaign, EndLess, LoseCampaign, ExchangeCash, Airdrop, AirdropADS, Drone,
+    BirdSupply, DailyQuest, Subscription, SellItem, ServerSend, Event, LuckySpin, DailyGift, Offline, Treasuare,
+    StarReward, CityTax, EventXmas, ExChangeHeroCard, PVPRankUp, PVPWin, PVPLose, SecretEvent, Other,
+}
+
+/// <summary>What currency is spent on.</summary>
+public enum CurrencySpendSource
+{
+    UpgradeHero, UpgradeItem, BuyItems, ExchangeGold, ExchangeScrap, ExchangeRP, ExchangeToken, BuyTreasuare, BossTicket, ReRollPerk,
+    UnlockPerk, UnlockCannon, BuyWeapon, SkipLevel, TotalCityTax, AirdropClaimExtra, PVPEnergy, PVPUnlockItem, SecretEvent, Other,
+}
+
+/// <summary>Where stamina comes from or goes to.</summary>
+public enum CurrencyDestination
+{
+    IAP, Shop, BlackMarket, Lootbox, Ingame, Castle, UpgradingHero, UpgradingAlly, UpgradingItem, Raid,
+    Others = 30, SellItem, ReSearchSkill,
+}
+
+/// <summary>The offer behind a rewarded video.</summary>
+public enum AdsSource
+{
+    End_Campaign_Gold, End_Campaign_Scrap, Claim_Drone, Airdrop_Supply, Airdrop_Supply_Claim, Daily_Quest, City_Tax, Item_Ingame,
+    Boss_Ticket, Offline_Token, X2Event, Resource_Free, Lucky_Spin, Spin_Endless, ReRoll_Perk, Idle_Bundle, Lose_Campaign,
+    Auto_Upgrade, End_Less_Skip_Km, PVPEnergy,
+}

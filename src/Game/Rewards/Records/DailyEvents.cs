@@ -1,0 +1,44 @@
+namespace Tolvane.QV.Rewards;
+
+public enum DailyEventType { Time, LevelPass, HardLevelPass, KillEnemy, KillBoss }
+public enum EventPrizeType { coins = 1, gem, raidTicket, allies, items, material, allItem }
+
+public sealed class ListDailyEventModel
+{
+    public List<EventModel> listDailyEventModel = [];
+}
+
+public sealed class EventModel
+{
+    public int id;
+    public string name = "", description = "";
+    public List<EventTypeModel> listEventType = [];
+}
+
+/// <summary>One goal of an event, with the percent chances of its prize's rarity.</summary>
+public sealed class EventTypeModel
+{
+    public int id;
+    public string name = "";
+    public DailyEventType eventType;
+    public int RequestValue1, RequestValue2;
+    public int TargetID;
+    public float commonPrizeRate, rarePrizeRate, epicPrizeRate, legendDaryPrizeRate;
+}
+
+public sealed class ListPrizeDetailModel
+{
+    public List<EventPrizeModel> listPrizeModel = [];
+    public List<EventPrizeModel> listItemCommon = [], listItemRare = [], listItemEpic = [], listItemLegendary = [];
+}
+
+public sealed class EventPrizeModel
+{
+    public int id;
+    public string name = "", description = "";
+    public List<TreasureItemModel> listItemsNormal = [];
+    public EventPrizeType prizeType = EventPrizeType.coins;
+    public int minValue, maxValue, fixValue;
+    public GameItemsType gameItemsType;
+    public GameItemsType PrizeRare;
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>A number of units of one kind of reward; <see cref="bonusValue"/> is a currency's amount or a thing's id.</summary>
+public sealed class LevelBonusItemModel
+{
+    public int id;
+    public BonusItems.BonusItemType bonusItemTypes;
+    public long bonusValue;
+    public long numbBonus;
+    public int itemRank = 1;
+    public int extendValue;
+
+    /// <summary>Reads a bundle from a server's reply.</summary>
+    public void PasterFromData(IReadOnlyDictionary<string, object?> data)
+    {
+        id = int.Parse(Text("id"), CultureInfo.InvariantCulture);
+        itemRank = int.Parse(Text("itemRank"), CultureInfo.InvariantCulture);
+        bonusValue = long.Parse(Text("bonusValue"), CultureInfo.InvariantCulture);
+        numbBonus = long.Parse(Text("numbBonus"), CultureInfo.InvariantCulture);
+        bonusItemTypes = Enum.Parse<BonusItems.BonusItemType>(Text("bonusItemTypes"));
+
+        string Text(string key) => Convert.ToString(data[key], CultureInfo.InvariantCulture) ?? "";
+    }
+
+    public void CopyFromOther(LevelBonusItemModel other) => Fields.Copy(other, this, nameof(extendValue));
+
+    internal static LevelBonusItemModel Copy(LevelBonusItemModel other)
+    {
+        var bundle = new LevelBonusItemModel();
+        bundle.CopyFromOther(other);
+        return bundle;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Rewards;
+
+public enum QuestSequenceType { Complete, Daily }
+public enum QuestType { Kill, CompleteStage, Gather, Using, Developement, Upgrade, Evovle, Chest, Shop, CompleteAllDaily, LuckySpin }
+
+public sealed class ListQuestModel
+{
+    public int Version;
+    public List<QuestModel> listQuestModel = [];
+}
+
+/// <summary>Steps to be done and claimed one after another.</summary>
+public sealed class QuestModel
+{
+    public enum GatherQuestTarget { Heroes, Allies, Stars }
+    public enum UsingQuestTarget { Coin, Gem }
+    public enum DevEvolveQuestTarget { Heroes, Allies }
+    public enum UpgradeQuestTarget { Heroes, Allies, Items, Castle, Skill }
+    public enum ShopQuestTarget { Something, Coin, Gem }
+    public enum ShopQuestAction { Buy, Sell }
+
+    public int id;
+    public string name = "", description = "";
+    public QuestSequenceType SequenceType;
+    public List<QuestTypeModel> listQuestType = [];
+
+    public int GetUniqueQuestTypeID() => listQuestType.Select(step => step.Id).DefaultIfEmpty().Max() + 1;
+}
+
+/// <summary>A step: how much of what is asked for, and what it pays.</summary>
+public sealed class QuestTypeModel
+{
+    public int Id;
+    public QuestType questType;
+    public int RequestValue1, RequestValue2;
+    public int TargetID;
+    public List<QuestBonusItem> RewardItems = [];
+}
+
+public sealed class QuestBonusItem
+{
+    public int numb;
+    public BonusItems items = new();
+    public GameItemsType itemRate;
+
+    public void CopyFromOther(QuestBonusItem other)
+    {
+        Fields.Copy(other, this, nameof(items));
+        items.CopyDataFromOther(other.items);
+    }
+}

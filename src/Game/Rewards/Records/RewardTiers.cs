@@ -1,0 +1,59 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>A reward for reaching a number of stars, videos or kilometres.</summary>
+public sealed class StarRewardModel
+{
+    public int id;
+    public int star;
+    public int bossPoint;
+    public string des = "", name = "";
+    public List<LevelBonusItemModel> listbonusItem = [];
+
+    public void CopyFromOther(StarRewardModel other)
+    {
+        Fields.Copy(other, this, nameof(listbonusItem));
+        listbonusItem.AddRange(other.listbonusItem.Select(LevelBonusItemModel.Copy));
+    }
+
+    /// <summary>A bundle that is not in the list yet, unless ten further draws find none.</summary>
+    public LevelBonusItemModel GetRandomItemBonus(List<LevelBonusItemModel> listPrize)
+    {
+        var pick = Chance.Pick(listbonusItem);
+        for (var draw = 0; draw < 10 && listPrize.Contains(pick); draw++) pick = Chance.Pick(listbonusItem);
+        return pick;
+    }
+}
+
+/// <summary>The gifts of one day.</summary>
+public sealed class DailyBonusModel
+{
+    public int day;
+    public List<BonusItems> listBonusItem = [];
+}
+
+/// <summary>What a city pays while it is held.</summary>
+public sealed class CityTaxModel
+{
+    public int id;
+    public string name = "", description = "";
+    public int levelStartTax;
+    public int bonusCoinsPerMinutes, bonusScrapPerMinutes, bonusResearchPoinPerMinutes;
+    public int _2starBonus, _3starBonus;
+    public List<LevelBonusItemModel> listbonusItem = [];
+    public GameItemsType rarityType;
+}
+
+public sealed class ListSecretEventData
+{
+    public List<SecretEventModel> listSecretEventModel = [];
+}
+
+/// <summary>How the 25 cells of a secret board are filled.</summary>
+public sealed class SecretEventModel
+{
+    public int id;
+    public string name = "", description = "";
+    public int numbNormalSlot = 10, numbMediumSlot = 5, numbHardSlot = 5, numbSuperHardSlot = 5, numbGrandPrizeSlot = 5;
+    public StarRewardModel listItemsNormal = new(), listItemsMedium = new(), listItemsHard = new(), listItemsSuperHard = new();
+    public List<StarRewardModel> listItemsGrandPrize = [];
+}

@@ -1,0 +1,63 @@
+namespace Tolvane.QV.Rewards;
+
+public enum TreasurePriceType { Free, Coins, Gem, IAP, Event }
+
+public sealed class ListTreaSureModelSave
+{
+    public List<TreaSureModel> listTreaSureModel = [];
+}
+
+/// <summary>A box with prizes of four tiers; a tier grows likelier each time it is missed.</summary>
+public sealed partial class TreaSureModel
+{
+    public enum TreasureType { Wooden, Silver, Gold, Platium, Diamond, Boss }
+
+    public int id;
+    public string name = "", description = "";
+    public int x1Coin, x1Gem, x5Coin, x5Gem;
+    public int raidTicketNormal, raidTicketRateNormal, raidTicketMedium, raidTicketRateMedium;
+    public int raidTicketHard, raidTicketRateHard, raidTicketSuperHard, raidTicketRateSuperHard;
+    public float normalRare, mediumRare, hardRare, superHardRate;
+    public float maxMediumRare, MaxHardRare, MaxsuperHardRate;
+    public float increaseMediumRare, increaseHardRare, increasesuperHardRate;
+    public List<TreasureItemModel> listItemsNormal = [], listItemsMedium = [], listItemsHard = [], listItemsSuperHard = [];
+    public TreasureType treasureType;
+    public TreasurePriceType treasurePriceType;
+    public bool openFree;
+    public int timeWaiting;
+    public string? x1Pack, x5Pack;
+    public float x1Price, x5Price;
+    public float salePercent;
+
+    public void CopyFromOther(TreaSureModel other)
+    {
+        Fields.Copy(other, this);
+        listItemsNormal = other.listItemsNormal.ConvertAll(TreasureItemModel.Copy);
+        listItemsMedium = other.listItemsMedium.ConvertAll(TreasureItemModel.Copy);
+        listItemsHard = other.listItemsHard.ConvertAll(TreasureItemModel.Copy);
+        listItemsSuperHard = other.listItemsSuperHard.ConvertAll(TreasureItemModel.Copy);
+    }
+}
+
+/// <summary>A possible prize of a box.</summary>
+public sealed class TreasureItemModel
+{
+    public int numb;
+    public float dropRate;
+    public BonusItems items = new();
+    public GameItemsType itemRates;
+    public int itemRank;
+
+    public void CopyFromOther(TreasureItemModel other)
+    {
+        Fields.Copy(other, this, nameof(items));
+        items.CopyDataFromOther(other.items);
+    }
+
+    internal static TreasureItemModel Copy(TreasureItemModel other)
+    {
+        var prize = new TreasureItemModel();
+        prize.CopyFromOther(other);
+        return prize;
+    }
+}
