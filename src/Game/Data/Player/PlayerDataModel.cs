@@ -1,0 +1,41 @@
+using SQLite;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>The player's one row: currencies, campaign position, counters of the day. Whoever changes it saves it.</summary>
+public sealed partial class PlayerDataModel
+{
+    [PrimaryKey, Unique] public int id { get; set; }
+    public double money { get; set; }
+    public int diamond { get; set; }
+    public int stamina { get; set; }
+    public int level { get; set; }
+    public int vipLevel { get; set; }
+    public int mainHero { get; set; }
+    public string? name { get; set; }
+    public int stageID { get; set; }
+    public int raidTicket { get; set; }
+    public int zoneID { get; set; }
+    public string? lastTimePlay { get; set; }
+    public int loginDay { get; set; }
+    public string? Quest { get; set; }
+    public string? DailyQuest { get; set; }
+    public int Tutorial { get; set; }
+    public int coinLootBox { get; set; }
+    public int gemLootBox { get; set; }
+    public string? timeCoinLootBoxOpen { get; set; }
+    public string? timeGemLootBoxOpen { get; set; }
+    public int starBonus { get; set; }
+    public int fixBug { get; set; }
+    public int gift7day { get; set; }
+    public int removeAds { get; set; }
+    public int bossHunterDaily { get; set; }
+    public int numbAdsBossHunter { get; set; }
+    public double reSearchPoint { get; set; }
+    public double scrap { get; set; }
+    public int readyTutorial { get; set; }
+    public double token { get; set; }
+    public int goldenStar { get; set; }
+    public int pvpEnergy { get; set; }
+    public int pvpPoint { get; set; }
+}
