@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Seconds of the game, which follow <see cref="Scale"/>, and real ones, which do not.</summary>
+public static class Time
+{
+    public const float PhysicsStep = 0.02f;
+    /// <summary>A frame never counts for more than this, or a hiccup would throw enemies through walls.</summary>
+    const float LongestFrame = 0.1f;
+
+    public static float Scale { get; set; } = 1;
+    public static float Delta { get; private set; }
+    public static float RealDelta { get; private set; }
+    public static double Now { get; private set; }
+    public static double Real { get; private set; }
+    public static int Frame { get; private set; }
+    public static int TargetFrameRate { get; set; } = 60;
+
+    internal static void Advance(float seconds)
+    {
+        RealDelta = seconds;
+        Delta = Math.Min(seconds, LongestFrame) * Scale;
+        Real += RealDelta;
+        Now += Delta;
+        Frame++;
+    }
+    internal static void Reset()
+    {
+        (Scale, Delta, RealDelta, Now, Real, Frame, TargetFrameRate) = (1, 0, 0, 0, 0, 0, 60);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Platform;
+
+public abstract partial class Component
+{
+    sealed record Call(Action Action) { public double At; public double Every; }
+
+    List<Routine>? routines;
+    List<Call>? calls;
+
+    /// <summary>Starts a routine: it runs at once up to its first wait and ends when the object is deactivated or destroyed.</summary>
+    public Routine Run(IEnumerator<Wait> body)
+    {
+        var routine = new Routine(this, body);
+        if (Destroyed || Node is null || !Node.ActiveInHierarchy) { routine.Stop(); return routine; }
+        routines ??= [];
+        routines.RemoveAll(static r => r.Done);
+        routines.Add(routine);
+        Stage.Register(routine);
+        routine.Advance(Wait.Kind.Frame, first: true);
+        return routine;
+    }
+    public void Stop(Routine? routine) => routine?.Stop();
+    public void StopAll()
+    {
+        routines?.ForEach(static r => r.Stop());
+        routines?.Clear();
+    }
+
+    /// <summary>Calls an action after some game seconds, also while the object is inactive.</summary>
+    public void Delay(double seconds, Action action) => Schedule(new(action) { At = Time.Now + seconds });
+    /// <summary>Calls an action again and again, first after <paramref name="first"/> game seconds.</summary>
+    public void Repeat(double first, double every, Action action) => Schedule(new(action) { At = Time.Now + first, Every = every });
+    void Schedule(Call call)
+    {
+        if (Destroyed) return;
+        if (calls is null) { calls = []; Stage.RegisterCalls(this); }
+        calls.Add(call);
+    }
+    public void Cancel(Action action) => calls?.RemoveAll(c => c.Action == action);
+    public void CancelAll() => calls?.Clear();
+    public bool Awaits(Action action) => calls?.Exists(c => c.Action == action) == true;
+
+    internal void RunCalls()
+    {
+        for (var i = 0; i < calls!.Count; i++)
+        {
+            var call = calls[i];
+            if (Time.Now < call.At) continue;
+            if (call.Every > 0) call.At = Math.Max(call.At + call.Every, Time.Now);
+            else calls.RemoveAt(i--);
+            Safely(call.Action);
+        }
+    }
+}

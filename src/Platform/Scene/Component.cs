@@ -1,0 +1,114 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// Behaviour of a <see cref="Node"/>. Override the calls you need; whatever a component starts (routines, delayed
+/// calls, tweens, subscriptions made with <see cref="Until"/>) ends with it.
+/// </summary>
+public abstract partial class Component : EngineObject
+{
+    bool enabled = true, created, started, running;
+
+    protected Component() => Calls = CallTable.Of(GetType());
+
+    internal Calls Calls { get; }
+    public Node Node { get; internal set; } = null!;
+
+    /// <summary>The component's own switch; it works only while its object is active too.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (Node is not null) Refresh(Node.ActiveInHierarchy);
+        }
+    }
+
+    /// <summary>Once, when the object is first active.</summary>
+    protected virtual void OnCreate() { }
+    protected virtual void OnEnable() { }
+    /// <summary>Once, before the first frame.</summary>
+    protected virtual void OnStart() { }
+    protected virtual void OnPhysics() { }
+    protected virtual void OnFrame() { }
+    /// <summary>After the frame calls of all components.</summary>
+    protected virtual void OnLateFrame() { }
+    protected virtual void OnDisable() { }
+    protected virtual void OnDestroy() { }
+    /// <summary>The window went to the background or came back.</summary>
+    protected virtual void OnPause(bool paused) { }
+    /// <summary>The object entered or left the camera's view.</summary>
+    protected virtual void OnSight(bool visible) { }
+    protected virtual void OnTriggerEnter(Collider other) { }
+    protected virtual void OnTriggerExit(Collider other) { }
+
+    public T? Get<T>() where T : class => Node.Get<T>();
+
+    /// <summary>Runs an undoing action when the component is destroyed: <c>Until(() => enemy.Died -= Count)</c>.</summary>
+    protected void Until(Action undo) => (endings ??= []).Add(undo);
+    List<Action>? endings;
+
+    /// <summary>Removes the component from its object at the end of the frame.</summary>
+    public void Remove() => Stage.Doom(this);
+
+    internal void Refresh(bool active)
+    {
+        if (Destroyed) return;
+        if (active && !created)
+        {
+            created = true;
+            Safely(OnCreate);
+            if (Destroyed) return;
+        }
+        var shouldRun = active && enabled;
+        if (shouldRun == running) return;
+        running = shouldRun;
+        if (running)
+        {
+            Stage.Register(this);
+            Safely(OnEnable);
+        }
+        else
+        {
+            Stage.Unregister(this);
+            Safely(OnDisable);
+        }
+    }
+
+    internal void End()
+    {
+        if (Destroyed) return;
+        Refresh(false);
+        Destroyed = true;
+        StopAll();
+        CancelAll();
+        if (created) Safely(OnDestroy);
+        endings?.ForEach(Safely);
+    }
+
+    internal bool Running => running && !Destroyed;
+    internal void StartOnce()
+    {
+        if (started) return;
+        started = true;
+        Safely(OnStart);
+    }
+
+    /// <summary>One failing call must not stop the others.</summary>
+    internal void Safely(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Log.Error($"{GetType().Name} on {Node?.Name}: {e}"); }
+    }
+
+    internal void CallPhysics() => OnPhysics();
+    internal void CallFrame() => OnFrame();
+    internal void CallLateFrame() => OnLateFrame();
+    internal void CallPause(bool paused) => OnPause(paused);
+    internal void CallSight(bool visible) => OnSight(visible);
+    internal void CallTrigger(Collider other, bool entered)
+    {
+        if (entered) OnTriggerEnter(other); else OnTriggerExit(other);
+    }
+}

@@ -1,0 +1,142 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// An object of a scene: a place in the tree, components that make it act, and, in subclasses, a look.
+/// Templates are methods that return a new node as one nested expression.
+/// </summary>
+public partial class Node : EngineObject
+{
+    readonly List<Node> children = [];
+    readonly List<Component> components = [];
+    bool active = true;
+
+    public Node(string name = "") => Name = name;
+
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    public string Layer { get; set; } = "";
+    public Node? Parent { get; private set; }
+
+    /// <summary>Children in drawing order.</summary>
+    public IReadOnlyList<Node> All => children;
+    public Parts<Node> Children { init { foreach (var child in value) Add(child!); } }
+    public Parts<Component> Components { init { foreach (var part in value) Add(part!); } }
+    public IReadOnlyList<Component> Behaviours => components;
+
+    /// <summary>The object's own switch.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || Destroyed) return;
+            active = value;
+            Refresh();
+        }
+    }
+    public bool ActiveInHierarchy { get; private set; }
+
+    public T Add<T>(T child) where T : Node { child.MoveTo(this); return child; }
+    public Node Add(Component part)
+    {
+        part.Node = this;
+        components.Add(part);
+        if (ActiveInHierarchy) part.Refresh(true);
+        return this;
+    }
+    public T Attach<T>(T part) where T : Component { Add(part); return part; }
+
+    /// <summary>Puts the object under another parent, keeping its local place.</summary>
+    public void MoveTo(Node? parent)
+    {
+        if (Parent is { } old) old.children.Remove(this);
+        Parent = parent;
+        parent?.children.Add(this);
+        Moved();
+        Refresh();
+    }
+
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is not { } parent) return;
+            parent.children.Remove(this);
+            parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+        }
+    }
+    public void ToFront() => SiblingIndex = int.MaxValue;
+
+    /// <summary>The first component or node of a type on this object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var part in components) if (part is T found && !part.Destroyed) return found;
+        return null;
+    }
+    public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}");
+    /// <summary>The first component or node of a type on this object or below it.</summary>
+    public T? Find<T>() where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children) if ((child as T ?? child.Find<T>()) is { } found) return found;
+        return null;
+    }
+    public Node? Find(string name)
+    {
+        foreach (var child in children) if (child.Name == name) return child;
+        foreach (var child in children) if (child.Find(name) is { } found) return found;
+        return null;
+    }
+    public IEnumerable<T> FindAll<T>() where T : class
+    {
+        foreach (var part in components) if (part is T found) yield return found;
+        foreach (var child in children)
+        {
+            if (child is T found) yield return found;
+            foreach (var deeper in child.FindAll<T>()) yield return deeper;
+        }
+    }
+
+    /// <summary>Destroys the object at the end of the frame, or after some game seconds.</summary>
+    public void Destroy(double after = 0) => Stage.Doom(this, after);
+    public void DestroyNow()
+    {
+        if (Destroyed) return;
+        for (var i = children.Count - 1; i >= 0; i--) children[i].DestroyNow();
+        foreach (var part in components.ToArray()) part.End();
+        Tween.Stop(this);
+        OnDestroyed();
+        Destroyed = true;
+        ActiveInHierarchy = false;
+        Parent?.children.Remove(this);
+    }
+    public void DestroyChildren() { for (var i = children.Count - 1; i >= 0; i--) children[i].Destroy(); }
+    /// <summary>For looks that own something native.</summary>
+    protected virtual void OnDestroyed() { }
+    /// <summary>The object came into a running scene or left it.</summary>
+    protected virtual void OnActivated(bool active) { }
+
+    internal void Drop(Component part)
+    {
+        part.End();
+        components.Remove(part);
+    }
+
+    private protected virtual bool IsRoot => false;
+    internal void Refresh()
+    {
+        var now = active && !Destroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
+        if (now == ActiveInHierarchy) return;
+        ActiveInHierarchy = now;
+        OnActivated(now);
+        if (!now) Tween.ObjectHidden(this);
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!now) components[i].StopAll();
+            components[i].Refresh(now);
+        }
+        for (var i = 0; i < children.Count; i++) children[i].Refresh();
+    }
+    public override string ToString() => $"{GetType().Name} {Name}";
+}

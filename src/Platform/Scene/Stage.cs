@@ -1,0 +1,131 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>The running game: the tree of objects and the loop that drives them.</summary>
+public static partial class Stage
+{
+    sealed class RootNode() : Node("root") { private protected override bool IsRoot => true; }
+
+    static readonly List<Component> running = [];
+    static readonly List<Routine> routines = [];
+    static readonly List<Component> callers = [];
+    static readonly List<(EngineObject What, double At)> doomed = [];
+    static double physicsTime;
+
+    public static Node Root { get; private set; } = NewRoot();
+    /// <summary>Raised after every frame, before the destroyed objects go.</summary>
+    public static event Action? FrameEnded;
+
+    static RootNode NewRoot()
+    {
+        var root = new RootNode();
+        root.Refresh();
+        return root;
+    }
+
+    /// <summary>Moves everything on by one frame.</summary>
+    public static void Step(float seconds)
+    {
+        Time.Advance(seconds);
+        Scenes.Advance();
+        StartNewcomers();
+        for (physicsTime += Time.Delta; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep) StepPhysics();
+        Each(Calls.Frame, static c => c.CallFrame());
+        RunRoutines(Wait.Kind.Frame);
+        RunDelayedCalls();
+        Tween.Advance();
+        StartNewcomers();
+        Each(Calls.LateFrame, static c => c.CallLateFrame());
+        WatchSight();
+        RunRoutines(Wait.Kind.EndOfFrame);
+        FrameEnded?.Invoke();
+        Bury();
+    }
+    /// <summary>Steps on in frames of a sixtieth of a second; tests and tools play with it.</summary>
+    public static void Play(double seconds)
+    {
+        for (var end = Time.Real + seconds - 1e-9; Time.Real < end;) Step(1 / 60f);
+    }
+
+    static void StepPhysics()
+    {
+        Each(Calls.Physics, static c => c.CallPhysics());
+        Triggers.Step();
+        RunRoutines(Wait.Kind.Physics);
+    }
+
+    /// <summary>The window went to the background, or came back.</summary>
+    public static void Pause(bool paused)
+    {
+        foreach (var component in running.ToArray()) component.Safely(() => component.CallPause(paused));
+    }
+
+    /// <summary>Ends everything, so that the next start or test begins clean.</summary>
+    public static void Reset()
+    {
+        Root.DestroyNow();
+        running.Clear(); routines.Clear(); callers.Clear(); doomed.Clear(); watchers.Clear(); inSight.Clear(); newcomers.Clear();
+        physicsTime = 0;
+        FrameEnded = null;
+        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Time.Reset();
+        Root = NewRoot();
+    }
+
+    internal static void Register(Component component)
+    {
+        running.Add(component);
+        newcomers.Add(component);
+        if (component.Calls.HasFlag(Calls.Sight)) watchers.Add(component);
+    }
+    internal static void Unregister(Component component)
+    {
+        var i = running.IndexOf(component);
+        if (i >= 0) running[i] = null!;
+        if (watchers.Remove(component) && inSight.Remove(component)) component.Safely(() => component.CallSight(false));
+    }
+    internal static void Register(Routine routine) => routines.Add(routine);
+    internal static void RegisterCalls(Component component) => callers.Add(component);
+
+    static readonly List<Component> newcomers = [];
+    static void StartNewcomers()
+    {
+        for (var i = 0; i < newcomers.Count; i++) if (newcomers[i].Running) newcomers[i].StartOnce();
+        newcomers.Clear();
+    }
+
+    static void Each(Calls which, Action<Component> call)
+    {
+        var count = running.Count;
+        for (var i = 0; i < count && i < running.Count; i++)
+        {
+            var component = running[i];
+            if (component is null || !component.Calls.HasFlag(which) || !component.Running) continue;
+            try { call(component); }
+            catch (Exception e) { Log.Error($"{component.GetType().Name} on {component.Node?.Name}: {e}"); }
+        }
+    }
+    static void RunRoutines(Wait.Kind moment)
+    {
+        var count = routines.Count;
+        for (var i = 0; i < count && i < routines.Count; i++) routines[i].Advance(moment);
+        if (moment == Wait.Kind.Frame) routines.RemoveAll(static r => r.Done);
+    }
+    static void RunDelayedCalls()
+    {
+        for (var i = callers.Count - 1; i >= 0; i--)
+            if (callers[i].Destroyed) callers.RemoveAt(i); else callers[i].RunCalls();
+    }
+
+    internal static void Doom(EngineObject what, double after = 0) => doomed.Add((what, Time.Now + after));
+    static void Bury()
+    {
+        for (var i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i].At > Time.Now) continue;
+            var what = doomed[i].What;
+            doomed.RemoveAt(i--);
+            if (what is Node node) node.DestroyNow();
+            else if (what is Component { Destroyed: false } part) part.Node.Drop(part);
+        }
+        running.RemoveAll(static c => c is null);
+    }
+}

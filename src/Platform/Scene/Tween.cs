@@ -1,0 +1,161 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+public enum Ease { OutQuad, Linear, InQuad, InCubic, OutCubic, OutQuart, InOutSine, OutBack, InBack, OutBounce }
+
+/// <summary>
+/// Moves a value of an object over time: <c>node.MoveTo(there, 0.3f).Eased(Ease.OutBack).Then(Arrive)</c>.
+/// Ends with its object; endless ones also when it is hidden. Counts game time unless <see cref="RealTime"/>.
+/// </summary>
+public sealed partial class Tween
+{
+    enum Repeat { None, Restart, BackAndForth }
+
+    static readonly List<Tween> running = [];
+
+    readonly Node target;
+    readonly float seconds;
+    readonly Action<float> apply;
+    Ease ease = Ease.OutQuad;
+    Repeat repeat;
+    Action? then;
+    float time;
+    int loops = 1;
+    bool real;
+
+    Tween(Node target, float seconds, Action<float> apply)
+    {
+        (this.target, this.seconds, this.apply) = (target, Math.Max(seconds, 1e-5f), apply);
+        running.Add(this);
+    }
+
+    public bool Done { get; private set; }
+
+    /// <summary>Calls an action with 0 to 1, eased.</summary>
+    public static Tween Custom(Node target, float seconds, Action<float> apply) => new(target, seconds, apply);
+
+    public Tween Eased(Ease with) { ease = with; return this; }
+    public Tween After(float delay) { time = -delay; return this; }
+    public Tween RealTime() { real = true; return this; }
+    public Tween Then(Action call) { then += call; return this; }
+    /// <summary>Plays again from the start, without end or so many times.</summary>
+    public Tween Looped(int times = -1) { (repeat, loops) = (Repeat.Restart, times); return this; }
+    /// <summary>Plays forwards and backwards; each way counts as one time.</summary>
+    public Tween BackAndForth(int times = -1) { (repeat, loops) = (Repeat.BackAndForth, times); return this; }
+    public void Stop() => Done = true;
+    public void Finish()
+    {
+        if (Done) return;
+        Done = true;
+        apply(1);
+        then?.Invoke();
+    }
+
+    public static void Stop(Node target) { foreach (var tween in running) if (ReferenceEquals(tween.target, target)) tween.Done = true; }
+    internal static void ObjectHidden(Node target)
+    {
+        for (var i = 0; i < running.Count; i++) if (running[i].loops < 0 && ReferenceEquals(running[i].target, target)) running[i].Done = true;
+    }
+    internal static void Reset() => running.Clear();
+
+    internal static void Advance()
+    {
+        var count = running.Count;
+        for (var i = 0; i < count && i < running.Count; i++)
+        {
+            try { running[i].Step(); }
+            catch (Exception e) { running[i].Done = true; Log.Error($"tween of {running[i].target.Name}: {e}"); }
+        }
+        running.RemoveAll(static t => t.Done);
+    }
+
+    void Step()
+    {
+        if (Done) return;
+        if (target.Destroyed) { Done = true; return; }
+        time += real ? Time.RealDelta : Time.Delta;
+        if (time < 0) return;
+        var round = (int)(time / seconds);
+        if (loops < 0 || round < loops)
+        {
+            var u = time / seconds - round;
+            apply(Curve(ease, repeat == Repeat.BackAndForth && round % 2 == 1 ? 1 - u : u));
+            return;
+        }
+        Done = true;
+        apply(repeat == Repeat.BackAndForth && loops % 2 == 0 ? 0 : 1);
+        then?.Invoke();
+    }
+
+    public static float Curve(Ease ease, float u)
+    {
+        var v = 1 - u;
+        return ease switch
+        {
+            Ease.Linear => u,
+            Ease.InQuad => u * u,
+            Ease.InCubic => u * u * u,
+            Ease.OutCubic => 1 - v * v * v,
+            Ease.OutQuart => 1 - v * v * v * v,
+            Ease.InOutSine => (1 - MathF.Cos(u * MathF.PI)) / 2,
+            Ease.OutBack => 1 + 2.70158f * -v * v * v + 1.70158f * v * v,
+            Ease.InBack => 2.70158f * u * u * u - 1.70158f * u * u,
+            Ease.OutBounce => Bounce(u),
+            _ => 1 - v * v,
+        };
+    }
+    static float Bounce(float u) => u switch
+    {
+        < 1 / 2.75f => 7.5625f * u * u,
+        < 2 / 2.75f => 7.5625f * (u - 1.5f / 2.75f) * (u - 1.5f / 2.75f) + 0.75f,
+        < 2.5f / 2.75f => 7.5625f * (u - 2.25f / 2.75f) * (u - 2.25f / 2.75f) + 0.9375f,
+        _ => 7.5625f * (u - 2.625f / 2.75f) * (u - 2.625f / 2.75f) + 0.984375f,
+    };
+}
+
+/// <summary>The movements that screens and fighters use.</summary>
+public static class Tweens
+{
+    public static Tween MoveTo(this Node node, Vector2 to, float seconds)
+    {
+        var from = node.Position;
+        return Tween.Custom(node, seconds, u => node.Position = Vector2.Lerp(from, to, u));
+    }
+    public static Tween FlyTo(this Node node, Vector2 world, float seconds)
+    {
+        var from = node.WorldPosition;
+        return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, world, u));
+    }
+    public static Tween ScaleTo(this Node node, float to, float seconds)
+    {
+        var from = node.Scale;
+        return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(to, to), u));
+    }
+    public static Tween RotateTo(this Node node, float to, float seconds)
+    {
+        var from = node.Rotation;
+        return Tween.Custom(node, seconds, u => node.Rotation = from + (to - from) * u);
+    }
+    public static Tween FadeTo(this Node node, float to, float seconds)
+    {
+        var from = node.Alpha;
+        return Tween.Custom(node, seconds, u => node.Alpha = from + (to - from) * u);
+    }
+    /// <summary>Grows by a part of the size and swings back.</summary>
+    public static Tween Punch(this Node node, float by, float seconds)
+    {
+        var rest = node.Scale;
+        return Tween.Custom(node, seconds, u => node.Scale = rest * (1 + by * (1 - u) * MathF.Sin(u * MathF.PI * 3))).Eased(Ease.Linear);
+    }
+    /// <summary>Through all points at an even pace.</summary>
+    public static Tween MoveAlong(this Node node, IReadOnlyList<Vector2> points, float seconds)
+    {
+        var legs = points.Count - 1;
+        return Tween.Custom(node, seconds, u =>
+        {
+            var i = Math.Min((int)(u * legs), legs - 1);
+            node.Position = Vector2.Lerp(points[i], points[i + 1], u * legs - i);
+        }).Eased(Ease.Linear);
+    }
+}

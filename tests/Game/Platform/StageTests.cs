@@ -1,0 +1,171 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class StageTests : IDisposable
+{
+    public StageTests() { Stage.Reset(); Log.Errors.Clear(); Log.Enabled = false; }
+    public void Dispose() => Stage.Reset();
+
+    sealed class Diary(List<string> lines) : Component
+    {
+        public Action? OnEveryFrame;
+        protected override void OnCreate() => lines.Add("create");
+        protected override void OnEnable() => lines.Add("enable");
+        protected override void OnStart() => lines.Add("start");
+        protected override void OnFrame() { lines.Add("frame"); OnEveryFrame?.Invoke(); }
+        protected override void OnLateFrame() => lines.Add("late");
+        protected override void OnDisable() => lines.Add("disable");
+        protected override void OnDestroy() => lines.Add("destroy");
+    }
+
+    [Fact]
+    public void CallsComeInOrder()
+    {
+        List<string> lines = [];
+        var node = Scenes.Current.Add(new Node { Active = false, Components = [new Diary(lines)] });
+        Stage.Step(0.01f);
+        Assert.Empty(lines);
+        node.Active = true;
+        Stage.Step(0.01f);
+        node.Active = false;
+        node.Active = true;
+        node.Destroy();
+        Stage.Step(0.01f);
+        Assert.Equal(["create", "enable", "start", "frame", "late", "disable", "enable", "frame", "late", "disable", "destroy"], lines);
+    }
+
+    [Fact]
+    public void AFailingCallStopsNoOther()
+    {
+        List<string> lines = [];
+        Scenes.Current.Add(new Node { Components = [new Diary([]) { OnEveryFrame = () => throw new("no") }, new Diary(lines)] });
+        Stage.Step(0.01f);
+        Assert.Contains("late", lines);
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void ADestroyedObjectEqualsNull()
+    {
+        var node = Scenes.Current.Add(new Node());
+        var part = node.Attach(new Diary([]));
+        node.Destroy();
+        Assert.True(node != null);
+        Stage.Step(0.01f);
+        Assert.True(node == null);
+        Assert.True(part == null);
+        Assert.Null(node.Alive());
+        string? text = null;
+        if (text != null || node != null) Assert.Fail("still there");
+    }
+
+    [Fact]
+    public void RoutinesWaitAndEndWithTheirOwner()
+    {
+        List<string> lines = [];
+        var node = Scenes.Current.Add(new Node());
+        var part = node.Attach(new Diary([]));
+        IEnumerator<Wait> Inner() { lines.Add("inner"); yield return Wait.Seconds(1); lines.Add("inner done"); }
+        IEnumerator<Wait> Body()
+        {
+            lines.Add("at once");
+            yield return Wait.All(Inner());
+            yield return Wait.Real(1);
+            lines.Add("real");
+            yield return Wait.Seconds(1);
+            lines.Add("never");
+        }
+        var routine = part.Run(Body());
+        Assert.Equal(["at once", "inner"], lines);
+        Stage.Play(1.05);
+        Time.Scale = 0;
+        Stage.Play(1.1);
+        Assert.Equal("real", lines[^1]);
+        Time.Scale = 1;
+        node.Active = false;
+        node.Active = true;
+        Stage.Play(2);
+        Assert.Equal("real", lines[^1]);
+        Assert.True(routine.Done);
+    }
+
+    [Fact]
+    public void DelayedCallsRepeatAndCancel()
+    {
+        var count = 0;
+        var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
+        void Count() => count++;
+        part.Repeat(0, 0.5, Count);
+        Stage.Play(1.1);
+        Assert.Equal(3, count);
+        part.Cancel(Count);
+        part.Delay(0.5, Count);
+        part.Node.Destroy();
+        Stage.Play(1);
+        Assert.Equal(3, count);
+    }
+
+    [Fact]
+    public void PoolsReuseAndForgiveASecondReturn()
+    {
+        var template = new Template("Bullet", () => new Node());
+        var pool = Pools.Get("Bullet");
+        var first = pool.Take(template, new(3, 4));
+        Assert.Equal(new Vector2(3, 4), first.WorldPosition);
+        pool.Return(first);
+        pool.Return(first);
+        var second = pool.Take(template);
+        Assert.Same(first, second);
+        Assert.NotSame(second, pool.Take(template));
+        second.DestroyNow();
+        pool.Return(second);
+        Assert.True(pool.Take(template) != null);
+    }
+
+    [Fact]
+    public void TweensFollowTheirClockAndEnd()
+    {
+        var node = Scenes.Current.Add(new Node());
+        var arrived = 0;
+        node.MoveTo(new(10, 0), 1).Then(() => arrived++);
+        Time.Scale = 0;
+        Stage.Play(1.1);
+        Assert.Equal(0, node.Position.X);
+        node.FadeTo(0.5f, 1).RealTime();
+        Stage.Play(1.1);
+        Assert.Equal(0.5f, node.Alpha);
+        Time.Scale = 1;
+        Stage.Play(1.1);
+        Assert.Equal((10, 1), (node.Position.X, arrived));
+    }
+
+    [Fact]
+    public void ASceneChangeKeepsWhatIsKept()
+    {
+        Scenes.Register("a", () => new Node("a") { Children = [new Node("in a")] });
+        Scenes.Register("b", () => new Node("b"));
+        Scenes.Open("a");
+        var kept = Scenes.Kept.Add(new Node("manager"));
+        var old = Scenes.Current;
+        var load = Scenes.Load("b", activate: false);
+        Stage.Play(0.1);
+        Assert.Equal((0.9f, false), (load.Progress, load.Done));
+        load.AllowActivation = true;
+        Stage.Play(0.1);
+        Assert.True(load.Done && old == null && kept != null);
+        Assert.Equal("b", Scenes.CurrentName);
+    }
+
+    [Fact]
+    public void RowsShareTheRoomThatIsLeft()
+    {
+        Widget fixedPart = new() { Width = 100, Height = 40 }, growing = new() { Grow = 1, Height = 20 }, inner = new() { Width = 10, Height = 10, Anchor = new(1, 1) };
+        var canvas = new Canvas { Children = [new Row { Gap = 10, Width = 400, Height = 60, Anchor = Vector2.Zero, Children = [fixedPart, growing] }, inner] };
+        Scenes.Current.Add(canvas);
+        canvas.Layout();
+        Assert.Equal((new Vector2(100, 40), new Vector2(290, 20)), (fixedPart.Size, growing.Size));
+        Assert.Equal(new Vector2(110, 20), growing.WorldPosition);
+        Assert.Equal(new Vector2(1070, 1910), inner.WorldPosition);
+    }
+}
