@@ -3,7 +3,7 @@ using SQLite;
 namespace Tolvane.QV.Data;
 
 /// <summary>What was counted for one kind of quest step.</summary>
-public sealed partial class PlayerQuestData
+public sealed class PlayerQuestData
 {
     [PrimaryKey, AutoIncrement, Unique] public int questID { get; set; }
     public string? Type { get; set; }
@@ -12,4 +12,6 @@ public sealed partial class PlayerQuestData
     public int TargetID { get; set; }
     public string? DailyDate { get; set; }
     public int DailyCurrentValue { get; set; }
+
+    public void ResetDaily(string date) => (DailyDate, DailyCurrentValue) = (date, 0);
 }

@@ -1,0 +1,77 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Data;
+
+public sealed partial class PlayerManager
+{
+    List<PlayerQuestData> _questData = [];
+    List<string> _questClaimedData = [], _dailyQuestClaimedData = [];
+
+    public void UpdateQuestClaimList() => _questClaimedData = Claims(_playerdata?.Quest);
+    public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = Claims(_playerdata?.DailyQuest);
+
+    public bool CheckQuestClaimState(bool isDaily, int questId, int childQuestId) =>
+        (isDaily ? _dailyQuestClaimedData : _questClaimedData).Contains(Claim(questId, childQuestId));
+
+    public void AddQuestClaimList(int questId, int questChildId)
+    {
+        if (_playerdata != null && Add(_questClaimedData, questId, questChildId)) _playerdata.Quest = string.Join('_', _questClaimedData);
+        SavePlayerData();
+    }
+
+    public void AddDailyQuestClaimList(int questId, int questChildId)
+    {
+        if (_playerdata != null && Add(_dailyQuestClaimedData, questId, questChildId)) _playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
+        SavePlayerData();
+    }
+
+    /// <summary>Reads the counts of the quest steps; those of an earlier day begin anew.</summary>
+    public void UpdateQuestDatabase()
+    {
+        _questData = ds.connection.Table<PlayerQuestData>().ToList();
+        if (LastPlay() is not { } last || _currentDate <= last) return;
+        foreach (var quest in _questData) ResetDay(quest);
+    }
+
+    public void SaveQuestData(PlayerQuestData quest)
+    {
+        if (quest != null) Later(() => ds.connection.Update(quest));
+    }
+
+    public void ResetQuestAsNew()
+    {
+        ds.connection.DeleteAll<PlayerQuestData>();
+        (_questData, _questClaimedData, _dailyQuestClaimedData) = ([], [], []);
+    }
+
+    /// <summary>Starts a new day of quests and daily counters.</summary>
+    public void ResetDailyQuest()
+    {
+        _dailyQuestClaimedData = [];
+        foreach (var quest in _questData) ResetDay(quest);
+        var stats = gameStatsDBModel;
+        stats.todayBossKill = stats.todayenemyKill = stats.todayLevelPass = stats.todayAdsReward = stats.todayIdleKm = 0;
+        SaveGameStats();
+    }
+
+    static string Claim(int quest, int step) => string.Create(CultureInfo.InvariantCulture, $"{quest}.{step}");
+    static List<string> Claims(string? text) => [.. (text ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries)];
+
+    static bool Add(List<string> claims, int quest, int step)
+    {
+        var claim = Claim(quest, step);
+        if (claims.Contains(claim)) return false;
+        claims.Add(claim);
+        return true;
+    }
+
+    void ResetDay(PlayerQuestData quest)
+    {
+        quest.ResetDaily(Device.Now.ToString(DATE_FORMAT, CultureInfo.InvariantCulture));
+        SaveQuestData(quest);
+    }
+
+    DateTime? LastPlay() => string.IsNullOrEmpty(_playerdata?.lastTimePlay) ? null
+        : DateTime.TryParseExact(_playerdata.lastTimePlay, [GameConstant.dateTimeFormat, DATE_FORMAT], CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) ? last
+        : Device.Now;
+}

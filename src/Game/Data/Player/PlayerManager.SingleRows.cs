@@ -1,0 +1,79 @@
+namespace Tolvane.QV.Data;
+
+public sealed partial class PlayerManager
+{
+    PlayerDataModel? _playerdata;
+    PlayerSaveLoginDBModel? _playerSaveLoginDBModel;
+    GameStatsDBModel? _gameStatsDBModel;
+
+    public PlayerSaveLoginDBModel playerSaveLoginDBModel => _playerSaveLoginDBModel ??= GetPlayerSaveLoginDBModel();
+    public GameStatsDBModel gameStatsDBModel => _gameStatsDBModel ??= GetGameStatsDBModel();
+
+    /// <summary>The stored player, or an empty one for a first start.</summary>
+    public PlayerDataModel GetSavePlayerDataModel() => ds.connection.Table<PlayerDataModel>().FirstOrDefault() ?? new();
+
+    public void SetPlayerData(PlayerDataModel _player)
+    {
+        _playerdata = _player;
+        UpdateQuestClaimList();
+        UpdateDailyQuestClaimList();
+        UpdateQuestDatabase();
+        if (ds.connection.Table<PlayerDataModel>().Count() == 0) ds.connection.Insert(_player);
+    }
+
+    public void SavePlayerData()
+    {
+        if (_playerdata != null) SaveRow(_playerdata);
+    }
+
+    /// <summary>Writes only these columns of the player row.</summary>
+    public void SavePlayerData(Dictionary<string, object> _data)
+    {
+        ArgumentNullException.ThrowIfNull(_data);
+        var columns = ds.connection.GetMapping<PlayerDataModel>();
+        if (_data.Keys.FirstOrDefault(name => columns.FindColumn(name) == null) is { } unknown) throw new ArgumentException($"No column is called {unknown}", nameof(_data));
+        if (_playerdata is not { } player) return;
+        Later(() =>
+        {
+            foreach (var (name, value) in _data) ds.connection.Execute($"update PlayerDataModel set \"{name}\" = ? where id = ?", value, player.id);
+        });
+    }
+
+    public PlayerSaveLoginDBModel GetPlayerSaveLoginDBModel() => FirstOrNew(new PlayerSaveLoginDBModel());
+    public void SavePlayerSaveLoginDBModel() => Later(() => ds.connection.Update(playerSaveLoginDBModel));
+
+    public GameStatsDBModel GetGameStatsDBModel() => FirstOrNew(new GameStatsDBModel { id = 1, dayActive = 1 });
+    public void SaveGameStats()
+    {
+        if (_gameStatsDBModel != null) Written(_gameStatsDBModel);
+    }
+
+    /// <summary>Loads the rows that all screens share; the player row must be set.</summary>
+    public void GetPlayerData()
+    {
+        _playerSaveLoginDBModel = GetPlayerSaveLoginDBModel();
+        _gameStatsDBModel = GetGameStatsDBModel();
+        _gameStatsDBModel.dayActive = Math.Max(_gameStatsDBModel.dayActive, _playerdata?.loginDay ?? 0);
+        UpdateAllyData();
+        UpdateEquipped();
+    }
+
+    T FirstOrNew<T>(T row) where T : new()
+    {
+        if (ds.connection.Table<T>().FirstOrDefault() is { } stored) return stored;
+        ds.connection.Insert(row);
+        return row;
+    }
+
+    void Written(object row)
+    {
+        try
+        {
+            lock (ds) ds.connection.Update(row);
+        }
+        catch (SQLite.SQLiteException e)
+        {
+            Log.Error($"Not saved: {e.Message}");
+        }
+    }
+}

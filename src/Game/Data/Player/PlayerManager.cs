@@ -1,0 +1,78 @@
+using System.Globalization;
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>
+/// Owns the player's database. Rows change in memory at once and are written with the next frame;
+/// all writes of a frame, also those that others make on <see cref="ds"/>, become one transaction.
+/// </summary>
+public sealed partial class PlayerManager : IDisposable
+{
+    public const string DATE_FORMAT = "MM/dd/yyyy";
+    const string DB_NAME = "gamedata2.sqlite";
+
+    public readonly DataService ds = new(DB_NAME);
+    readonly DateTime _currentDate = Device.Now.Date;
+
+    public PlayerManager() => MainThreadDispatcher.Instance.Drained += ds.connection.Commit;
+
+    public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
+    public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
+
+    /// <summary>Tells the cloud copy which table has new content.</summary>
+    public event Action<string>? TableChanged;
+
+    public string GetCurrentDate() => _currentDate.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
+
+    /// <summary>Forgets what the player owns and did; the player row and the stage results stay.</summary>
+    public void ResetData() => Later(() =>
+    {
+        ds.connection.DeleteAll<MainHeroesDBModel>();
+        ds.connection.DeleteAll<ItemsDBModel>();
+        ds.connection.DeleteAll<AllyHeroesDBModel>();
+        ds.connection.DeleteAll<CraftDBModel>();
+        ds.connection.DeleteAll<PlayerQuestData>();
+        ds.connection.DeleteAll<GameStatsDBModel>();
+        ds.connection.DeleteAll<PackSaleOffDBModel>();
+        ds.connection.DeleteAll<BossHunterDBModel>();
+        ds.connection.DeleteAll<BossHunterDetailModel>();
+        Singletons.Drop<PlayerManager>();
+    });
+
+    /// <summary>Writes what still waits, then closes the database.</summary>
+    public void Dispose()
+    {
+        MainThreadDispatcher.Instance.Update();
+        MainThreadDispatcher.Instance.Drained -= ds.connection.Commit;
+        ds.Dispose();
+    }
+
+    /// <summary>Runs with the next frame's writes. A row that cannot be written costs no other one its place.</summary>
+    void Later(Action write) => MainThreadDispatcher.Instance.Enqueue(() =>
+    {
+        try
+        {
+            lock (ds) write();
+        }
+        catch (SQLite.SQLiteException e)
+        {
+            Log.Error($"Not saved: {e.Message}");
+        }
+    });
+
+    bool SaveRow(object row)
+    {
+        Later(() =>
+        {
+            ds.connection.Save(row);
+            TableChanged?.Invoke(row.GetType().Name);
+        });
+        return false;
+    }
+
+    void DeleteRow(object row)
+    {
+        if (ds.connection.Delete(row) > 0) TableChanged?.Invoke(row.GetType().Name);
+    }
+}

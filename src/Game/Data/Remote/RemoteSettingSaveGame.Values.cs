@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Data;
+
+public sealed partial class RemoteSettingSaveGame
+{
+    // No remote key changes these.
+    public readonly bool SaveGame, gunReload = true;
+    public readonly int pvpLevelUnlock = 31, bossHuntLevelUnlock = 60;
+    /// <summary>Seconds until the next ticket or point of energy.</summary>
+    public readonly int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
+
+    public bool speedX2, pushLocal, adsHardCorePlayer, adsSwitch, saleOff, spendUserSaleOff, showEvent, showTopUser, showOfflineCoins;
+    public bool bossHunterEnable, adsInterstitial, adsX2CityTaxTax, x5CityTaxIAP, levelBloodEnable, endlessMode, staminaEnable;
+    public bool newEndless, hideCannonEndless, bannerAds, tutorialUpdateWeapon, freeAirDrop, isGetDataFromServer;
+    public int speedUpLevel, numbAdsInterstitial, numbAdsAdmob, numbAdsPartner, timeWaitingSpin, day1CoinsGift;
+    public int bossHunterDaily, gemResetBossHunter, numbAdsBossHunter, levelStart, levelEffect;
+    public int endlessIntermission, endlessLevelPrestige, endlessStageID, endlessZoneID, heroPackLevelUnLock, bundlePackLevelUnlock;
+    public float LuckySpinPurchaseUser, LuckySpinNormalUser, LuckySpinADSUser, LuckySpinHardCoreUser, LuckySpinPlayLessUser;
+    public float replayValue, levelCoinsMultiplication, bloodFactor, vipPackSaleOff;
+    public string heroUnlockZone = "", weaponUnlockZone = "";
+    public List<int> listNumbLuckySpinByZone = [];
+
+    void Take(RemoteValues values)
+    {
+        TakeFrame(values);
+        TakeRewards(values);
+        TakeBattle(values);
+        TakeEndless(values);
+    }
+
+    void TakeFrame(RemoteValues values)
+    {
+        pushLocal = values.Positive("PushLocal", 1);
+        adsHardCorePlayer = values.Positive("AdsHardCorePlayer", 1);
+        adsSwitch = values.Positive("AdsSwitch", 1);
+        adsInterstitial = values.One("AdsInterstitial", 1);
+        numbAdsInterstitial = values.Int("NumbAdsInterstitial", 3);
+        numbAdsAdmob = values.Int("NumbAdsAdmob", 5);
+        numbAdsPartner = values.Int("NumbAdsPartner", 2);
+        bannerAds = values.One("bannerAds", 0);
+        showTopUser = values.Positive("showTopUser", 0);
+        tutorialUpdateWeapon = values.One("tutorialUpdateWeapon", 1);
+    }
+
+    void TakeRewards(RemoteValues values)
+    {
+        LuckySpinPurchaseUser = values.Float("LuckySpinPurchaseUser", 1);
+        LuckySpinNormalUser = values.Float("LuckySpinNormalUser", 1);
+        LuckySpinADSUser = values.Float("LuckySpinADSUser", 1);
+        LuckySpinHardCoreUser = values.Float("LuckySpinHardCoreUser", 1);
+        LuckySpinPlayLessUser = values.Float("LuckySpinPlayLessUser", 1);
+        listNumbLuckySpinByZone = Numbers(values.Text("NumbLuckySpinByZone", "5#5#5#5#5#5#5#5#5#5"));
+        timeWaitingSpin = values.Int("timeWaitingSpin", 60);
+        saleOff = values.Positive("SaleOff", 0);
+        spendUserSaleOff = values.Positive("SpendUserSaleOff", 1);
+        vipPackSaleOff = values.Float("vipPackSaleOff", 0);
+        showEvent = values.Positive("showEvent", 0);
+        showOfflineCoins = values.Positive("showOfflineCoins", 1);
+        day1CoinsGift = values.Int("day1CoinsGift", 20000);
+        adsX2CityTaxTax = values.One("adsX2CityTaxTax", 0);
+        x5CityTaxIAP = values.One("x5CityTaxIAP", 0);
+        heroPackLevelUnLock = values.Int("heroPackLevelUnLock", 35);
+        bundlePackLevelUnlock = values.Int("bundlePackLevelUnlock", 35);
+        heroUnlockZone = values.Text("heroUnlockZone", "");
+        weaponUnlockZone = values.Text("weaponUnlockZone", "");
+    }
+
+    void TakeBattle(RemoteValues values)
+    {
+        speedX2 = values.Positive("SpeedX2", 1);
+        speedUpLevel = values.Int("SpeedUpLevel", 20);
+        staminaEnable = values.One("staminaEnable", 0);
+        freeAirDrop = values.One("freeAirDrop", 0);
+        replayValue = values.Float("replayValue", 1);
+        levelCoinsMultiplication = values.Float("levelCoinsMultiplication", 1);
+        levelBloodEnable = values.One("levelBloodEnable", 0);
+        levelStart = values.Int("levelStart", 10);
+        levelEffect = values.Int("levelEffect", 5);
+        bloodFactor = values.Float("bloodFactor", 1);
+    }
+
+    void TakeEndless(RemoteValues values)
+    {
+        bossHunterEnable = values.One("bossHunterEnable", 0);
+        bossHunterDaily = values.Int("bossHunterDaily", 3);
+        gemResetBossHunter = values.Int("gemResetBossHunter", 100);
+        numbAdsBossHunter = values.Int("numbAdsBossHunter", 2);
+        endlessMode = values.One("endlessMode", 1);
+        newEndless = values.One("newEndless", 1);
+        hideCannonEndless = values.One("hideCannonEndless", 1);
+        endlessIntermission = values.Int("endlessIntermission", 10);
+        endlessLevelPrestige = values.Int("endlessLevelPrestige", 100);
+        endlessStageID = values.Int("endlessStageID", 5);
+        endlessZoneID = values.Int("endlessZoneID", 4);
+    }
+
+    static List<int> Numbers(string text) =>
+        [.. text.Split('#').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : (int?)null).OfType<int>()];
+}

@@ -1,0 +1,69 @@
+using SQLite;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// A file of tables, one for each row class. All that is written between two calls of <see cref="Commit"/> is kept or lost as a whole.
+/// </summary>
+public sealed class Database : SQLiteConnection
+{
+    Database(string path) : base(path, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex, storeDateTimeAsTicks: false)
+    {
+        // With the log beside the file a commit waits for no disk, and a killed process loses none.
+        ExecuteScalar<string>("pragma journal_mode = wal");
+        Execute("pragma synchronous = normal");
+        if (ExecuteScalar<string>("pragma quick_check(1)") != "ok") throw SQLiteException.New(SQLite3.Result.Corrupt, path);
+        BeginTransaction();
+    }
+
+    /// <summary>Where an unreadable file was put when this one took its place.</summary>
+    public string? SetAside { get; private init; }
+
+    public static Database Open(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        try
+        {
+            return new(path);
+        }
+        catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
+        {
+            var aside = Damaged.SetAside(path);
+            return new(path) { SetAside = aside };
+        }
+    }
+
+    public new void Commit()
+    {
+        base.Commit();
+        BeginTransaction();
+    }
+
+    /// <summary>Does all of it or, when it fails, nothing; what the frame wrote before stays.</summary>
+    public void Together(Action work)
+    {
+        var start = SaveTransactionPoint();
+        try
+        {
+            work();
+            Release(start);
+        }
+        catch
+        {
+            RollbackTo(start);
+            throw;
+        }
+    }
+
+    /// <summary>Updates the row with this key, or adds it.</summary>
+    public void Save(object row)
+    {
+        if (Update(row) == 0) Insert(row);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing && IsInTransaction) base.Commit();
+        base.Dispose(disposing);
+    }
+}

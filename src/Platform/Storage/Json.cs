@@ -1,0 +1,37 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Records as JSON: public fields and read-write properties by their exact names, enumerations by name or number.</summary>
+public static class Json
+{
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyFields = true,
+        IgnoreReadOnlyProperties = true,
+        WriteIndented = true,
+        NewLine = "\n",
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
+
+    /// <summary>An unknown member or a wrong value is an error that names the source and the place in it.</summary>
+    public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);
+    public static object Read(Type type, string text, string source = "text")
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(text, type, options) ?? throw new InvalidDataException($"{source}: nothing there");
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"{source}({e.LineNumber + 1},{e.BytePositionInLine + 1}) {e.Path}: {e.Message.Split(" Path: ")[0]}", e);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Values that the operators can change without a new build. They come from a file; without one nothing is ever fetched.</summary>
+public sealed class RemoteSettings
+{
+    Dictionary<string, string> values = [];
+
+    public static RemoteSettings Instance => Singletons.Get<RemoteSettings>();
+
+    /// <summary>Came from the server, differs from before, server answered.</summary>
+    public event Action<bool, bool, bool>? Fetched;
+
+    public IReadOnlyCollection<string> Keys => values.Keys;
+    public string? Find(string key) => values.GetValueOrDefault(key);
+
+    public void Fetch(string path)
+    {
+        values = Json.Read<Dictionary<string, string>>(File.ReadAllText(path), path);
+        Fetched?.Invoke(true, true, true);
+    }
+}
