@@ -38,6 +38,7 @@ public static partial class Stage
         WatchSight();
         RunRoutines(Wait.Kind.EndOfFrame);
         FrameEnded?.Invoke();
+        Input.NextFrame();
         Bury();
     }
     /// <summary>Steps on in frames of a sixtieth of a second; tests and tools play with it.</summary>
@@ -66,7 +67,7 @@ public static partial class Stage
         running.Clear(); routines.Clear(); callers.Clear(); doomed.Clear(); watchers.Clear(); inSight.Clear(); newcomers.Clear();
         physicsTime = 0;
         FrameEnded = null;
-        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Time.Reset();
+        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Time.Reset(); Input.Reset();
         Root = NewRoot();
     }
 

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
+public enum Key { Back, V }
+
+/// <summary>One finger on the glass; the mouse with its button down counts as one. Places are pixels of the window.</summary>
+public sealed class Touch(int finger, Vector2 at)
+{
+    public int Finger => finger;
+    public Vector2 Start { get; } = at;
+    public Vector2 At { get; internal set; } = at;
+    /// <summary>How far it went since the last frame.</summary>
+    public Vector2 Moved { get; internal set; }
+    public TouchPhase Phase { get; internal set; }
+    /// <summary>It went down on a widget, so the field must not act on it.</summary>
+    public bool OnWidget { get; internal set; }
+    public bool Over => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
+    internal TouchPhase? Next { get; set; }
+}
+
+/// <summary>
+/// Fingers, mouse and keys. The window reports with <see cref="Press"/>, <see cref="Move"/>, <see cref="Release"/>,
+/// <see cref="Wheel"/>, <see cref="Strike"/> and <see cref="Type"/> before it steps the stage; tests call the same.
+/// </summary>
+public static partial class Input
+{
+    static readonly List<Touch> touches = [];
+    static readonly HashSet<Key> struck = [];
+
+    public static IReadOnlyList<Touch> Touches => touches;
+    /// <summary>The key went down since the last frame.</summary>
+    public static bool Pressed(Key key) => struck.Contains(key);
+    /// <summary>Whoever acts on a key takes it from the others.</summary>
+    public static bool Take(Key key) => struck.Remove(key);
+
+    public static void Press(Vector2 at, int finger = 0)
+    {
+        if (Find(finger) is not null) Cancel(finger);
+        var touch = new Touch(finger, at);
+        touches.Add(touch);
+        Pointers.Down(touch);
+    }
+    public static void Move(Vector2 at, int finger = 0)
+    {
+        if (Find(finger) is not { } touch || touch.At == at) return;
+        touch.Moved += at - touch.At;
+        touch.At = at;
+        if (touch.Phase != TouchPhase.Began) touch.Phase = TouchPhase.Moved;
+        Pointers.Move(touch);
+    }
+    public static void Release(Vector2 at, int finger = 0)
+    {
+        Move(at, finger);
+        if (Find(finger) is { } touch) End(touch, TouchPhase.Ended);
+    }
+    /// <summary>The system took the finger away, or the window lost it.</summary>
+    public static void Cancel(int finger = 0)
+    {
+        if (Find(finger) is { } touch) End(touch, TouchPhase.Cancelled);
+    }
+    /// <summary>Notches of the mouse wheel, positive away from the hand.</summary>
+    public static void Wheel(Vector2 at, float notches) => Pointers.Wheel(at, notches);
+    public static void Strike(Key key) => struck.Add(key);
+    /// <summary>A written character for the text field in use; '\b' deletes, '\r' finishes.</summary>
+    public static void Type(char letter) => Typed?.Invoke(letter);
+    internal static event Action<char>? Typed;
+
+    static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.Over && t.Next is null);
+
+    static void End(Touch touch, TouchPhase how)
+    {
+        // Down and up between two frames: whoever looks at phases still sees both.
+        if (touch.Phase == TouchPhase.Began) touch.Next = how; else touch.Phase = how;
+        Pointers.Up(touch, how == TouchPhase.Ended);
+    }
+
+    internal static void NextFrame()
+    {
+        struck.Clear();
+        touches.RemoveAll(static t => t.Over);
+        foreach (var touch in touches) (touch.Phase, touch.Next, touch.Moved) = (touch.Next ?? TouchPhase.Stationary, null, default);
+    }
+    internal static void Reset()
+    {
+        touches.Clear();
+        struck.Clear();
+        Typed = null;
+        Pointers.Reset();
+    }
+}
