@@ -13,6 +13,17 @@ public static class Singletons
         all[typeof(T)] = value;
         return value;
     }
-    public static void Drop<T>() where T : class => all.Remove(typeof(T));
-    public static void Clear() => all.Clear();
+    public static void Drop<T>() where T : class => Drop(typeof(T));
+    /// <summary>The newest go first, so that they can still use those they were built on.</summary>
+    public static void Clear()
+    {
+        while (all.Keys.LastOrDefault(type => all[type] is IDisposable) is { } type) Drop(type);
+        all.Clear();
+    }
+
+    static void Drop(Type type)
+    {
+        (all.GetValueOrDefault(type) as IDisposable)?.Dispose();
+        all.Remove(type);
+    }
 }

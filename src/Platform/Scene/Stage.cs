@@ -64,6 +64,7 @@ public static partial class Stage
     public static void Reset()
     {
         Root.DestroyNow();
+        Singletons.Clear();
         running.Clear(); routines.Clear(); callers.Clear(); doomed.Clear(); watchers.Clear(); inSight.Clear(); newcomers.Clear();
         physicsTime = 0;
         FrameEnded = null;

@@ -6,6 +6,7 @@ public sealed partial class PlayerManager
     PlayerSaveLoginDBModel? _playerSaveLoginDBModel;
     GameStatsDBModel? _gameStatsDBModel;
 
+    public PlayerDataModel? playerdata => _playerdata;
     public PlayerSaveLoginDBModel playerSaveLoginDBModel => _playerSaveLoginDBModel ??= GetPlayerSaveLoginDBModel();
     public GameStatsDBModel gameStatsDBModel => _gameStatsDBModel ??= GetGameStatsDBModel();
 

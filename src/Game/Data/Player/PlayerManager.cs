@@ -14,8 +14,9 @@ public sealed partial class PlayerManager : IDisposable
 
     public readonly DataService ds = new(DB_NAME);
     readonly DateTime _currentDate = Device.Now.Date;
+    readonly MainThreadDispatcher queue = MainThreadDispatcher.Instance;
 
-    public PlayerManager() => MainThreadDispatcher.Instance.Drained += ds.connection.Commit;
+    public PlayerManager() => queue.Drained += ds.connection.Commit;
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
@@ -43,13 +44,13 @@ public sealed partial class PlayerManager : IDisposable
     /// <summary>Writes what still waits, then closes the database.</summary>
     public void Dispose()
     {
-        MainThreadDispatcher.Instance.Update();
-        MainThreadDispatcher.Instance.Drained -= ds.connection.Commit;
+        queue.Finish();
+        queue.Drained -= ds.connection.Commit;
         ds.Dispose();
     }
 
     /// <summary>Runs with the next frame's writes. A row that cannot be written costs no other one its place.</summary>
-    void Later(Action write) => MainThreadDispatcher.Instance.Enqueue(() =>
+    void Later(Action write) => queue.Enqueue(() =>
     {
         try
         {

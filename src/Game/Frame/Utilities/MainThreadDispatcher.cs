@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Actions that any thread hands to the main thread; the frame loop runs them once a frame.</summary>
-public sealed class MainThreadDispatcher
+/// <summary>Actions that any thread hands to the main thread; they run at the end of each frame.</summary>
+public sealed class MainThreadDispatcher : IDisposable
 {
     readonly Queue<Action> _executionQueue = new();
+
+    public MainThreadDispatcher() => Stage.FrameEnded += Update;
 
     public static MainThreadDispatcher Instance => Singletons.Get<MainThreadDispatcher>();
     public static bool Exists => Singletons.Find<MainThreadDispatcher>() != null;
@@ -16,11 +18,37 @@ public sealed class MainThreadDispatcher
         lock (_executionQueue) _executionQueue.Enqueue(action);
     }
 
+    /// <summary>Runs what waits at once, for the moment before the game is sent away or ends.</summary>
+    public void Finish()
+    {
+        while (!Pass()) { }
+        Drained?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        Finish();
+        Stage.FrameEnded -= Update;
+    }
+
+    void Update()
+    {
+        if (Pass()) Drained?.Invoke();
+    }
+
     /// <summary>A failing action ends the pass; those behind it run in the next one.</summary>
-    public void Update()
+    bool Pass()
     {
         lock (_executionQueue)
-            while (_executionQueue.TryDequeue(out var action)) action();
-        Drained?.Invoke();
+            try
+            {
+                while (_executionQueue.TryDequeue(out var action)) action();
+                return true;
+            }
+            catch (Exception e)
+            {
+                Log.Error($"A queued action failed: {e}");
+                return false;
+            }
     }
 }

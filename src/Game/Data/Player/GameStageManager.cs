@@ -1,0 +1,58 @@
+namespace Tolvane.QV.Data;
+
+/// <summary>The player's results on the campaign's stages: ten in a zone, three zones in a city.</summary>
+public sealed class GameStageManager
+{
+    const int stagesOfZone = 10, zonesOfCity = 3;
+
+    /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
+    public int TotalStar;
+    /// <summary>The zone that the world map shows.</summary>
+    public int curZonePlay;
+
+    static Database Stages => PlayerManager.GetInstance().ds.connection;
+
+    public static GameStageManager? _instance => Singletons.Find<GameStageManager>();
+    public static GameStageManager GetInstance() => Singletons.Get<GameStageManager>();
+    public void ResetData() => Singletons.Drop<GameStageManager>();
+
+    public GameStageDBModel? GetGameStage(int zoneID, int stageID) =>
+        Stages.Table<GameStageDBModel>().FirstOrDefault(stage => stage.zoneID == zoneID && stage.stageID == stageID);
+
+    public void SaveGameStage(GameStageDBModel _gameStage)
+    {
+        if (GetGameStage(_gameStage.zoneID, _gameStage.stageID) == null) Stages.Insert(_gameStage);
+        else Stages.Update(_gameStage);
+    }
+
+    /// <summary>Opens a stage; one that was already played keeps its result.</summary>
+    public void UnlockStage(int zoneId, int stage) => SaveGameStage(new() { zoneID = zoneId, stageID = stage });
+
+    public int GetTotalStar() => TotalStar = Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel");
+    public int GetTotalStar(int zoneID) => Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel where zoneID = ?", zoneID);
+    public int GetStarOnZone(int zoneID) => GetTotalStar(zoneID);
+
+    public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
+
+    /// <summary>Whether every stage of a city has so many stars.</summary>
+    public bool CheckLevelPassStar(int cityID, int star)
+    {
+        var zone = Math.Max(cityID, 1) * zonesOfCity - zonesOfCity + 1;
+        return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= zone && stage.zoneID < zone + zonesOfCity && stage.numbStar >= star)
+            >= stagesOfZone * zonesOfCity;
+    }
+
+    /// <summary>Brings the player row in line with the furthest stored stage.</summary>
+    public void CheckGameStage()
+    {
+        var stages = Stages.Table<GameStageDBModel>().OrderByDescending(stage => stage.zoneID).ThenByDescending(stage => stage.stageID);
+        if (stages.FirstOrDefault() is not { } top || PlayerManager.GetInstance().playerdata is not { } player) return;
+        var won = top.numbStar > 0;
+        var zoneDone = won && top.stageID == stagesOfZone;
+        // Later versions added zones behind these; whoever had finished them was left without a next stage.
+        if (zoneDone && top.zoneID is 18 or 21 or 24 or 27 or 30) UnlockStage(top.zoneID + 1, 1);
+        var next = zoneDone && top.zoneID < GameConstant.maxZone && (player.zoneID != top.zoneID || top.zoneID == 18);
+        player.stageID = next ? 0 : won ? top.stageID : top.stageID - 1;
+        player.zoneID = next ? top.zoneID + 1 : top.zoneID;
+    }
+}
