@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Tolvane.QV.Platform;
 
@@ -17,6 +18,7 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutIgnored } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
@@ -33,5 +35,12 @@ public static class Json
         {
             throw new InvalidDataException($"{source}({e.LineNumber + 1},{e.BytePositionInLine + 1}) {e.Path}: {e.Message.Split(" Path: ")[0]}", e);
         }
+    }
+
+    /// <summary>What a row keeps out of its table is no part of the record.</summary>
+    static void LeaveOutIgnored(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.Where(member => member.AttributeProvider?.IsDefined(typeof(SQLite.IgnoreAttribute), true) == true).ToList())
+            type.Properties.Remove(member);
     }
 }
