@@ -1,0 +1,49 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Tolvane.QV.Roster;
+
+/// <summary>Writes data so that people can read it: lines are filled, and lists of records have one for each line or block.</summary>
+static class Layout
+{
+    const int Width = 180;
+    static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    public static void Save(string name, JsonNode data) => File.WriteAllText($"content/data/{name}.json", Text(data, "") + "\n");
+
+    static string Text(JsonNode? node, string indent)
+    {
+        var line = Line(node);
+        if (indent.Length + line.Length <= Width) return line;
+        var next = indent + "  ";
+        return node switch
+        {
+            JsonObject data => $"{{\n{next}{string.Join(",\n" + next, Filled(data.Select(field => $"\"{field.Key}\": {Text(field.Value, next)}")))}\n{indent}}}",
+            JsonArray list => $"[\n{next}{string.Join(",\n" + next, list.Select(entry => Text(entry, next)))}\n{indent}]",
+            _ => line,
+        };
+    }
+
+    static IEnumerable<string> Filled(IEnumerable<string> fields)
+    {
+        var line = "";
+        foreach (var field in fields)
+            if (line == "") line = field;
+            else if (line.Length + field.Length < Width - 20 && !line.Contains('\n') && !field.Contains('\n')) line += ", " + field;
+            else
+            {
+                yield return line;
+                line = field;
+            }
+        yield return line;
+    }
+
+    static string Line(JsonNode? node) => node switch
+    {
+        JsonObject { Count: > 0 } data => $"{{ {string.Join(", ", data.Select(field => $"\"{field.Key}\": {Line(field.Value)}"))} }}",
+        JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
+        null => "null",
+        _ => node.ToJsonString(plain),
+    };
+}

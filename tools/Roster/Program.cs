@@ -1,0 +1,11 @@
+using System.Text.Json.Nodes;
+using Tolvane.QV.Roster;
+
+// Builds the data files of heroes, allies and items from their recipes. Run it at the project's root.
+var heroes = Recipe.Load("heroes").Characters();
+Layout.Save("gameCharacters", new JsonObject { ["listCharacters"] = heroes });
+Layout.Save("assets/HeroSkillIConAssetData", new JsonObject { ["listKillIconModel"] = HeroPictures.Table(heroes) });
+Layout.Save("gameAllies", new JsonObject { ["listCharacters"] = Recipe.Load("allies").Characters() });
+var items = Recipe.Load("items").Items();
+Layout.Save("assets/ItemAssetData", new JsonObject { ["listItemModel"] = items });
+Balance.Print(heroes, items);
