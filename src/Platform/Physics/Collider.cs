@@ -2,25 +2,58 @@ using System.Numerics;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A trigger area: nothing is pushed apart. Disabled ones are never found or touched.</summary>
+/// <summary>
+/// A trigger area that moves, turns and grows with its object: nothing is pushed apart. Disabled ones are never found
+/// or touched. Who touches whom is told to all components of both objects.
+/// </summary>
 public abstract class Collider : Component
 {
+    internal readonly List<Collider> Touching = [];
+    internal Rect Reach;
+    internal Shape Now;
+    internal bool Listed;
+
     public Vector2 Offset { get; set; }
     public Vector2 Centre => Vector2.Transform(Offset, Node.World);
     public string Tag => Node.Tag;
     /// <summary>The upright box around the area, in world units.</summary>
-    public abstract Rect Bounds { get; }
+    public Rect Bounds => Shape.Bounds;
+
+    public bool Contains(Vector2 point) => Shape.Distance(point) <= 0;
+    /// <summary>The point itself when it lies inside.</summary>
+    public Vector2 Closest(Vector2 point) => Shape.Closest(point);
+
+    internal Shape Shape
+    {
+        get
+        {
+            var world = Node.World;
+            Vector2 x = new(world.M11, world.M12), y = new(world.M21, world.M22);
+            float width = x.Length(), height = y.Length();
+            return Measure(Vector2.Transform(Offset, world), width > 0 ? x / width : Vector2.UnitX, new(width, height));
+        }
+    }
+    private protected abstract Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale);
 
     protected override void OnEnable() => Triggers.Add(this);
     protected override void OnDisable() => Triggers.Remove(this);
 }
+
 public sealed class CircleCollider(float radius) : Collider
 {
     public float Radius { get; set; } = radius;
-    public override Rect Bounds => Rect.Around(Centre, new(Radius * 2, Radius * 2));
+    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => Shape.Circle(centre, Radius * Math.Max(scale.X, scale.Y));
 }
+
 public sealed class BoxCollider(float width, float height) : Collider
 {
     public Vector2 Size { get; set; } = new(width, height);
-    public override Rect Bounds => Rect.Around(Centre, Size);
+    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => new(centre, Vector2.Abs(Size * scale) / 2, axis, 0);
+}
+
+/// <summary>A box whose two ends on the longer side are half circles.</summary>
+public sealed class CapsuleCollider(float width, float height) : Collider
+{
+    public Vector2 Size { get; set; } = new(width, height);
+    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => Shape.Capsule(centre, Size * scale, 0) with { Axis = axis };
 }

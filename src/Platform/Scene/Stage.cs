@@ -12,6 +12,8 @@ public static partial class Stage
     static double physicsTime;
 
     public static Node Root { get; private set; } = NewRoot();
+    /// <summary>Game seconds between the last physics step and now.</summary>
+    internal static float SincePhysics => (float)physicsTime;
     /// <summary>Raised after every frame, before the destroyed objects go.</summary>
     public static event Action? FrameEnded;
 
