@@ -1,0 +1,57 @@
+namespace Tolvane.QV.Data;
+
+/// <summary>Design tables and small pictures that all screens share.</summary>
+public sealed class GameAssetDataManager
+{
+    public static GameAssetDataManager instance => GetInstance();
+    public static GameAssetDataManager GetInstance() => Singletons.Get<GameAssetDataManager>();
+
+    public ItemAssetData itemWeaponAssetData = new();
+    public ReSearchSkillAssetData reSearchSkillAssetData = new();
+    public HeroSkillIConAssetData heroSkillIConData = new();
+    public readonly GameColorSetting _colorSettings = new();
+    public GameColorSetting colorSettings => _colorSettings;
+
+    public readonly SpriteDataByString iconHeroPassiveAssetData = new()
+    {
+        ["WeaponPisol"] = "game:pistol-gun", ["WeaponSMG"] = "game:mp5", ["WeaponSniper"] = "game:crosshair", ["WeaponShotGun"] = "game:gunshot",
+        ["WeaponMissile"] = "game:missile-launcher", ["WeaponAssault"] = "game:ak47", ["WeaponScifi"] = "game:ray-gun",
+    };
+    public readonly SpriteDataByString weaponTypeSprAssetData = new()
+    {
+        ["Pistol"] = "game:pistol-gun", ["Smg"] = "game:mp5", ["ShotGun"] = "game:gunshot", ["Assault"] = "game:ak47",
+        ["Sniper"] = "game:crosshair", ["Missile"] = "game:missile-launcher", ["Scifi"] = "game:ray-gun",
+    };
+    public readonly SpriteDataByString heroTypeSprAssetData = new()
+    {
+        ["Knight"] = "game:black-knight-helm", ["Archer"] = "game:archer", ["Magic"] = "game:wizard-staff", ["Assault"] = "game:bunker-assault",
+        ["Spy"] = "game:spy", ["Engineer"] = "game:wrench", ["Sniper"] = "game:crosshair",
+    };
+    public readonly SpriteDataByString itemRankSpriteAssetData = Ranks("badges/rank-0-c", "badges/rank-1-b", "badges/rank-2-a", "badges/rank-3-s",
+        "badges/rank-4-ss", "badges/rank-5-sss", "badges/rank-6-x", "badges/rank-7-z");
+    public readonly SpriteDataByString bgRankSpriteAsstData = Ranks("ui/cell-common", "ui/cell-common", "ui/cell-rare", "ui/cell-rare",
+        "ui/cell-epic", "ui/cell-epic", "ui/cell-legendary", "ui/cell-legendary");
+    /// <summary>By the id of the box.</summary>
+    public readonly SpriteDataByString treasuareSprAssetData = new()
+    {
+        ["1"] = "chests/chest-1-wooden", ["2"] = "chests/chest-3-silver", ["3"] = "chests/chest-4-golden", ["4"] = "chests/chest-7-arcane",
+        ["5"] = "chests/chest-5-frost", ["8"] = "chests/chest-8-legendary", ["11"] = "chests/chest-2-iron", ["12"] = "chests/chest-6-dragon",
+        ["13"] = "chests/chest-8-legendary",
+    };
+    public readonly SpriteDataByString currencySprData = new() { ["Golden Star Balm"] = "noto:glowing-star" };
+    /// <summary>Pets by id, then what else the arena pays with.</summary>
+    public readonly SpriteDataByString pvpBotSpriteAssetData = new()
+    {
+        ["1"] = "pets/01-repair-drone", ["2"] = "pets/02-fire-fox", ["3"] = "pets/03-ice-owl", ["4"] = "pets/04-shield-turtle", ["5"] = "pets/05-golden-dragonet",
+        ["100"] = "noto:high-voltage", ["101"] = "noto:trophy", ["102"] = "noto:boxing-glove",
+    };
+
+    public ReSearchSkillModel? GetReSearchSkillWithID(int skillID) => reSearchSkillAssetData.GetSkillWithID(skillID);
+
+    static SpriteDataByString Ranks(params ReadOnlySpan<string> pictures)
+    {
+        var ranks = new SpriteDataByString();
+        for (var rank = 0; rank < pictures.Length; rank++) ranks[$"rank_{rank}"] = pictures[rank];
+        return ranks;
+    }
+}

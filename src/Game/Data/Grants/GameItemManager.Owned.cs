@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Data;
+
+public sealed partial class GameItemManager
+{
+    /// <summary>Takes sold units away; the seller has credited their price.</summary>
+    public void SellItem(ItemModel item, int amount) => RemoveItem(item, amount);
+
+    /// <summary>Takes units that were sold, fused or recycled; with the last one the item leaves the save.</summary>
+    public void RemoveItem(ItemModel item, int amount)
+    {
+        var row = Player.listAllItemsDB.GetValueOrDefault(item.counterID);
+        item.numb = Math.Max(0, (row?.numb ?? 0) - amount);
+        if (row == null) return;
+        row.numb = item.numb;
+        if (row.numb > 0) Store.SaveItems(row);
+        else Player.RemoveItem(row);
+        News.changeItem = true;
+        PlayerEvents.Instance.RaiseItemsChanged();
+    }
+
+    /// <summary>A free item of the same type that beats this one, the strongest first.</summary>
+    public ItemModel? GetStrongestItem(ItemModel? itemCompare)
+    {
+        if (itemCompare == null) return null;
+        var power = itemCompare.GetItemCP();
+        return Player.TypeList(itemCompare.itemType).listItemModel
+            .Where(item => item.counterID != itemCompare.counterID && item.equip == 0 && item.GetItemCP() > power)
+            .MaxBy(item => item.itemCP);
+    }
+}
+
+public sealed partial class GameDataManager
+{
+    public void ClaimBonusItemModel(LevelBonusItemModel bonusItemModel, CurrencySource currencySource) =>
+        GameItemManager.GetInstance().ClaimBonusItemModel(bonusItemModel, currencySource);
+}

@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+
+namespace Tolvane.QV.Data;
+
+public sealed partial class GameDataManager
+{
+    public GameConfiguration gameConfig { get; set; } = new();
+    public ListCharacter listMainCharacter { get; set; } = new();
+    public ListCharacter listSupportCharacter { get; set; } = new();
+    public ListItemModel lisItemWeaponModel { get; set; } = new();
+    public ListItemModel lisItemArmorModel { get; set; } = new();
+    public ListItemModel lisItemArtifactModel { get; set; } = new();
+    public ListItemModel lisItemMaterialModel { get; set; } = new();
+    public ListQuestModel _listCompleteQuestModel { get; set; } = new();
+    public ListQuestModel _listDailyQuestModel { get; set; } = new();
+    public ListLevelSave _listLevelSave = new();
+    public ListLevelSave listLevelSave => _listLevelSave;
+    public ListEnemy listEnemy { get; set; } = new();
+    /// <summary>The endless mode changes its own copy.</summary>
+    public ListEnemy listEnemyEndLess { get; set; } = new();
+
+    /// <summary>Loads all design lists; every file that cannot be read is named in the one error.</summary>
+    public void GetGameData()
+    {
+        var (texts, assets) = (GameTextAssets.GetInstance(), GameAssetDataManager.GetInstance());
+        LoadTogether(
+            () => gameConfig = FileUtils.LoadJsonFileWithtextAsset<GameConfiguration>(texts.game_configuration),
+            () => listMainCharacter = FileUtils.LoadJsonFileWithtextAsset<ListCharacter>(texts.gameCharacters),
+            () => listSupportCharacter = FileUtils.LoadJsonFileWithtextAsset<ListCharacter>(texts.gameAllies),
+            () => listEnemy = FileUtils.LoadJsonFileWithtextAsset<ListEnemy>(texts.gameEnemies),
+            () => listEnemyEndLess = FileUtils.LoadJsonFileWithtextAsset<ListEnemy>(texts.gameEnemies),
+            () => _listLevelSave = FileUtils.LoadJsonFileWithtextAsset<ListLevelSave>(texts.ListAllLevel),
+            () => _listCompleteQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListCompleteQuest),
+            () => _listDailyQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListDailyQuest),
+            () => assets.itemWeaponAssetData = DesignAsset.Load<ItemAssetData>(nameof(ItemAssetData)),
+            () => assets.reSearchSkillAssetData = DesignAsset.Load<ReSearchSkillAssetData>(nameof(ReSearchSkillAssetData)),
+            () => assets.heroSkillIConData = DesignAsset.Load<HeroSkillIConAssetData>(nameof(HeroSkillIConAssetData)));
+        SortItems();
+        foreach (var hero in listMainCharacter.listCharacters) hero.isSupport = false;
+        foreach (var enemy in listEnemy.listEnemy.Concat(listEnemyEndLess.listEnemy)) enemy.KeepDesignValues();
+    }
+
+    public CharacterModel? GetMainHeroWithId(int idHero) => listMainCharacter.listCharacters.Find(hero => hero.charID == idHero);
+    public CharacterModel? GetAlliesHeroWithID(int idAllies) => listSupportCharacter.listCharacters.Find(ally => ally.charID == idAllies);
+    public EnemyModel? GetEnemyWithID(int enemyID) => listEnemy.listEnemy.Find(enemy => enemy.charID == enemyID);
+    public EnemyModel? GetEnemyEndlessWithID(int enemyID) => listEnemyEndLess.listEnemy.Find(enemy => enemy.charID == enemyID);
+    public ItemModel? GetItemWithId(int itemID) => ItemList(itemID)?.listItemModel.Find(item => item.itemID == itemID);
+
+    /// <summary>An item's id tells its kind.</summary>
+    ListItemModel? ItemList(int itemID) => itemID switch
+    {
+        <= 200 => lisItemWeaponModel,
+        <= 400 => lisItemArmorModel,
+        <= 600 => lisItemArtifactModel,
+        <= 1000 => lisItemMaterialModel,
+        _ => null,
+    };
+
+    void SortItems()
+    {
+        (lisItemWeaponModel, lisItemArmorModel, lisItemArtifactModel, lisItemMaterialModel) = (new(), new(), new(), new());
+        foreach (var item in GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel) ItemList(item.itemID)?.listItemModel.Add(item);
+    }
+
+    static void LoadTogether(params Action[] loads)
+    {
+        var mistakes = new ConcurrentBag<string>();
+        Parallel.ForEach(loads, load =>
+        {
+            try
+            {
+                load();
+            }
+            catch (Exception e) when (e is InvalidDataException or IOException)
+            {
+                mistakes.Add(e.Message);
+            }
+        });
+        if (!mistakes.IsEmpty) throw new InvalidDataException(string.Join('\n', mistakes.Distinct().Order()));
+    }
+}

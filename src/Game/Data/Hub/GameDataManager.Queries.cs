@@ -1,0 +1,35 @@
+namespace Tolvane.QV.Data;
+
+public sealed partial class GameDataManager
+{
+    static readonly string[] cities =
+    [
+        "Ctiy_NewYork", "City_Chicago", "City_Dallas", "City_LasVegas", "City_Lodon", "City_Beijing", "City_Hongkong", "City_Busan", "City_Tokyo",
+        "City_Mumbai", "City_Dubai", "City_Alexandria", "City_Moscow", "City_Madagasca", "City_RioDeJaneiro", "City_Sydney", "City_Auckland",
+    ];
+
+    /// <summary>The selected main hero: the owned one, else its design.</summary>
+    public CharacterModel? GetMainHero() =>
+        playerData.GetMainHeroWithId(playerData.playerdata.mainHero) ?? GetMainHeroWithId(playerData.playerdata.mainHero);
+    public void RemoveAlliesHero(CharacterModel _heroSelect) => playerData.listSupportCharacter.listCharacters.Remove(_heroSelect);
+    public int GetMaterialPrice(GameItemsType gameItemType) => 5;
+
+    /// <summary>The scene in which the chosen stage is fought.</summary>
+    public string GetGameplaySceneName()
+    {
+        if (playerData.playerdata.Progress <= 9)
+            return playerData.listMainCharacter.listCharacters.Count == 1 ? "GamePlay_NewUser" : "GamePlay_City1";
+        var number = curLevelSelect is { } stage ? stage.zoneID * 10 + stage.id - 10 : 0;
+        return number is >= 1 and <= 60 ? "GamePlay_City1" : "GamePlayScene";
+    }
+
+    public string GetCityName(int cityID) => cityID >= 0 && cityID < cities.Length ? Texts.Of(cities[cityID]) : "";
+
+    /// <summary>A countdown: seconds alone, then minutes, then hours without end.</summary>
+    public string ForMatTimeCounter(int seconds) => seconds switch
+    {
+        < 60 => $"{seconds:00}",
+        < 3600 => $"{seconds / 60:00}:{seconds % 60:00}",
+        _ => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}",
+    };
+}

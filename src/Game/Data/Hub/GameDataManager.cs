@@ -1,0 +1,76 @@
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>Where every screen and battle asks for the design and the player, and what outlives a change of scene.</summary>
+public sealed partial class GameDataManager
+{
+    public const string HomeScene = "HomeScene2";
+    public const string PVPScene = "PvpScene";
+    public readonly string SplashScene = "Splash";
+    public readonly string TutorialScene = "TutorialScene";
+
+    /// <summary>The stage that the player chose, and its level once loaded.</summary>
+    public LevelSaveModel? curLevelSelect;
+    public LevelModel? levelSelect;
+    public PlayerModel playerData = new();
+    /// <summary>The hero of a trial battle; meanwhile <see cref="curMainHero"/> keeps the player's own.</summary>
+    public int trialTestHero = 3;
+    public int curMainHero;
+    /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
+    public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
+    public bool isIpad, isIphoneX;
+    public int _defauftTabIndex = 2;
+    public int defauftTabIndex => _defauftTabIndex;
+    public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
+    public bool proVersion;
+    public GamePlayType gamePlayType;
+    /// <summary>False while a screen has used up the press of the back key.</summary>
+    public bool canDissmissPopup = true;
+    public bool onTutorial;
+    public int bossTier;
+    public string? userFbSprite;
+
+    /// <summary>The hub; the first caller loads all design data and the player.</summary>
+    public static GameDataManager GetInstance()
+    {
+        if (Singletons.Find<GameDataManager>() is { } hub) return hub;
+        hub = Singletons.Set(new GameDataManager());
+        hub.GetGameData();
+        hub.LoadPlayer();
+        CraftManager.GetInstance();
+        LootBoxManager.GetInstance();
+        return hub;
+    }
+
+    /// <summary>Builds a new hub in steps, so that the splash scene keeps moving.</summary>
+    public static IEnumerator<Wait> GameDataManagerGetDataStart()
+    {
+        var hub = Singletons.Set(new GameDataManager());
+        yield return Wait.EndOfFrame;
+        hub.GetGameData();
+        yield return Wait.Frame;
+        hub.LoadPlayer();
+        yield return Wait.Frame;
+        CraftManager.GetInstance();
+        yield return Wait.Frame;
+        LootBoxManager.GetInstance();
+        yield return Wait.Frame;
+        hub.isIpad = Settings.GetInt("IsIpad") == 1;
+        hub.isIphoneX = Settings.GetInt("isIphoneX") == 1;
+    }
+
+    /// <summary>Starts the player anew; the next request builds a new hub.</summary>
+    public void ResetData()
+    {
+        LootBoxManager.GetInstance().ResetData();
+        playerData.ResetData();
+        Singletons.Drop<GameDataManager>();
+    }
+
+    void LoadPlayer()
+    {
+        playerData = new();
+        playerData.GetPlayerData(gameConfig);
+    }
+}

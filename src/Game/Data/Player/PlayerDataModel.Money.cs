@@ -1,0 +1,60 @@
+namespace Tolvane.QV.Data;
+
+// Every change names its source or use: that is where reports on the economy attach. No balance falls below 0 or wraps around.
+public sealed partial class PlayerDataModel
+{
+    public void IncreaseMoney(double value, CurrencySource destination) => money = Held(money + value);
+    /// <summary>Takes the whole part of the amount.</summary>
+    public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Held(money - Math.Truncate(value));
+
+    public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Held(reSearchPoint + value);
+    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Held(reSearchPoint - value);
+
+    public void IncreaseScrap(double value, CurrencySource destination) => scrap = Held(scrap + value);
+    public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Held(scrap - value);
+
+    public void IncreaseVipToken(int value, CurrencySource destination) => goldenStar = Held((long)goldenStar + value);
+    public void DecreaseVipToken(int value, CurrencySpendSource destination) => goldenStar = Held((long)goldenStar - value);
+
+    public void IncreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina + value);
+    public void DecreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina - value);
+
+    public void IncreasePvpEnergy(int value, CurrencySource destination) => pvpEnergy = Held((long)pvpEnergy + value);
+    public void DecreasePvpEnergy(int value, CurrencySpendSource destination) => pvpEnergy = Held((long)pvpEnergy - value);
+
+    public void IncreasePvpPoint(int value, CurrencySource destination) => pvpPoint = Held((long)pvpPoint + value);
+    public void DecreasePvpPoint(int value, CurrencySpendSource destination) => pvpPoint = Held((long)pvpPoint - value);
+
+    /// <summary>Adds the amount whatever its sign.</summary>
+    public void IncreaseDiamond(int value, CurrencySource currencySource)
+    {
+        diamond = Held(diamond + Math.Abs((long)value));
+        Count("totalDiamond", value);
+    }
+
+    /// <summary>Takes the amount whatever its sign.</summary>
+    public void DecreaseDiamond(int value, CurrencySpendSource destination)
+    {
+        diamond = Held(diamond - Math.Abs((long)value));
+        Count("diamondUsed", value);
+    }
+
+    public void IncreaseToken(double value, CurrencySource currencySource)
+    {
+        token = Held(token + value);
+        var endless = EndlessManager.GetInstance();
+        endless.endlessDBModel.totalToken += value;
+        endless.SaveEndlessData(endless.endlessDBModel);
+    }
+
+    public void DecreaseToken(double value, CurrencySpendSource destination) => token = Held(token - value);
+
+    static double Held(double value) => Math.Clamp(value, 0, double.MaxValue);
+    internal static int Held(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
+
+    static void Count(string key, int value)
+    {
+        Settings.SetInt(key, Held(Settings.GetInt(key) + Math.Abs((long)value)));
+        Settings.Save();
+    }
+}

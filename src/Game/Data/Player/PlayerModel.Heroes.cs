@@ -1,0 +1,76 @@
+namespace Tolvane.QV.Data;
+
+public sealed partial class PlayerModel
+{
+    public CharacterModel? GetMainHeroWithId(int mainHeroid) => listMainCharacter.listCharacters.Find(hero => hero.charID == mainHeroid);
+    /// <summary>Finds an ally by its place in the roster.</summary>
+    public CharacterModel? GetAlliesHeroWithID(int idAllies) => listSupportCharacter.listCharacters.Find(ally => ally.index == idAllies);
+    public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
+
+    public void UpdateMainHero(CharacterModel _hero)
+    {
+        listMainHeroesDB[_hero.charID].level = _hero.level;
+        Store.SaveMainHeroes(listMainHeroesDB[_hero.charID]);
+    }
+
+    /// <summary>Adds the ally of a new row, which the caller saves.</summary>
+    public void AddNewAllies(AllyHeroesDBModel row)
+    {
+        if (Hub.GetAlliesHeroWithID(row.charID) is not { } design) return;
+        var ally = Copy(design);
+        (ally.isSupport, ally.index) = (true, row.indexHero);
+        listSupportCharacter.AddNewCharacterModel(ally);
+    }
+
+    internal CharacterModel? AddMainHero(MainHeroesDBModel row)
+    {
+        if (Hub.GetMainHeroWithId(row.charID) is not { } design) return null;
+        var hero = Copy(design);
+        (hero.level, hero.evolutionLevel) = (row.level, row.evolutionLevel);
+        hero.equip = row.charID == playerdata.mainHero;
+        row.GetListSkill(hero);
+        listMainCharacter.AddNewCharacterModel(hero);
+        return hero;
+    }
+
+    void LoadMainHeroes()
+    {
+        listMainHeroesDB = Store.GetListMainHeroes();
+        listMainCharacter = new();
+        foreach (var row in listMainHeroesDB.Values) AddMainHero(row);
+    }
+
+    void LoadAllies()
+    {
+        listAllyHeroesDB = Store.GetListAllyHeroes();
+        listSupportCharacter = new();
+        foreach (var row in listAllyHeroesDB.Values)
+        {
+            AddNewAllies(row);
+            if (GetAlliesHeroWithID(row.indexHero) is { } ally) (ally.level, ally.evolutionLevel) = (row.level, row.evolutionLevel);
+        }
+    }
+
+    static CharacterModel Copy(CharacterModel design)
+    {
+        var hero = new CharacterModel();
+        hero.CopyDataFromOtherChar(design);
+        return hero;
+    }
+
+    /// <summary>Gives back, once, the gems that hero upgrades cost too much in an early version.</summary>
+    void RepayUpgrades()
+    {
+        var gems = listMainCharacter.listCharacters.Sum(hero => GetGemUpgrade(hero.level) + hero.evolutionLevel switch { 3 => 1350, 2 => 300, _ => 0 });
+        if (gems > 0)
+        {
+            playerdata.IncreaseDiamond(gems + 200, CurrencySource.Other);
+            Settings.SetInt("gemFixBugUpgrade", gems + 200);
+            Settings.Save();
+        }
+        playerdata.fixBug = 1;
+        SavePlayerData();
+    }
+
+    public int GetGemUpgrade(int level) => level <= 0 ? 0 : level * (level / 10) * 5;
+}

@@ -1,0 +1,71 @@
+namespace Tolvane.QV.Data;
+
+/// <summary>Pictures by kind and number, and the templates that several screens use.</summary>
+public sealed class GamePrefabsManager
+{
+    public static GamePrefabsManager GetInstance() => Singletons.Get<GamePrefabsManager>();
+
+    /// <summary>Allies, by id − 1.</summary>
+    public readonly string[] listImgItemAllyHero =
+    [
+        "allies/01-elf-archer", "allies/02-monk", "allies/03-ice-mage", "allies/04-white-mage", "allies/05-fire-mage",
+        "allies/06-ent", "allies/07-giant-guardian", "allies/08-green-dragon", "allies/09-seraph",
+    ];
+    /// <summary>By <see cref="MoneyType"/>.</summary>
+    public readonly string[] listImgMoney = ["effects/gem", "effects/coin", "noto:test-tube", "noto:nut-and-bolt", "noto:sports-medal"];
+    public readonly string[] listImgRecipes =
+    [
+        "noto:scroll", "game:cape-armor", "game:armor-vest", "game:chest-armor", "game:diamond-ring", "game:mp5", "game:ak47", "game:pistol-gun",
+    ];
+    /// <summary>By <see cref="TreaSureModel.TreasureType"/>.</summary>
+    public readonly string[] listImgLootBox =
+    [
+        "chests/chest-1-wooden", "chests/chest-3-silver", "chests/chest-4-golden", "chests/chest-5-frost", "chests/chest-7-arcane", "chests/chest-6-dragon",
+    ];
+    public readonly string[] listImgKey =
+    [
+        "chests/key-1-wooden", "chests/key-3-silver", "chests/key-4-golden", "chests/key-5-frost", "chests/key-7-arcane", "chests/key-6-dragon",
+    ];
+    /// <summary>By rarity.</summary>
+    public readonly string[] listImgRareBg = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+    public readonly string[] listImgRareBoder = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+    public readonly string imgRaidTicket = "noto:ticket", imgCoins = "effects/coin", imgGem = "effects/gem";
+    public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
+    public readonly string[] idleAlliesAnim = ["Idle", "animation", "animation", "Idle", "Idle", "Idle", "Idle", "Idle", "Idle"];
+
+    /// <summary>What main heroes are built from in battle, by id; the heroes register themselves.</summary>
+    public readonly Dictionary<int, Func<Node>> prefabsMainHeroInGame = [];
+    public Func<Node>? leveUpPrefab;
+
+    static GameDataManager Hub => GameDataManager.GetInstance();
+
+    public string GetMoneySprite(MoneyType type) => listImgMoney[(int)type];
+    /// <summary>Every hero starts with the same pistol.</summary>
+    public string? GetWeaponDefault(CharacterModel? _hero) => Hub.GetItemWithId(1)?.sprItem;
+    public string GetItemSprite(ItemModel item) => item.sprItem;
+    public string? GetImageRecipe(CraftModel _recipe) => GetItemRecipeSprite(Hub.GetItemWithId(_recipe.itemID));
+
+    public string? GetItemRecipeSprite(ItemModel? item) => item?.itemType switch
+    {
+        ItemType.Material => listImgRecipes[0],
+        ItemType.Armor => listImgRecipes[ByClass(item, 1)],
+        ItemType.Artifact => listImgRecipes[4],
+        ItemType.Weapon => listImgRecipes[ByClass(item, 5)],
+        _ => null,
+    };
+
+    public string? GetBonusItemSprite(BonusItems _item) => _item.itemID == -1 ? imgRaidTicket : _item.bonusItemTypes switch
+    {
+        <= BonusItems.BonusItemType.Material => Hub.GetItemWithId(_item.itemID)?.sprItem,
+        BonusItems.BonusItemType.AllyHero => listImgItemAllyHero.ElementAtOrDefault(_item.itemID - 1),
+        BonusItems.BonusItemType.MainHero => GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(_item.itemID),
+        BonusItems.BonusItemType.LootBox => LootBoxManager.GetInstance().GetTreaSureModelWithID(_item.itemID) is { } box ? listImgLootBox[(int)box.treasureType] : null,
+        BonusItems.BonusItemType.Recipe => GetItemRecipeSprite(Hub.GetItemWithId(_item.itemID)),
+        BonusItems.BonusItemType.Coins => imgCoins,
+        BonusItems.BonusItemType.Gem => imgGem,
+        _ => null,
+    };
+
+    /// <summary>From the first picture on: Spy, Assault, any other class.</summary>
+    static int ByClass(ItemModel item, int first) => first + item.characterType switch { CharacterType.Spy => 0, CharacterType.Assault => 1, _ => 2 };
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Tolvane.QV.Data;
+
+public sealed record SpriteSettingByString(string Key, string Image);
+
+/// <summary>Pictures by a key that is read without regard to case.</summary>
+public sealed class SpriteDataByString : IEnumerable<SpriteSettingByString>
+{
+    public readonly List<SpriteSettingByString> Sprites = [];
+
+    public string this[string key] { set => Sprites.Add(new(key, value)); }
+
+    public string? GetSprite(string key) => Sprites.Find(sprite => sprite.Key.Equals(key, StringComparison.OrdinalIgnoreCase))?.Image;
+    public string? GetSpriteBuyIndex(int index) => Sprites.ElementAtOrDefault(index)?.Image;
+
+    public IEnumerator<SpriteSettingByString> GetEnumerator() => Sprites.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
+
+public sealed record SpriteSetting(CharacterType characterType, ItemType itemType, string Image);
+
+/// <summary>What an empty slot shows, by hero class and kind of item.</summary>
+public sealed class SpriteData
+{
+    public readonly List<SpriteSetting> Sprites =
+    [
+        .. from hero in Enum.GetValues<CharacterType>()
+           from slot in new (ItemType Type, string Image)[] { (ItemType.Weapon, "game:pistol-gun"), (ItemType.Armor, "game:chest-armor"), (ItemType.Artifact, "game:diamond-ring") }
+           select new SpriteSetting(hero, slot.Type, slot.Image),
+    ];
+
+    public string? GetSpirte(CharacterType characterType, ItemType gameItemsType) =>
+        Sprites.Find(sprite => sprite.characterType == characterType && sprite.itemType == gameItemsType)?.Image;
+}

@@ -1,0 +1,93 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>All recipes, by the kind of item they make and by hero class; those the player owns come first.</summary>
+public sealed class CraftManager
+{
+    public readonly ListCraftRecipeModel listCraftWeaponModel, listCraftArmorModel, listCraftArtifactModel, listCraftMaterialModel;
+    public readonly ListCraftRecipeModel listCraftKnightModel, listCraftArcherModel, listCraftMageModel, listCraftAllModel;
+    public int numbCanCraft;
+
+    public CraftManager()
+    {
+        var texts = GameTextAssets.GetInstance();
+        listCraftWeaponModel = Load(texts.game_craft_weapon_recipe);
+        listCraftArmorModel = Load(texts.game_craft_armor_recipe);
+        listCraftArtifactModel = Load(texts.game_craft_artifact_recipe);
+        listCraftMaterialModel = Load(texts.game_craft_material_recipe);
+        listCraftAllModel = new()
+        {
+            listCraftModel = [.. listCraftWeaponModel.listCraftModel, .. listCraftArmorModel.listCraftModel, .. listCraftArtifactModel.listCraftModel, .. listCraftMaterialModel.listCraftModel],
+        };
+        listCraftKnightModel = OfClass(CharacterType.Assault);
+        listCraftArcherModel = OfClass(CharacterType.Spy);
+        listCraftMageModel = OfClass(CharacterType.Engineer);
+    }
+
+    public static CraftManager GetInstance() => Singletons.Get<CraftManager>();
+    /// <summary>The next use reads recipes and owned counts anew.</summary>
+    public void Reset() => Singletons.Drop<CraftManager>();
+    public void ResetData() => Reset();
+
+    public List<CraftModel> GetListCraftWeapon() => listCraftWeaponModel.listCraftModel;
+    public List<CraftModel> GetListCraftArmor() => listCraftArmorModel.listCraftModel;
+    public List<CraftModel> GetListCraftArtifact() => listCraftArtifactModel.listCraftModel;
+    public List<CraftModel> GetListCraftMaterial() => listCraftMaterialModel.listCraftModel;
+    public List<CraftModel> GetListCraftKnight() => listCraftKnightModel.listCraftModel;
+    public List<CraftModel> GetListCraftArcher() => listCraftArcherModel.listCraftModel;
+    public List<CraftModel> GetListCraftMage() => listCraftMageModel.listCraftModel;
+    public List<CraftModel> GetListCraftAll() => listCraftAllModel.listCraftModel;
+
+    public CraftModel? GetCraftModelByID(int craftID) => craftID switch
+    {
+        <= 200 => GetCraftWithID(listCraftWeaponModel, craftID),
+        <= 400 => GetCraftWithID(listCraftArmorModel, craftID),
+        <= 600 => GetCraftWithID(listCraftArtifactModel, craftID),
+        <= 1000 => GetCraftWithID(listCraftMaterialModel, craftID),
+        _ => null,
+    };
+    public CraftModel? GetCraftWithID(ListCraftRecipeModel listCraftModel, int craftID) =>
+        listCraftModel.listCraftModel.Find(recipe => recipe.craftId == craftID);
+
+    /// <summary>Counts the recipes for which the player has everything but perhaps the coins. Materials are not counted.</summary>
+    public void CheckCanCraftItem()
+    {
+        var before = numbCanCraft;
+        numbCanCraft = 0;
+        checkCanCraftListItem(GetListCraftWeapon());
+        checkCanCraftListItem(GetListCraftArmor());
+        checkCanCraftListItem(GetListCraftArtifact());
+        if (numbCanCraft != before) GameNotifiManager.GetInstance().changeItemRecipe = true;
+    }
+
+    public void checkCanCraftListItem(List<CraftModel> listCraftItem)
+    {
+        foreach (var recipe in listCraftItem.Where(recipe => recipe.numbCraft > 0))
+        {
+            recipe.canCraft = recipe.listCraftItems.Count > 0 && recipe.listCraftItems.TrueForAll(CheckMaterialCraft);
+            if (recipe.canCraft) numbCanCraft++;
+        }
+    }
+
+    public bool CheckMaterialCraft(CraftItem material) => Held(material.itemId) is var held && held > 0 && held >= material.numbItem;
+
+    /// <summary>How many units the player can use: of one row its stack, of several rows one each.</summary>
+    public int Held(int itemID) =>
+        GameDataManager.GetInstance().playerData.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
+
+    public void CheckCraftPlayer(List<CraftModel> listCraftCheck)
+    {
+        foreach (var row in GameDataManager.GetInstance().playerData.listCraftModel)
+            if (listCraftCheck.Find(recipe => recipe.craftId == row.craftID) is { } recipe)
+                (recipe.isHave, recipe.numbCraft) = (true, row.craftNumb);
+    }
+
+    ListCraftRecipeModel Load(TextAsset text)
+    {
+        var recipes = FileUtils.LoadJsonFileWithtextAsset<ListCraftRecipeModel>(text);
+        CheckCraftPlayer(recipes.listCraftModel);
+        recipes.SortListCraftModel();
+        return recipes;
+    }
+
+    ListCraftRecipeModel OfClass(CharacterType type) => new() { listCraftModel = GetListCraftAll().FindAll(recipe => recipe.characterType == type) };
+}

@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>The player's pets.</summary>
+public sealed partial class PvpPetManager
+{
+    public readonly List<PVPItemDBModel> listPvpPetModel = [];
+
+    public PvpPetManager()
+    {
+        listPvpPetModel.AddRange(ds.connection.Table<PVPItemDBModel>());
+        foreach (var pet in listPvpPetModel) pet.level = Math.Max(1, pet.level);
+    }
+
+    public static PvpPetManager GetInstance() => Singletons.Get<PvpPetManager>();
+    public DataService ds => PlayerManager.GetInstance().ds;
+
+    /// <summary>A pet was gained or grew.</summary>
+    public event Action<PVPItemDBModel>? Changed;
+
+    public PVPItemDBModel? GetItemWithID(int id) => listPvpPetModel.Find(pet => pet.id == id);
+
+    public void UnloclPet(PVPItemDBModel pet)
+    {
+        if (!listPvpPetModel.Contains(pet)) listPvpPetModel.Add(pet);
+        ds.connection.Save(pet);
+        Changed?.Invoke(pet);
+    }
+
+    /// <summary>Gives a pet; one already owned gains a level.</summary>
+    public void UnloclPetWithID(int petID)
+    {
+        var pet = GetItemWithID(petID) ?? new() { id = petID, name = $"bot_name_{petID}", evolutionLevel = 1 };
+        pet.level++;
+        UnloclPet(pet);
+    }
+}

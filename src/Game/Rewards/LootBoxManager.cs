@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>All boxes, and how often the player opened each without a better prize.</summary>
+public sealed class LootBoxManager
+{
+    public readonly ListTreaSureModelSave listLootBoxes = FileUtils.LoadJsonFileWithtextAsset<ListTreaSureModelSave>(GameTextAssets.GetInstance().TreasureBox);
+    public readonly Dictionary<int, LootBoxDBModel> listLootBoxDBModel;
+
+    public LootBoxManager() => listLootBoxDBModel = ds.connection.Table<LootBoxDBModel>().ToDictionary(row => row.id);
+
+    public static LootBoxManager GetInstance() => Singletons.Get<LootBoxManager>();
+    public DataService ds => PlayerManager.GetInstance().ds;
+
+    public TreaSureModel? GetTreaSureModelWithID(int id) => listLootBoxes.listTreaSureModel.Find(box => box.id == id);
+    public ListTreaSureModelSave GetListLootBoxes() => listLootBoxes;
+    public TreasureItemModel? GetItemLootBox(TreaSureModel curLootBox) => curLootBox.GetItemLootBox();
+    public void SaveLootBoxDbModel(LootBoxDBModel item) => ds.connection.Save(item);
+
+    /// <summary>The counters of a box, which start at 0.</summary>
+    internal LootBoxDBModel Counters(int id)
+    {
+        if (!listLootBoxDBModel.TryGetValue(id, out var row)) listLootBoxDBModel[id] = row = new() { id = id };
+        return row;
+    }
+
+    public void ResetData()
+    {
+        foreach (var row in listLootBoxDBModel.Values)
+        {
+            row.numbOpen = row.numbMediumOpen = row.numbHardOpen = row.numbSuperHardOpen = 0;
+            SaveLootBoxDbModel(row);
+        }
+    }
+}

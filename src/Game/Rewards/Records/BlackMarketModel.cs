@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Rewards;
+
+public sealed class BlackMarketModel
+{
+    /// <summary>Seconds until new offers come.</summary>
+    public int resetTime;
+    /// <summary>Gems for new offers at once; the price is multiplied after each time.</summary>
+    public int resetCost, nextResetCost;
+    public int defaultSlot, slotExpand;
+    public List<BlackMarketSlotPurchaseModel> listSlotPruchase = [];
+    public List<BlackMarketItemModel> listItems = [];
+}
+
+public sealed class BlackMarketSlotPurchaseModel
+{
+    public int slotID;
+    public int coins, gem;
+}
+
+public sealed class BlackMarketItemModel
+{
+    public int itemID;
+    public int coins, gem;
+    public float sale;
+    public int coinSale, gemSale;
+    public float showRate;
+    public BonusItems items = new();
+    public GameItemsType gameItemRate;
+    public bool coinsOnly;
+}

@@ -1,0 +1,104 @@
+namespace Tolvane.QV.Rewards;
+
+public sealed partial class TreaSureModel
+{
+    const int redraws = 10, firstGatedWeapon = 12;
+
+    /// <summary>Percent chances of the tiers; <see cref="Rest"/> is what the better ones took from the normal one.</summary>
+    readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float Rest);
+
+    public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().Counters(id);
+
+    /// <summary>A prize of a drawn tier, or none from a tier without prizes.</summary>
+    public TreasureItemModel? GetItemLootBox() => GetItemTreasure(GetRandomItem() switch
+    {
+        1 => listItemsNormal,
+        2 => listItemsMedium,
+        3 => listItemsHard,
+        _ => listItemsSuperHard,
+    }, 0);
+
+    /// <summary>Draws a tier, from 1 for normal to 4 for the best, and counts the draw.</summary>
+    public int GetRandomItem()
+    {
+        var tier = Draw(Now());
+        var row = _lootBoxDBModel;
+        row.numbOpen++;
+        row.numbMediumOpen = tier == 2 ? 0 : row.numbMediumOpen + 1;
+        row.numbHardOpen = tier == 3 ? 0 : row.numbHardOpen + 1;
+        row.numbSuperHardOpen = tier == 4 ? 0 : row.numbSuperHardOpen + 1;
+        LootBoxManager.GetInstance().SaveLootBoxDbModel(row);
+        return tier;
+    }
+
+    /// <summary>The chance to show for a tier, in percent.</summary>
+    public float GetPercent(ListItemOnCaseUI.CaseRare caseRare)
+    {
+        var chances = Now();
+        return caseRare switch
+        {
+            ListItemOnCaseUI.CaseRare.Normal => chances.Normal,
+            ListItemOnCaseUI.CaseRare.Medium => chances.Medium,
+            ListItemOnCaseUI.CaseRare.Hard => chances.Hard,
+            ListItemOnCaseUI.CaseRare.SuperHard => chances.SuperHard,
+            _ => 0,
+        };
+    }
+
+    public TreasureItemModel? GetItemTreasure(List<TreasureItemModel> listItem, int numbRaidTicket)
+    {
+        if (listItem.Count == 0) return null;
+        var prize = Pick();
+        if (!CheckItemHero(prize)) Redraw(CheckItemHero);
+        else if (!CheckItemWeapon(prize)) Redraw(CheckItemWeapon);
+        return prize;
+
+        TreasureItemModel Pick() => listItem[Chance.Range(0, 100) % listItem.Count];
+        void Redraw(Predicate<TreasureItemModel> allowed)
+        {
+            for (var draw = 0; draw < redraws && !allowed(prize); draw++) prize = Pick();
+        }
+    }
+
+    /// <summary>Whether a main hero may be drawn: an owned one always, another from its zone on.</summary>
+    public bool CheckItemHero(TreasureItemModel heroItem) => heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero
+        || Player.GetMainHeroWithId(heroItem.items.itemID) != null || Open(RemoteSettingSaveGame.GetInstance().listHeroUnlock, heroItem);
+
+    public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon
+        || weaponItem.items.itemID < firstGatedWeapon || Player.GetItemModelWithID(weaponItem.items.itemID) != null
+        || Open(RemoteSettingSaveGame.GetInstance().listWeaponUnlock, weaponItem);
+
+    /// <summary>The prize of the first lesson about boxes.</summary>
+    public TreasureItemModel GetItemLootBoxTutorial() =>
+        new() { numb = 1, items = new() { bonusItemTypes = BonusItems.BonusItemType.AllyHero, itemID = 1 } };
+
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+    static bool Open(Dictionary<int, int> zones, TreasureItemModel prize) => Player.playerdata.zoneID >= zones.GetValueOrDefault(prize.items.itemID);
+
+    int Draw(Chances chances)
+    {
+        if (Chance.Range(0f, 1f) <= (normalRare - chances.Rest) / 100) return 1;
+        if (Chance.Range(0f, 1f) <= chances.Medium / (chances.Medium + chances.Hard + chances.SuperHard)) return 2;
+        return Chance.Range(0f, 1f) <= chances.Hard / (chances.Hard + chances.SuperHard) ? 3 : 4;
+    }
+
+    Chances Now()
+    {
+        var row = _lootBoxDBModel;
+        var hardGrowth = increaseHardRare * row.numbHardOpen;
+        var superHardGrowth = increasesuperHardRate * row.numbSuperHardOpen;
+        var normal = normalRare - superHardGrowth - hardGrowth;
+        var (medium, hard, mediumGrowth) = (mediumRare, hardRare, increaseMediumRare * row.numbMediumOpen);
+        if (normal < 0)
+        {
+            // The better tiers have used up the normal one and now take from the medium one.
+            (medium, mediumGrowth) = (mediumRare + normal, 0);
+            if (medium < 0) (medium, hard) = (0, hardRare + medium);
+        }
+        mediumGrowth = Math.Min(mediumGrowth, maxMediumRare - medium);
+        hardGrowth = Math.Min(hardGrowth, MaxHardRare - hard);
+        superHardGrowth = Math.Min(superHardGrowth, MaxsuperHardRate - superHardRate);
+        var rest = mediumGrowth + hardGrowth + superHardGrowth;
+        return new((normal < 0 ? 0 : normalRare) - rest, medium + mediumGrowth, hard + hardGrowth, superHardRate + superHardGrowth, rest);
+    }
+}
