@@ -1,0 +1,44 @@
+using System.Globalization;
+using Tolvane.QV.Battle;
+
+namespace Tolvane.QV.Levels;
+
+/// <summary>Sets a stage's hit points and coins so that they fit the player who meets it.</summary>
+static class Balance
+{
+    static readonly double[] CityCoins = [1, 1.5, 2.5, 3.5];
+
+    /// <summary>The coins that the map promises for a stage.</summary>
+    public static double Coins(int level) => Math.Floor(CityCoins[Math.Min((level - 1) / 30, 3)] * (600 * Math.Pow(1.06, level - 1) + 300));
+
+    /// <summary>The part of the team's damage that a stage asks for while its waves arrive; a boss asks for all of it.</summary>
+    static double Load(int stage) => stage is 5 or 10 ? 1 : 0.6 + 0.025 * stage;
+
+    /// <summary>What should be left of the castle at least.</summary>
+    static double CastleGoal(int stage) => stage switch { 5 => 0.7, 10 => 0.5, _ => 0.95 - 0.02 * stage };
+
+    public static void Pay(LevelModel stage, int level)
+    {
+        stage.totalCoins = Coins(level);
+        stage.coinsFactor = Short(stage.totalCoins / stage.listWaveLevel.Sum(wave => wave.listEnemy.Sum(enemy => enemy.coinsFactor)));
+    }
+
+    /// <summary>Takes hit points away until the usual team wins well enough. A tough stage is left as hard as its recipe wants it.</summary>
+    public static void Harden(LevelModel stage, Strength team, ListEnemy enemies, double? tough = null)
+    {
+        var load = Load(stage.id) * (tough ?? 1);
+        SetBlood(stage, team, load);
+        while (tough is null && new Forecast(stage, team, enemies).CastleLeft < CastleGoal(stage.id)) SetBlood(stage, team, load *= 0.94);
+    }
+
+    static void SetBlood(LevelModel stage, Strength team, double load)
+    {
+        var waves = stage.listWaveLevel;
+        for (var i = 0; i < waves.Count; i++) waves[i].bloodFactor = Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
+        stage.levelBloodFactor = Short(load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1)));
+        foreach (var wave in waves) wave.totalBlood = 0;
+    }
+
+    /// <summary>Four digits are enough, and read well in the files.</summary>
+    static float Short(double value) => float.Parse(value.ToString("G4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+}

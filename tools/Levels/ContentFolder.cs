@@ -1,0 +1,33 @@
+using Tolvane.QV.Battle;
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Levels;
+
+/// <summary>The folder that designers edit, with its recipes and the files made from them.</summary>
+sealed class ContentFolder(string path)
+{
+    /// <summary>The content of the checkout that this tool was built from.</summary>
+    public static ContentFolder Find()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Ringwall.slnx"))) folder = folder.Parent ?? throw new DirectoryNotFoundException("Run this from a checkout of the game.");
+        return new(Path.Combine(folder.FullName, "content"));
+    }
+
+    public T Read<T>(string file) => Json.Read<T>(File.ReadAllText(Path.Combine(path, file)), file);
+    public IEnumerable<Recipe> Recipes(string folder) =>
+        Directory.GetFiles(Path.Combine(path, folder), "*.json").Order(StringComparer.Ordinal).Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
+
+    public void Write(Product product) => File.WriteAllText(Path.Combine(path, product.File), product.Packed ? StringToolbox.Base64ZipEncodeString(product.Text) : product.Text);
+
+    /// <summary>Compares what the files say, since another release of the compressor may pack the same text otherwise.</summary>
+    public bool Holds(Product product)
+    {
+        var file = Path.Combine(path, product.File);
+        if (!File.Exists(file)) return false;
+        var text = File.ReadAllText(file);
+        return (product.Packed ? StringToolbox.Base64ZipDecodeString(text) : text) == product.Text;
+    }
+}
+
+sealed record Product(string File, string Text, bool Packed);

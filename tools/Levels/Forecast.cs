@@ -1,0 +1,66 @@
+using Tolvane.QV.Battle;
+
+namespace Tolvane.QV.Levels;
+
+/// <summary>Plays a stage roughly: the team always shoots at the enemy in front, those at the wall hit it.</summary>
+sealed class Forecast
+{
+    const float Step = 0.25f, WallAt = -3.5f, InSightAt = 6.5f;
+
+    public float Seconds { get; private set; }
+    public double CastleLeft { get; private set; }
+
+    public Forecast(LevelModel stage, Strength team, ListEnemy enemies)
+    {
+        var (field, next, wait, lost) = (new List<Walker>(), 0, 1f, 0.0);
+        for (; next < stage.listWaveLevel.Count || field.Count > 0; Seconds += Step, wait -= Step)
+        {
+            if (next < stage.listWaveLevel.Count && (wait <= 0 || next > 0 && field.Count == 0))
+            {
+                var wave = stage.listWaveLevel[next++];
+                field.AddRange(wave.listEnemy.Select(entry => new Walker(entry, wave, stage, team.level, enemies)));
+                wait = next < stage.listWaveLevel.Count ? stage.listWaveLevel[next].delayTime : 0;
+            }
+            foreach (var walker in field) lost += walker.Walk();
+            Shoot(field, team.dps * Step);
+        }
+        CastleLeft = Math.Max(0, 1 - lost / team.castle);
+    }
+
+    static void Shoot(List<Walker> field, double damage)
+    {
+        while (damage > 0 && field.Where(walker => walker.Y < InSightAt).MinBy(walker => walker.Y) is { } target)
+        {
+            var taken = Math.Min(damage, target.Blood);
+            target.Blood -= taken;
+            damage -= taken;
+            if (target.Blood <= 0) field.Remove(target);
+        }
+    }
+
+    sealed class Walker
+    {
+        readonly double hit;
+        readonly float pace;
+
+        public Walker(EnemyWaveModel entry, WaveModel wave, LevelModel stage, int level, ListEnemy enemies)
+        {
+            var model = enemies.listEnemy[entry.enemyID - 1];
+            var shield = 1 - 0.03 * model.armor / (0.04 * model.armor + 1);
+            Blood = (model.blood + model.bloodUpgrade * level) * wave.bloodFactor * stage.levelBloodFactor / shield;
+            hit = (model.damage + model.damageUpgrade * level) * model.atkRate * Step;
+            pace = model.speed / 6 * (level <= 30 ? 1.2f : 1) * Step;
+            Y = 10 + 0.5f * entry.posY;
+        }
+
+        public double Blood;
+        public float Y { get; private set; }
+
+        public double Walk()
+        {
+            if (Y <= WallAt) return hit;
+            Y -= pace;
+            return 0;
+        }
+    }
+}

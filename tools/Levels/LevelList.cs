@@ -1,0 +1,25 @@
+using Tolvane.QV.Battle;
+
+namespace Tolvane.QV.Levels;
+
+/// <summary>The campaign's table of contents, a stage a line.</summary>
+static class LevelList
+{
+    public static string Write(IEnumerable<LevelModel> stages) => $$"""
+        {
+          "levelMoneyValue1": 300,
+          "levelMoneyValue2": 600,
+          "powerX": 1.06,
+          "listLevelSaveModel": [
+            {{string.Join(",\n    ", stages.Select(stage => SlimJson.Write(Entry(stage))))}}
+          ]
+        }
+
+        """;
+
+    static LevelSaveModel Entry(LevelModel stage) => new()
+    {
+        id = stage.id, zoneID = stage.zoneId, levelJsonPath = $"Level_{stage.zoneId}_{stage.id}.json",
+        levelType = stage.Type, totalEnemy = stage.GetTotalEnemy(), totalCoins = stage.totalCoins,
+    };
+}

@@ -1,0 +1,35 @@
+namespace Tolvane.QV.Levels;
+
+/// <summary>What a designer writes about a zone; the README beside the recipes explains each line.</summary>
+sealed class Recipe
+{
+    public int zone = 1;
+    public string mood = "";
+    public float pause = 12;
+    public float crowd = 1;
+    public string[] waves = [];
+    public string surprise = "", miniBoss = "", boss = "";
+    public Dictionary<int, string[]> stages = [];
+    public Dictionary<int, double> tough = [];
+
+    /// <summary>The waves of a stage in order. Each second stage adds a kind of wave, and the newest one comes last.</summary>
+    public string[] Plan(int stage)
+    {
+        if (stages.TryGetValue(stage, out var written)) return written;
+        var known = waves[..Math.Min(waves.Length, 2 + (stage + 1) / 2)];
+        var finale = stage switch { 5 => miniBoss, 10 => boss, _ => known[^(1 + (stage + 1) % 2)] };
+        string[] plan = [.. Enumerable.Range(stage, Length(stage) - 1).Select(i => known[i % known.Length]), finale];
+        if (stage == 7) plan[plan.Length / 2] = surprise;
+        return plan;
+    }
+
+    /// <summary>Early stages last about a minute, later ones two; the boss of a later zone comes with the tenth wave.</summary>
+    int Length(int stage)
+    {
+        var seconds = Math.Min(120, 46 + 5 * zone + 3 * stage);
+        return stage == 10 && zone > 3 ? 10 : Math.Clamp((int)(seconds / pause), 4, 10);
+    }
+
+    /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>
+    public float Size(int stage) => stages.ContainsKey(stage) ? 1 : crowd * (0.75f + 0.03f * stage + Math.Min(zone, 10) * 0.015f);
+}

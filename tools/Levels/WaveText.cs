@@ -1,0 +1,67 @@
+using System.Globalization;
+using Tolvane.QV.Battle;
+
+namespace Tolvane.QV.Levels;
+
+/// <summary>Reads a wave such as "16s wall 3 barrel then rush 6 schoolboy and line 2 nurse".</summary>
+sealed class WaveText(ListEnemy enemies, Random dice)
+{
+    const int MostEnemies = 25;
+    static readonly int[] Lanes = [4, 16, 10, 7, 13];
+    static readonly Cell[] Grid = [.. from y in Enumerable.Range(0, 21) from x in Enumerable.Range(0, 21) select new Cell(x, y)];
+
+    public WaveModel Read(string text, float pause, float size)
+    {
+        if (text.Split("s ", 2) is [var seconds, var rest] && float.TryParse(seconds, CultureInfo.InvariantCulture, out var own)) (pause, text) = (own, rest);
+        var blocks = text.Split(" then ").Select(block => block.Split(" and ").Select(Group.Read).ToList()).ToList();
+        size = Math.Min(size, MostEnemies / (float)blocks.Sum(block => block.Sum(group => group.Count)));
+        return new() { delayTime = pause, listEnemy = Place(blocks, size) };
+    }
+
+    /// <summary>Groups joined by "and" stand side by side, those after a "then" behind them.</summary>
+    List<EnemyWaveModel> Place(List<List<Group>> blocks, float size)
+    {
+        var placed = new Dictionary<Cell, EnemyWaveModel>();
+        var lane = dice.Next(Lanes.Length);
+        foreach (var block in blocks)
+        {
+            var depth = placed.Count == 0 ? 0 : placed.Keys.Max(cell => cell.Y) + 2;
+            foreach (var group in block)
+            {
+                var (count, column) = (group.Grown(size), Lanes[lane++ % Lanes.Length]);
+                for (var i = 0; i < count; i++)
+                {
+                    var wish = Formations.All[group.Formation](i, count, column, dice);
+                    var cell = Nearest(wish with { Y = wish.Y + depth }, placed);
+                    placed.Add(cell, Entry(group.Enemy, cell));
+                }
+            }
+        }
+        return [.. placed.Values];
+    }
+
+    static Cell Nearest(Cell wish, Dictionary<Cell, EnemyWaveModel> taken) =>
+        Grid.Where(cell => !taken.ContainsKey(cell)).MinBy(cell => Math.Abs(cell.X - wish.X) + Math.Abs(cell.Y - wish.Y));
+
+    EnemyWaveModel Entry(string name, Cell cell)
+    {
+        var enemy = enemies.listEnemy.Find(enemy => enemy.name == name) ?? throw new FormatException($"There is no enemy called '{name}'.");
+        return new()
+        {
+            enemyID = enemy.charID, posX = cell.X, posY = cell.Y, isBoss = enemy.enemyType == EnemyType.Boss,
+            blood = (long)enemy.blood, bloodUpgrade = enemy.bloodUpgrade, coinsFactor = enemy.coinsFactor,
+        };
+    }
+
+    sealed record Group(string Formation, int Count, string Enemy)
+    {
+        public int Grown(float size) => Formation == "boss" ? 1 : Math.Max(1, (int)(Count * size));
+
+        public static Group Read(string text) => text.Split(' ') switch
+        {
+            ["boss", var enemy] => new("boss", 1, enemy),
+            [var formation, var count, var enemy] when Formations.All.ContainsKey(formation) => new(formation, int.Parse(count, CultureInfo.InvariantCulture), enemy),
+            _ => throw new FormatException($"'{text}' should be a formation, a number and an enemy."),
+        };
+    }
+}

@@ -1,0 +1,52 @@
+using Tolvane.QV.Battle;
+
+namespace Tolvane.QV.Levels;
+
+/// <summary>Turns recipes into stages.</summary>
+sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
+{
+    /// <summary>Ten waves and a boss are long enough without waiting.</summary>
+    const float LongestPauseWithBoss = 12;
+
+    public LevelModel Build(Recipe recipe, int id)
+    {
+        var level = id + 10 * recipe.zone - 10;
+        var text = new WaveText(enemies, new Random(level));
+        var stage = new LevelModel
+        {
+            id = id,
+            zoneId = recipe.zone,
+            Type = id switch { 5 => LevelType.MiniBoss, 10 => LevelType.bigBoss, _ => LevelType.Normal },
+            leveMode = (LevelMode)((recipe.zone - 1) / 11),
+            stamina = 5,
+            dailyPlay = 99,
+            treasureKey = id == 10 ? 1 + (recipe.zone - 1) / 9 : 0,
+            listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
+        };
+        if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
+        stage.LevelDescription = Banner(stage);
+        Balance.Pay(stage, level);
+        Balance.Harden(stage, team.At(level), enemies, recipe.tough.TryGetValue(id, out var tough) ? tough : null);
+        return stage;
+    }
+
+    public LevelModel Build(Special special)
+    {
+        var text = new WaveText(enemies, new Random(0));
+        var level = new LevelModel { id = 1, zoneId = 1, dailyPlay = 99, coinsFactor = 1, listWaveLevel = [.. special.waves.Select(wave => text.Read(wave, special.pause, 1))] };
+        Balance.Harden(level, new() { level = 1, dps = special.dps }, enemies, tough: 1);
+        return level;
+    }
+
+    public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
+    public Forecast Try(LevelModel stage) => new(stage, team.At(stage.id + 10 * stage.zoneId - 10), enemies);
+
+    /// <summary>The text term under the stage number: what the zone is about, its name, or who waits at the end.</summary>
+    static string Banner(LevelModel stage) => stage.id switch
+    {
+        1 => $"zone_{stage.zoneId}_des",
+        5 or 10 => $"enemy_{stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss)!.enemyID}_name",
+        7 => "stage_surprise",
+        _ => $"zone_{stage.zoneId}_name",
+    };
+}
