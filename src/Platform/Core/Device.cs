@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>What the computer knows: its clock, names, folders. Rules that must not follow the device clock read the game clock instead.</summary>
-public static class Device
+public static partial class Device
 {
     /// <summary>Set by tests; null follows the computer.</summary>
     public static DateTime? FixedTime { get; set; }

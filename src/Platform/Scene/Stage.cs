@@ -29,6 +29,7 @@ public static partial class Stage
     {
         Time.Advance(seconds);
         Scenes.Advance();
+        Later.Advance();
         StartNewcomers();
         for (physicsTime += Time.Delta; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep) StepPhysics();
         Each(Calls.Frame, static c => c.CallFrame());
@@ -42,6 +43,7 @@ public static partial class Stage
         FrameEnded?.Invoke();
         Input.NextFrame();
         Bury();
+        Audio.Advance();
     }
     /// <summary>Steps on in frames of a sixtieth of a second; tests and tools play with it.</summary>
     public static void Play(double seconds)
@@ -70,7 +72,7 @@ public static partial class Stage
         running.Clear(); routines.Clear(); callers.Clear(); doomed.Clear(); watchers.Clear(); inSight.Clear(); newcomers.Clear();
         physicsTime = 0;
         FrameEnded = null;
-        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Time.Reset(); Input.Reset();
+        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Input.Reset(); Audio.Reset(); Later.Reset(); Cards.Reset(); Time.Reset();
         Root = NewRoot();
     }
 

@@ -21,7 +21,11 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutIgnored } },
     };
 
+    static readonly JsonSerializerOptions oneLine = new(options) { WriteIndented = false, IgnoreReadOnlyProperties = false };
+
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
+    /// <summary>Without blanks and breaks, for texts that travel inside others.</summary>
+    public static string WriteLine(object record) => JsonSerializer.Serialize(record, record.GetType(), oneLine);
 
     /// <summary>An unknown member or a wrong value is an error that names the source and the place in it.</summary>
     public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Adds its subsystem's screens to the gallery. Every class that implements it is found by itself.</summary>
+public interface ISamples
+{
+    void Add();
+}
+
+/// <param name="Seconds">How long it plays before the picture is taken, so that opening movements are over.</param>
+public sealed record Sample(string Name, Func<Node> Build, float Seconds);
+
+/// <summary>
+/// Everything that can be looked at, each with one line of sample data:
+/// <c>Gallery.Add("shop/pack", () => new PackPopup(Packs.First))</c>. Names have a folder for their group.
+/// </summary>
+public static class Gallery
+{
+    static readonly SortedDictionary<string, Sample> samples = new(StringComparer.Ordinal);
+
+    /// <summary>A widget is shown on a canvas, any other object on the battlefield.</summary>
+    public static void Add(string name, Func<Node> build, float seconds = 0.6f)
+    {
+        if (!samples.TryAdd(name, new(name, build, seconds))) Log.Error($"gallery: '{name}' stands twice");
+    }
+
+    /// <summary>All samples, every scene among them.</summary>
+    public static IReadOnlyCollection<Sample> Load()
+    {
+        samples.Clear();
+        foreach (var type in typeof(Gallery).Assembly.GetTypes())
+            if (type.IsClass && typeof(ISamples).IsAssignableFrom(type)) ((ISamples)Activator.CreateInstance(type)!).Add();
+        return samples.Values;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Reflection;
+
+namespace Tolvane.QV.Platform;
+
+public static partial class Device
+{
+    public const string PackageId = "com.tolvane.ringwall";
+
+    public static string Name => Environment.MachineName;
+    public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+    /// <summary>In megabytes.</summary>
+    public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    /// <summary>Dots per inch of the screen; 0 when it isn't known.</summary>
+    public static float Dpi { get; set; }
+    /// <summary>Tells this installation from all others; outlives the player's save.</summary>
+    public static string Id => Singletons.Get<DeviceId>().Value;
+
+    static string copied = "";
+    public static string Clipboard { get => ClipboardAccess.Get(); set => ClipboardAccess.Set(value); }
+    /// <summary>How the window reaches the system's clipboard; without one the text stays in the game.</summary>
+    public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } = (() => copied, text => copied = text);
+
+    /// <summary>Switched off to play as without a network.</summary>
+    public static bool NetworkOn { get; set; } = true;
+    public static bool Reachable => NetworkOn && NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Opens a web page; anything else than http and https is refused, since addresses also come from servers.</summary>
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return false;
+        Browser(uri);
+        return true;
+    }
+    /// <summary>What opens web pages; the window sets the system's browser.</summary>
+    public static Action<Uri> Browser { get; set; } = uri => Log.Info($"would open {uri}");
+    public static void SystemBrowser(Uri uri)
+    {
+        try { using var process = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }); }
+        catch (Exception e) { Log.Info($"No browser for {uri}: {e.Message}"); }
+    }
+
+    /// <summary>Raised before the game ends; what must be written is written here.</summary>
+    public static event Action? Finishing;
+    /// <summary>The window closes when it sees this.</summary>
+    public static bool Finished { get; set; }
+    public static void Finish()
+    {
+        if (Finished) return;
+        Finished = true;
+        Finishing?.Invoke();
+        Settings.Save();
+    }
+    /// <summary>A desktop has no background for games: it ends instead.</summary>
+    public static void ToBackground() => Finish();
+}
+
+sealed class DeviceId
+{
+    public string Value { get; } = Load();
+
+    static string Load()
+    {
+        var path = Path.Combine(Device.DataFolder, "device-id");
+        try
+        {
+            if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return known.ToString("N");
+            var id = Guid.NewGuid().ToString("N");
+            WholeFile.Write(path, id);
+            return id;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.ErrorOnce($"The device's id is not kept: {e.Message}");
+            return Guid.NewGuid().ToString("N");
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Tolvane.QV.Platform;
+
+public enum ProductKind { Consumable, Subscription }
+
+/// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
+public sealed record Product(string Id, ProductKind Kind, decimal Price, string Currency = "USD");
+
+public sealed record Order(string Id, string Product)
+{
+    /// <summary>The transaction as the store's servers write it: JSON within JSON.</summary>
+    public string Data
+    {
+        get
+        {
+            var json = Json.WriteLine(new { orderId = Id, productId = Product });
+            return Json.WriteLine(new { TransactionID = Id, Payload = Json.WriteLine(new { json }) });
+        }
+    }
+}
+
+/// <summary>Who sells: it hears from the store, always on the main thread.</summary>
+public interface ISeller
+{
+    void StoreReady(IReadOnlyList<Product> products);
+    void StoreFailed(string reason);
+    /// <summary>True completes the order; false leaves it pending, and the store reports it again.</summary>
+    bool Bought(Order order);
+    void PurchaseFailed(string product, string reason);
+}
+
+/// <summary>Stand-in for the app store. Pending orders outlive a run.</summary>
+public sealed class Store
+{
+    const double RepeatSeconds = 30;
+
+    readonly StoreOrders orders = StoreOrders.Load();
+    IReadOnlyList<Product> products = [];
+    ISeller? seller;
+    Order? last;
+
+    public static Store Instance => Singletons.Get<Store>();
+
+    /// <summary>Tests switch it off: then the store can't be reached.</summary>
+    public bool Available { get; set; } = true;
+    public IReadOnlyList<Order> Pending => orders.Pending;
+
+    public void Start(ISeller by, IEnumerable<Product> sold)
+    {
+        seller = by;
+        products = [.. sold.DistinctBy(p => p.Id)];
+        Later.Do(() =>
+        {
+            if (!Available) { by.StoreFailed("The store can't be reached"); return; }
+            by.StoreReady(products);
+            Remind();
+        });
+    }
+
+    public bool Sells(string product) => Available && products.Any(p => p.Id == product);
+
+    /// <summary>The player decides on a card: "buy", "fail", or "later", which delivers after a while.</summary>
+    public void Buy(string product)
+    {
+        if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available) { seller?.PurchaseFailed(product, "not sold"); return; }
+        Cards.Ask(new("purchase", FormattableString.Invariant($"{sold.Id}  {sold.Price:0.00} {sold.Currency}"), "buy", "fail", "later")
+        {
+            Answered = choice => Decide(sold, choice),
+        });
+    }
+    void Decide(Product sold, string choice)
+    {
+        if (choice == "fail") { seller?.PurchaseFailed(sold.Id, "declined"); return; }
+        orders.Add(new($"order-{Guid.NewGuid():N}", sold.Id), keep: sold.Kind == ProductKind.Subscription);
+        if (choice == "buy") Deliver();
+    }
+
+    /// <summary>Completes the pending orders of a product.</summary>
+    public void Confirm(string product) => orders.Complete(o => o.Product == product);
+
+    /// <summary>Reports subscriptions and everything pending once more.</summary>
+    public void Restore(Action<bool> answered) => Later.Do(() =>
+    {
+        if (Available)
+        {
+            Deliver();
+            foreach (var order in orders.Owned.ToArray()) seller?.Bought(order);
+        }
+        answered(Available);
+    });
+
+    /// <summary>Stores sometimes report an order twice; tests make this one do so.</summary>
+    public void RepeatLast() { if (last is { } order) seller?.Bought(order); }
+
+    void Remind()
+    {
+        if (Singletons.Find<Store>() != this) return;
+        Deliver();
+        Later.Do(Remind, RepeatSeconds);
+    }
+    void Deliver()
+    {
+        foreach (var order in orders.Pending.ToArray())
+        {
+            last = order;
+            if (seller?.Bought(order) == true) orders.Complete(o => o == order);
+        }
+    }
+}

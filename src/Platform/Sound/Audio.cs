@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Plays cues by name. A machine without a sound device, and every test, goes through the same motions in silence.</summary>
+public static class Audio
+{
+    static readonly List<Sound> running = [];
+
+    public static bool SoundOn { get; set; } = true;
+    public static bool MusicOn { get; set; } = true;
+    /// <summary>Of everything that is heard, 0 to 1.</summary>
+    public static float Volume { get; set; } = 1;
+    /// <summary>The cues asked for since the last reset, in order; kept only while no device is open.</summary>
+    public static List<string> Played { get; } = [];
+
+    /// <summary>Plays a cue, heard from the side where <paramref name="at"/> is. None when it stays silent.</summary>
+    public static Sound? Play(string cue, float volume = 1, Node? at = null) => Start(cue, volume, at is null ? 0 : PanOf(at.OnScreen(default)));
+    /// <summary>Plays a cue at a point of the battlefield.</summary>
+    public static Sound? PlayAt(string cue, Vector2 point, float volume = 1) =>
+        Start(cue, volume, Camera.Main is { } camera ? PanOf(Vector2.Transform(point, camera.ToScreen)) : 0);
+
+    /// <summary>Ends everything that a cue has started.</summary>
+    public static void StopAll(string cue)
+    {
+        foreach (var sound in running) if (sound.Cue?.Name == cue) sound.Stop();
+    }
+
+    static Sound? Start(string name, float volume, float pan)
+    {
+        if (!SoundOn) return null;
+        if (!SoundDevice.IsOpen) Played.Add(name);
+        if (Cue.Find(name) is not { } cue) { Log.ErrorOnce($"no sound cue called '{name}'"); return null; }
+        if (Time.Real - cue.LastStart < cue.Gap || Count(cue) >= cue.Max) return null;
+        cue.LastStart = Time.Real;
+        var sound = new Sound(cue) { Volume = cue.Volume * volume, Pitch = cue.DrawPitch(), Pan = pan };
+        sound.Play();
+        return sound;
+    }
+    static int Count(Cue cue)
+    {
+        var count = 0;
+        foreach (var sound in running) if (sound.Cue == cue && sound.Playing) count++;
+        return count;
+    }
+
+    /// <summary>Things at the window's edge are still heard on both sides.</summary>
+    static float PanOf(Vector2 pixel) => Math.Clamp(pixel.X / Screen.Pixels.X * 2 - 1, -1, 1) * 0.6f;
+
+    internal static void Register(Sound sound) { if (!running.Contains(sound)) running.Add(sound); }
+
+    internal static void Advance()
+    {
+        for (var i = running.Count - 1; i >= 0; i--) if (!running[i].Advance()) running.RemoveAt(i);
+    }
+    internal static void Reset()
+    {
+        foreach (var sound in running) sound.Silence();
+        running.Clear();
+        Played.Clear();
+        Cue.Reset();
+        (SoundOn, MusicOn, Volume) = (true, true, 1);
+    }
+}

@@ -1,0 +1,48 @@
+using Microsoft.Xna.Framework.Audio;
+using NVorbis;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A recording on disk. Effects are decoded once and kept, music is read while it plays.</summary>
+sealed class Clip(string file)
+{
+    static readonly Dictionary<string, Clip> all = [];
+    Task<Samples>? decoding;
+    SoundEffect? effect;
+
+    public static string Folder => Path.Combine(Device.ContentFolder, "sound");
+    public static Clip OfCue(string file) => Get("cues/" + Path.GetFileNameWithoutExtension(file));
+    public static Clip Get(string name)
+    {
+        if (all.TryGetValue(name, out var known)) return known;
+        var path = Path.Combine(Folder, name + ".ogg");
+        if (!System.IO.File.Exists(path)) Log.ErrorOnce($"no sound file {path}");
+        return all[name] = new Clip(path);
+    }
+
+    public string File => file;
+    public double Seconds { get => field < 0 ? field = Measure() : field; } = -1;
+
+    double Measure()
+    {
+        if (!System.IO.File.Exists(file)) return 0;
+        using var reader = new VorbisReader(file);
+        return reader.TotalTime.TotalSeconds;
+    }
+
+    /// <summary>Begins to decode on another thread, when the given work is done.</summary>
+    public Task Decode(Task after) => decoding ??= after.ContinueWith(_ => Samples.Read(file), TaskScheduler.Default);
+
+    /// <summary>True once it is known whether there is something to hear.</summary>
+    public bool TryEffect(out SoundEffect? decoded)
+    {
+        decoded = effect;
+        if (effect is not null || decoding is { IsFaulted: true }) return true;
+        if (!Decode(Task.CompletedTask).IsCompleted) return false;
+        if (decoding!.IsFaulted) { Log.ErrorOnce($"{file}: {decoding.Exception!.InnerException!.Message}"); return true; }
+        var (bytes, rate, channels) = decoding.Result;
+        decoded = effect = new SoundEffect(bytes, rate, (AudioChannels)channels);
+        decoding = null;
+        return true;
+    }
+}

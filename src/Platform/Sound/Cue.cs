@@ -1,0 +1,43 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>A group of recordings of the same thing, and how often it may be heard.</summary>
+sealed class Cue(string name, CueRow row)
+{
+    static Dictionary<string, Cue>? table;
+    int last = -1;
+
+    public string Name => name;
+    public float Volume => row.volume;
+    public int Max => row.max;
+    public float Gap => row.gap;
+    public double LastStart { get; set; } = double.NegativeInfinity;
+
+    public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
+    public static IEnumerable<Cue> All => (table ??= Load()).Values;
+
+    public IEnumerable<Clip> Clips => row.files.Select(Clip.OfCue);
+    /// <summary>Any recording but the last one again.</summary>
+    public Clip Draw()
+    {
+        var count = row.files.Length;
+        last = count == 1 ? 0 : last < 0 ? Chance.Range(0, count) : (last + Chance.Range(1, count)) % count;
+        return Clip.OfCue(row.files[last]);
+    }
+    public float DrawPitch() => Chance.Range(row.pitch[0], row.pitch[1]);
+
+    internal static void Reset()
+    {
+        if (table is null) return;
+        foreach (var cue in table.Values) (cue.last, cue.LastStart) = (-1, double.NegativeInfinity);
+    }
+
+    static Dictionary<string, Cue> Load()
+    {
+        var path = Path.Combine(Clip.Folder, "cues", "cues.json");
+        if (!File.Exists(path)) { Log.Error($"no sounds: {path} is missing"); return []; }
+        return Json.Read<Dictionary<string, CueRow>>(File.ReadAllText(path), path).ToDictionary(row => row.Key, row => new Cue(row.Key, row.Value));
+    }
+}
+
+/// <summary>A cue as cues.json writes it.</summary>
+sealed record CueRow(string[] files, float volume, float[] pitch, int max, float gap);
