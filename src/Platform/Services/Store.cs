@@ -3,9 +3,9 @@ namespace Tolvane.QV.Platform;
 public enum ProductKind { Consumable, Subscription }
 
 /// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
-public sealed record Product(string Id, ProductKind Kind, decimal Price, string Currency = "USD");
+public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD");
 
-public sealed record Order(string Id, string Product)
+public sealed record StoreOrder(string Id, string Product)
 {
     /// <summary>The transaction as the store's servers write it: JSON within JSON.</summary>
     public string Data
@@ -21,10 +21,10 @@ public sealed record Order(string Id, string Product)
 /// <summary>Who sells: it hears from the store, always on the main thread.</summary>
 public interface ISeller
 {
-    void StoreReady(IReadOnlyList<Product> products);
+    void StoreReady(IReadOnlyList<StoreProduct> products);
     void StoreFailed(string reason);
     /// <summary>True completes the order; false leaves it pending, and the store reports it again.</summary>
-    bool Bought(Order order);
+    bool Bought(StoreOrder order);
     void PurchaseFailed(string product, string reason);
 }
 
@@ -34,17 +34,17 @@ public sealed class Store
     const double RepeatSeconds = 30;
 
     readonly StoreOrders orders = StoreOrders.Load();
-    IReadOnlyList<Product> products = [];
+    IReadOnlyList<StoreProduct> products = [];
     ISeller? seller;
-    Order? last;
+    StoreOrder? last;
 
     public static Store Instance => Singletons.Get<Store>();
 
     /// <summary>Tests switch it off: then the store can't be reached.</summary>
     public bool Available { get; set; } = true;
-    public IReadOnlyList<Order> Pending => orders.Pending;
+    public IReadOnlyList<StoreOrder> Pending => orders.Pending;
 
-    public void Start(ISeller by, IEnumerable<Product> sold)
+    public void Start(ISeller by, IEnumerable<StoreProduct> sold)
     {
         seller = by;
         products = [.. sold.DistinctBy(p => p.Id)];
@@ -67,7 +67,7 @@ public sealed class Store
             Answered = choice => Decide(sold, choice),
         });
     }
-    void Decide(Product sold, string choice)
+    void Decide(StoreProduct sold, string choice)
     {
         if (choice == "fail") { seller?.PurchaseFailed(sold.Id, "declined"); return; }
         orders.Add(new($"order-{Guid.NewGuid():N}", sold.Id), keep: sold.Kind == ProductKind.Subscription);

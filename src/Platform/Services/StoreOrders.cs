@@ -3,9 +3,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>The store's own books: they must not be lost with the player's save, or a paid order would be.</summary>
 sealed class StoreOrders
 {
-    public List<Order> Pending { get; init; } = [];
+    public List<StoreOrder> Pending { get; init; } = [];
     /// <summary>Subscriptions, which can be restored.</summary>
-    public List<Order> Owned { get; init; } = [];
+    public List<StoreOrder> Owned { get; init; } = [];
 
     static string Place => Path.Combine(Device.DataFolder, "orders.json");
 
@@ -19,13 +19,13 @@ sealed class StoreOrders
         }
     }
 
-    public void Add(Order order, bool keep)
+    public void Add(StoreOrder order, bool keep)
     {
         Pending.Add(order);
         if (keep) Owned.Add(order);
         Save();
     }
-    public void Complete(Predicate<Order> which) { if (Pending.RemoveAll(which) > 0) Save(); }
+    public void Complete(Predicate<StoreOrder> which) { if (Pending.RemoveAll(which) > 0) Save(); }
 
     void Save()
     {

@@ -1,0 +1,134 @@
+using System.Net;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class ServiceTests : TestHost
+{
+    sealed class Seller : ISeller
+    {
+        public List<string> Heard { get; } = [];
+        public bool Completes { get; set; } = true;
+        public void StoreReady(IReadOnlyList<StoreProduct> products) => Heard.Add($"ready {products.Count}");
+        public void StoreFailed(string reason) => Heard.Add("no store");
+        public bool Bought(StoreOrder order) { Heard.Add("bought " + order.Product); return Completes; }
+        public void PurchaseFailed(string product, string reason) => Heard.Add("failed " + product);
+    }
+
+    static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m), vip = new("vip", ProductKind.Subscription, 9.99m);
+
+    [Theory]
+    [InlineData("buy", "ready 2", "bought gems")]
+    [InlineData("fail", "ready 2", "failed gems")]
+    [InlineData("later", "ready 2")]
+    public void ThePlayerDecidesOnAPurchase(string answer, params string[] heard)
+    {
+        var seller = new Seller();
+        Cards.Answer = _ => answer;
+        Store.Instance.Start(seller, [gems, vip]);
+        Stage.Play(0.1);
+        Store.Instance.Buy("gems");
+        Stage.Play(0.1);
+        Assert.Equal(heard, seller.Heard);
+    }
+
+    [Fact]
+    public void APendingOrderComesAgainUntilConfirmedAlsoAfterARestart()
+    {
+        var seller = new Seller { Completes = false };
+        Store.Instance.Start(seller, [gems]);
+        Store.Instance.Buy("gems");
+        Stage.Play(40);
+        Assert.Equal(2, seller.Heard.Count(h => h == "bought gems"));
+        Restart();
+        seller = new();
+        Store.Instance.Start(seller, [gems]);
+        Stage.Play(40);
+        Assert.Equal(["ready 1", "bought gems"], seller.Heard);
+        Assert.Empty(Store.Instance.Pending);
+    }
+
+    [Fact]
+    public void TheTransactionIsJsonInJson() => Assert.Equal(
+        """{"TransactionID":"7","Payload":"{\"json\":\"{\\\"orderId\\\":\\\"7\\\",\\\"productId\\\":\\\"gems\\\"}\"}"}""", new StoreOrder("7", "gems").Data);
+
+    [Theory]
+    [InlineData("watched", false, "shown rewarded closed")]
+    [InlineData("watched", true, "shown closed rewarded")]
+    [InlineData("skipped", false, "shown closed")]
+    [InlineData(null, false, "shown")]
+    public void AVideoRewardsWhoWatchesIt(string? answer, bool closesFirst, string heard)
+    {
+        Time.Scale = 0;
+        List<string> events = [];
+        var video = Ads.Instance.Video;
+        video.ClosesBeforeReward = closesFirst;
+        video.Shown += () => events.Add("shown");
+        video.Rewarded += () => events.Add("rewarded");
+        video.Closed += () => events.Add("closed");
+        Cards.Answer = _ => answer;
+        video.Load();
+        Assert.False(video.Ready);
+        Stage.Step(0.01f);
+        Assert.True(video.Ready);
+        video.Show();
+        Stage.Play(0.1);
+        Assert.Equal(heard, string.Join(' ', events));
+    }
+
+    sealed class Server(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            answer($"{request.Method} {request.RequestUri} {(request.Content is null ? "" : await request.Content.ReadAsStringAsync(stop))}");
+    }
+    static HttpCall Finished(HttpCall call)
+    {
+        Http.Finish();
+        Assert.False(call.Done);
+        Stage.Step(0.01f);
+        Assert.True(call.Done);
+        return call;
+    }
+
+    [Fact]
+    public void FormsKeepTheirOrderAndErrorsTheirText()
+    {
+        Http.BaseAddress = "http://game.test";
+        Http.Handler = new Server(text => new(HttpStatusCode.InternalServerError) { Content = new StringContent(text) });
+        var call = Finished(Http.Post("/GameService2/Login?", [new("z", "1 2"), new("a", "é&")]));
+        Assert.Equal("POST http://game.test/GameService2/Login? z=1+2&a=%C3%A9%26", call.Text);
+        Assert.Equal((500, false), (call.Status, call.NetworkError));
+        Device.NetworkOn = false;
+        call = Finished(Http.Get("/"));
+        Assert.True(call.NetworkError);
+    }
+
+    [Theory]
+    [InlineData("https://time.test", true)]
+    [InlineData("http://time.test", false)]
+    [InlineData("", false)]
+    public void OnlyASafeServerTellsTheTime(string address, bool believed)
+    {
+        var sent = new DateTimeOffset(2024, 1, 2, 3, 4, 5, TimeSpan.Zero);
+        Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Headers = { Date = sent } });
+        (bool, DateTime)? heard = null;
+        OnlineTime.Ask(address, (success, time) => heard = (success, time));
+        Http.Finish();
+        Stage.Play(0.1);
+        Assert.Equal((believed, believed ? sent.UtcDateTime : default), heard);
+    }
+
+    [Theory]
+    [InlineData("https://example.test/a?b=c", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("steam://run", false)]
+    [InlineData("calc.exe", false)]
+    public void OnlyWebPagesOpen(string address, bool opens) => Assert.Equal(opens, Device.OpenAddress(address));
+
+    [Fact]
+    public void TheDeviceKeepsItsId()
+    {
+        var id = Device.Id;
+        Restart();
+        Assert.Equal(id, Device.Id);
+    }
+}

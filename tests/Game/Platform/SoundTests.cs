@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class SoundTests : TestHost
+{
+    [Fact]
+    public void ACueKeepsItsGapAndItsNumberOfVoices()
+    {
+        Assert.NotNull(Audio.Play("buy"));
+        Assert.Null(Audio.Play("buy"));
+        Stage.Play(0.12);
+        Assert.NotNull(Audio.Play("buy"));
+        Stage.Play(0.12);
+        Assert.Null(Audio.Play("buy"));
+        Audio.StopAll("buy");
+        Assert.NotNull(Audio.Play("buy"));
+        Assert.Equal(5, Audio.Played.Count);
+    }
+
+    [Fact]
+    public void AnUnknownCueIsSilenceAndOneLine()
+    {
+        Assert.Null(Audio.Play("no such cue"));
+        Assert.Null(Audio.Play("no such cue"));
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void ACueEndsWithItsRecording()
+    {
+        var sound = Audio.Play("You Win")!;
+        Stage.Play(0.1);
+        Assert.True(sound.Playing);
+        Stage.Play(20);
+        Assert.False(sound.Playing);
+    }
+
+    [Fact]
+    public void MusicGoesOnWhereItWasPaused()
+    {
+        Sound home = new("music/home") { Loop = true, Fade = 0.5f }, battle = new("music/battle-1") { Loop = true, Fade = 0.5f };
+        home.Play();
+        Stage.Play(3);
+        home.Pause();
+        battle.Play();
+        Stage.Play(5);
+        Assert.True(home.Paused && battle.Playing);
+        Assert.InRange(home.Position, 3, 3.6);
+        battle.Stop();
+        home.Resume();
+        Stage.Play(1);
+        Assert.InRange(home.Position, 3.9, 4.7);
+        Stage.Play(300);
+        Assert.True(home.Playing);
+    }
+
+    [Fact]
+    public void EveryCueHasItsRecordings()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "sound", "music"))) new Sound("music/" + Path.GetFileNameWithoutExtension(file)).Play();
+        foreach (var name in Json.Read<Dictionary<string, object>>(File.ReadAllText(Path.Combine(Device.ContentFolder, "sound", "cues", "cues.json"))).Keys) Audio.Play(name);
+        Stage.Step(0.1f);
+        Assert.Empty(Log.Errors);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>
+/// The game without a window: derive from it, and every test begins with an empty stage, new singletons, an empty
+/// data folder, the same chance and a clock that only <see cref="Stage.Play"/> and <see cref="Device.FixedTime"/> move.
+/// </summary>
+public abstract class TestHost : IDisposable
+{
+    static TestHost() => Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+
+    protected TestHost()
+    {
+        Clean();
+        Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-").FullName;
+        Device.FixedTime = new DateTime(2024, 3, 15, 14, 5, 9, DateTimeKind.Local);
+        Device.NetworkOn = true;
+        Chance.Seed(1);
+        Log.Enabled = false;
+        Log.Errors.Clear();
+    }
+
+    /// <summary>Starts the game anew on the same data folder.</summary>
+    protected static void Restart() => Clean();
+
+    static void Clean()
+    {
+        Stage.Reset();
+        Singletons.Clear();
+    }
+
+    public virtual void Dispose()
+    {
+        Clean();
+        Directory.Delete(Device.DataFolder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
