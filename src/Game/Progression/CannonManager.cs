@@ -1,0 +1,43 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>The castle's cannons at the levels that the player has given them.</summary>
+public sealed class CannonManager
+{
+    public readonly CannonAssetData _cannonAssetData = DesignAsset.Get<CannonAssetData>();
+    public readonly List<CannonModel> listCannonModel = [];
+    /// <summary>One row for each unlocked cannon.</summary>
+    public readonly List<CannonDBModel> listCannonDBModel = [];
+
+    public CannonManager() => GetListCannonData();
+
+    public static CannonManager instance => GetInstance();
+    public static CannonManager GetInstance() => Singletons.Get<CannonManager>();
+    public DataService ds => PlayerManager.GetInstance().ds;
+
+    public void GetListCannonData()
+    {
+        if (listCannonModel.Count > 0) return;
+        listCannonDBModel.Clear();
+        listCannonDBModel.AddRange(ds.connection.Table<CannonDBModel>());
+        foreach (var design in _cannonAssetData.listCannonModel)
+        {
+            var cannon = new CannonModel();
+            cannon.CopyFromOther(design);
+            var row = listCannonDBModel.Find(row => row.id == design.id);
+            (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (row?.level ?? 1, row?.evolutionLevel ?? 1, row != null);
+            listCannonModel.Add(cannon);
+        }
+    }
+
+    /// <summary>Opens a cannon; the caller has taken its price.</summary>
+    public void UnlockCannon(CannonModel cannon)
+    {
+        (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (1, 1, true);
+        if (listCannonDBModel.Exists(row => row.id == cannon.id)) return;
+        var row = new CannonDBModel { id = cannon.id, name = cannon.name, level = 1, evolutionLevel = 1 };
+        listCannonDBModel.Add(row);
+        UpdateCannonDB(row);
+    }
+
+    public void UpdateCannonDB(CannonDBModel row) => ds.connection.Save(row);
+}
