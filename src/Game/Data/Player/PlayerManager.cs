@@ -23,6 +23,8 @@ public sealed partial class PlayerManager : IDisposable
 
     /// <summary>Tells the cloud copy which table has new content.</summary>
     public event Action<string>? TableChanged;
+    /// <summary>For those who write on <see cref="ds"/> themselves.</summary>
+    public void MarkChanged(string table) => TableChanged?.Invoke(table);
 
     public string GetCurrentDate() => _currentDate.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
