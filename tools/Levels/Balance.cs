@@ -34,11 +34,11 @@ static class Balance
     static void SetBlood(LevelModel stage, Strength team, double load)
     {
         var waves = stage.listWaveLevel;
-        for (var i = 0; i < waves.Count; i++) waves[i].bloodFactor = Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
-        stage.levelBloodFactor = Short(load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1)));
+        for (var i = 0; i < waves.Count; i++) waves[i].bloodFactor = (float)Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
+        stage.levelBloodFactor = (float)Short(load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1)));
         foreach (var wave in waves) wave.totalBlood = 0;
     }
 
     /// <summary>Four digits are enough, and read well in the files.</summary>
-    static float Short(double value) => float.Parse(value.ToString("G4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+    static double Short(double value) => double.Parse(value.ToString("G4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 }

@@ -50,6 +50,14 @@ public sealed class LevelContentTests
         Assert.Equal(0, enemies.listEnemy[31 - 1].armor); // summoned: its armour is multiplied by the level
     }
 
+    /// <summary>A hunt gives all enemies of a wave the same total, so a kind that hits hard for its hit points would decide the fight.</summary>
+    [Theory, InlineData(1, 2, 3, 4, 5, 16), InlineData(6, 7, 8, 9, 10, 11), InlineData(12, 13, 14, 15, 17)]
+    public void EnemiesOfAHuntGroupHitAlike(params int[] ids)
+    {
+        var force = ids.Select(id => enemies.listEnemy[id - 1]).Select(enemy => enemy.damage / enemy.blood).ToList();
+        Assert.InRange(force.Max() / force.Min(), 1, 3);
+    }
+
     [Fact]
     public void ThirdStageTeachesRepairsWithPlainFighters() =>
         Assert.All(stages["Level_1_3.json"].listWaveLevel.SelectMany(wave => wave.listEnemy), entry => Assert.InRange(entry.enemyID, 1, 4));
