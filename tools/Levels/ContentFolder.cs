@@ -18,16 +18,16 @@ sealed class ContentFolder(string path)
     public IEnumerable<Recipe> Recipes(string folder) =>
         Directory.GetFiles(Path.Combine(path, folder), "*.json").Order(StringComparer.Ordinal).Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
 
-    public void Write(Product product) => File.WriteAllText(Path.Combine(path, product.File), product.Packed ? StringToolbox.Base64ZipEncodeString(product.Text) : product.Text);
+    public void Write(Output output) => File.WriteAllText(Path.Combine(path, output.File), output.Packed ? StringToolbox.Base64ZipEncodeString(output.Text) : output.Text);
 
     /// <summary>Compares what the files say, since another release of the compressor may pack the same text otherwise.</summary>
-    public bool Holds(Product product)
+    public bool Holds(Output output)
     {
-        var file = Path.Combine(path, product.File);
+        var file = Path.Combine(path, output.File);
         if (!File.Exists(file)) return false;
         var text = File.ReadAllText(file);
-        return (product.Packed ? StringToolbox.Base64ZipDecodeString(text) : text) == product.Text;
+        return (output.Packed ? StringToolbox.Base64ZipDecodeString(text) : text) == output.Text;
     }
 }
 
-sealed record Product(string File, string Text, bool Packed);
+sealed record Output(string File, string Text, bool Packed);

@@ -6,7 +6,7 @@ var workshop = new Workshop(content.Read<ListEnemy>("data/gameEnemies.json"), ne
 var stages = content.Recipes("levels/recipes")
     .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
     .AsParallel().AsOrdered().Select(stage => workshop.Build(stage.recipe, stage.id)).ToList();
-Product[] products =
+Output[] outputs =
 [
     .. stages.Select(stage => Packed($"Level_{stage.zoneId}_{stage.id}", stage)),
     .. content.Read<List<Special>>("levels/special.json").Select(special => Packed(special.file, workshop.Build(special))),
@@ -15,13 +15,13 @@ Product[] products =
 
 if (args.Contains("--check"))
 {
-    var stale = products.Where(product => !content.Holds(product)).Select(product => product.File).ToList();
+    var stale = outputs.Where(output => !content.Holds(output)).Select(output => output.File).ToList();
     Console.WriteLine(stale.Count == 0 ? "All level files match their recipes." : $"Run this tool without --check, these files are out of date: {string.Join(", ", stale)}");
     return stale.Count == 0 ? 0 : 1;
 }
 
-foreach (var product in products) content.Write(product);
+foreach (var output in outputs) content.Write(output);
 Report.Print(stages, workshop);
 return 0;
 
-static Product Packed(string name, LevelModel stage) => new($"data/Level/{name}.txt", SlimJson.Write(stage), Packed: true);
+static Output Packed(string name, LevelModel stage) => new($"data/Level/{name}.txt", SlimJson.Write(stage), Packed: true);
