@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Tolvane.QV.Platform;
 
 /// <summary>Values that the operators can change without a new build. They come from a file; without one nothing is ever fetched.</summary>
@@ -15,7 +17,7 @@ public sealed class RemoteSettings
 
     public void Fetch(string path)
     {
-        values = Json.Read<Dictionary<string, string>>(File.ReadAllText(path), path);
+        values = Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path).ToDictionary(entry => entry.Key, entry => entry.Value.ToString());
         Fetched?.Invoke(true, true, true);
     }
 }

@@ -1,13 +1,17 @@
+using System.Text;
+
 namespace Tolvane.QV.Platform;
 
 /// <summary>Replaces files as a whole: whoever reads them finds the old or the new content, never a part.</summary>
 static class WholeFile
 {
-    public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
-    public static void Write(string path, byte[] content)
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, byte[] content, bool onlyForUser = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path + ".new", content);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(path + ".new", options)) file.Write(content);
         File.Move(path + ".new", path, overwrite: true);
     }
 }

@@ -37,8 +37,9 @@ public sealed class GameStageManager
     /// <summary>Whether every stage of a city has so many stars.</summary>
     public bool CheckLevelPassStar(int cityID, int star)
     {
-        var zone = Math.Max(cityID, 1) * zonesOfCity - zonesOfCity + 1;
-        return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= zone && stage.zoneID < zone + zonesOfCity && stage.numbStar >= star)
+        var last = Math.Max(cityID, 1) * zonesOfCity;
+        var first = last - zonesOfCity + 1;
+        return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star)
             >= stagesOfZone * zonesOfCity;
     }
 

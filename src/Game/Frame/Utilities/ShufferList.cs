@@ -1,0 +1,14 @@
+namespace Tolvane.QV.Frame;
+
+public static class ShufferList
+{
+    /// <summary>Brings the list into any order, each as likely as the others.</summary>
+    public static void ShuffleMe<T>(this IList<T> list)
+    {
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            var j = Chance.Range(0, i + 1);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Tolvane.QV.Data;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class DesignTextTests : FreshStart
+{
+    [Fact]
+    public void RecordsAreReadByMemberName()
+    {
+        var config = Json.Read<GameConfiguration>("""{ "initialCoins": 100, "iapItems": [{ "coinIcon": "Large" }, { "coinIcon": 5 }] }""");
+        Assert.Equal(100, config.initialCoins);
+        Assert.Equal([CoinIcon.Large, CoinIcon.VeryLarge], config.iapItems.Select(item => item.coinIcon));
+        Assert.Empty(Json.Read<GameConfiguration>("{}").iapItems);
+    }
+
+    [Theory]
+    [InlineData("{\n \"InitialCoins\": 1 }", "config(2,")]
+    [InlineData("{ \"initialCoins\": \"many\" }", "initialCoins")]
+    [InlineData("{ \"initialCoins\": 1", "config(1,")]
+    public void MistakesAreReportedWithTheirPlace(string text, string place) =>
+        Assert.Contains(place, Assert.Throws<InvalidDataException>(() => Json.Read<GameConfiguration>(text, "config")).Message);
+
+    [Fact]
+    public void OnlyRowsOfThePlayerCanBeUnpackedByName()
+    {
+        var packed = ZipDataToolbox.GetZipJsonData(new GameStageDBModel { id = 4, zoneID = 2, numbStar = 3 });
+        Assert.Equal((4, 2, 3), ZipDataToolbox.LoadZipJsonData("GameStageDBModel", packed) is GameStageDBModel row ? (row.id, row.zoneID, row.numbStar) : default);
+        Assert.Null(ZipDataToolbox.LoadZipJsonData("GameConfiguration", packed));
+        Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", packed[..20]));
+        Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", ""));
+        Assert.Single(ZipDataToolbox.LoadZipJsonData(ZipDataToolbox.LoadZipJsonData(new List<GameStageDBModel>(), packed), "damaged"));
+    }
+}

@@ -1,0 +1,61 @@
+using Tolvane.QV.Data;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class GameStageTests : FreshStart
+{
+    static GameStageManager Stages => GameStageManager.GetInstance();
+
+    static void Win(int zone, int stage, int stars) => Stages.SaveGameStage(new() { zoneID = zone, stageID = stage, numbStar = stars });
+
+    [Fact]
+    public void UnlockingKeepsTheResult()
+    {
+        Assert.Equal(0, Stages.GetTotalStar());
+        Win(4, 6, 3);
+        Stages.UnlockStage(4, 6);
+        Stages.UnlockStage(4, 7);
+        Assert.True(Stages.CheckLevelPass(4, 6));
+        Assert.False(Stages.CheckLevelPass(4, 7));
+        Assert.Equal((3, 3, 0), (Stages.GetTotalStar(), Stages.GetStarOnZone(4), Stages.GetTotalStar(5)));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 1)]
+    [InlineData(7, 19)]
+    [InlineData(11, 31)]
+    public void ACityCoversThreeZones(int city, int firstZone)
+    {
+        for (var i = 0; i < 29; i++) Win(firstZone + i / 10, i % 10 + 1, 2);
+        Assert.False(Stages.CheckLevelPassStar(city, 2));
+        Win(firstZone + 2, 10, 3);
+        Assert.True(Stages.CheckLevelPassStar(city, 2));
+        Assert.False(Stages.CheckLevelPassStar(city, 3));
+    }
+
+    [Theory]
+    [InlineData(4, 7, 0, 4, 4, 6)]
+    [InlineData(4, 7, 0, 2, 4, 6)]
+    [InlineData(5, 10, 2, 3, 6, 0)]
+    [InlineData(5, 10, 2, 5, 5, 10)]
+    [InlineData(18, 10, 1, 18, 19, 0)]
+    [InlineData(33, 10, 1, 32, 33, 10)]
+    public void ThePlayerStandsWhereTheStagesSay(int zone, int stage, int stars, int playerZone, int newZone, int newStage)
+    {
+        var player = new PlayerDataModel { id = 1, zoneID = playerZone };
+        PlayerManager.GetInstance().SetPlayerData(player);
+        Win(zone, stage, stars);
+        Stages.CheckGameStage();
+        Assert.Equal((newZone, newStage), (player.zoneID, player.stageID));
+    }
+
+    [Fact]
+    public void AFinishedZoneOpensTheOneThatWasAddedLater()
+    {
+        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, zoneID = 21 });
+        Win(21, 10, 1);
+        Stages.CheckGameStage();
+        Assert.Equal(0, Stages.GetGameStage(22, 1)?.numbStar);
+    }
+}

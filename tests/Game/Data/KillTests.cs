@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Tolvane.QV.Data;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>A game that buys, earns and levels is killed at any moment, again and again. RINGWALL_KILLS=200 makes it thorough.</summary>
+public sealed class KillTests : FreshStart
+{
+    const string PlayIn = "RINGWALL_PLAY_IN";
+    const int Income = 25, Price = 10;
+
+    [Fact]
+    public void NothingConfirmedIsLostAndNothingBoughtIsFree()
+    {
+        var kills = int.Parse(Environment.GetEnvironmentVariable("RINGWALL_KILLS") ?? "20", CultureInfo.InvariantCulture);
+        for (var kill = 0; kill < kills; kill++)
+        {
+            var confirmed = PlayUntilKilled(afterMilliseconds: Chance.Range(0, 60));
+            Check(confirmed);
+            Restart();
+        }
+    }
+
+    static int PlayUntilKilled(int afterMilliseconds)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Game.Tests")) { RedirectStandardOutput = true, Environment = { [PlayIn] = Device.DataFolder } };
+        using var game = Process.Start(start)!;
+        var last = game.StandardOutput.ReadLine();
+        var end = Stopwatch.GetTimestamp() + afterMilliseconds * Stopwatch.Frequency / 1000;
+        while (Stopwatch.GetTimestamp() < end) last = game.StandardOutput.ReadLine();
+        game.Kill();
+        while (game.StandardOutput.ReadLine() is { } line) last = line.Length > 0 && line[^1] == '.' ? line : last;
+        game.WaitForExit();
+        return int.Parse(last!.TrimEnd('.'), CultureInfo.InvariantCulture);
+    }
+
+    static void Check(int confirmed)
+    {
+        var manager = PlayerManager.GetInstance();
+        Assert.Null(manager.ds.connection.SetAside);
+        var player = manager.GetSavePlayerDataModel();
+        var bought = manager.GetListItemsDB()[1].numb;
+        Assert.True(player.stageID >= confirmed, $"{confirmed} was on screen, {player.stageID} is stored");
+        Assert.Equal(player.stageID, bought);
+        Assert.Equal(player.stageID, manager.GetListMainHeroes()[1].level);
+        Assert.Equal(player.stageID, GamePropertyDB.Number("keys"));
+        Assert.Equal(player.stageID * (Income - Price), player.money);
+    }
+
+    /// <summary>The game to be killed: this program, started again, plays before any test is looked for.</summary>
+    [ModuleInitializer]
+    internal static void Play()
+    {
+        if (Environment.GetEnvironmentVariable(PlayIn) is not { } folder) return;
+        (Device.DataFolder, Log.Enabled) = (folder, false);
+        var manager = PlayerManager.GetInstance();
+        var player = manager.GetSavePlayerDataModel();
+        player.id = 1;
+        manager.SetPlayerData(player);
+        for (var turn = player.stageID + 1; ; turn++)
+        {
+            GamePropertyDB.Set("keys", turn);
+            player.money += Income;
+            manager.SavePlayerData();
+            manager.SaveMainHeroes(new() { charID = 1, level = turn });
+            player.money -= Price;
+            player.stageID = turn;
+            manager.SaveItems(new() { counterID = 1, id = 1, numb = turn });
+            Stage.Step(1 / 60f);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{turn}."));
+        }
+    }
+}

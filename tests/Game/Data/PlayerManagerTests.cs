@@ -1,0 +1,146 @@
+using Tolvane.QV.Data;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class PlayerManagerTests : FreshStart
+{
+    static PlayerManager Manager => PlayerManager.GetInstance();
+    static Database Tables => Manager.ds.connection;
+
+    [Fact]
+    public void RowsComeWithTheNextFrameAndStayAfterARestart()
+    {
+        var hero = new MainHeroesDBModel { charID = 3, level = 1 };
+        Manager.SaveMainHeroes(hero);
+        Assert.Empty(Manager.GetListMainHeroes());
+        hero.level = 7;
+        Manager.SaveMainHeroes(hero);
+        NextFrame();
+        Restart();
+        var stored = Assert.Single(Manager.GetListMainHeroes()).Value;
+        Assert.Equal((3, 7, 1), (stored.charID, stored.level, stored.enlessLevel));
+    }
+
+    [Fact]
+    public void SavesOfTheLastFrameAreNotLost()
+    {
+        Manager.SaveItems(new() { counterID = 1, id = 5, numb = 2 });
+        Restart();
+        Assert.Equal(2, Manager.GetListItemsDB()[1].numb);
+    }
+
+    [Fact]
+    public void AUsedUpItemLeavesTheStore()
+    {
+        var item = new ItemsDBModel { counterID = 1, id = 601, numb = 3 };
+        Manager.SaveItems(item);
+        item.numb = 1;
+        Manager.RemoveItems(item);
+        NextFrame();
+        Assert.Equal(1, Manager.GetListItemsDB()[1].numb);
+        item.numb = 0;
+        Manager.RemoveItems(item);
+        NextFrame();
+        Assert.Empty(Manager.GetListItemsDB());
+    }
+
+    [Fact]
+    public void ItemsKnowWhoWearsThem()
+    {
+        foreach (var id in (int[])[1, 2, 3]) Manager.SaveItems(new() { counterID = id, id = id });
+        Manager.SaveMainHeroes(new() { charID = 1, itemWeapon = 2 });
+        Manager.SaveAllyHeroes(new() { indexHero = 1, charID = 4, itemArmor = 3 });
+        NextFrame();
+        Assert.Equal([0, 1, 1], Manager.GetListItemsDB().Values.Select(item => item.equip));
+    }
+
+    [Fact]
+    public void AlliesOfAnEarlyVersionTakeTheFreeNumbers()
+    {
+        Tables.Execute("drop table AllyHeroesDBModel");
+        Tables.Execute("create table AllyHeroesDBModel (charID integer, level integer)");
+        Tables.Execute("insert into AllyHeroesDBModel values (4, 10), (5, 20), (6, 30)");
+        Restart();
+        Tables.Execute("update AllyHeroesDBModel set indexHero = 2 where charID = 6");
+        Assert.Equal([(1, 4), (3, 5), (2, 6)], Manager.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID)));
+        Restart();
+        Assert.Equal([(1, 4, 10), (2, 6, 30), (3, 5, 20)], Manager.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level)));
+    }
+
+    [Fact]
+    public void AnOlderDatabaseGainsWhatItLacks()
+    {
+        Tables.Execute("insert into CastleDBModel (id, level) values (9, 4)");
+        Tables.Execute("alter table CastleDBModel drop column mainHero4");
+        Tables.Execute("drop table CraftDBModel");
+        Restart();
+        Assert.Equal((4, 0), (Tables.Get<CastleDBModel>(9).level, Tables.Get<CastleDBModel>(9).mainHero4));
+        Assert.Null(Manager.GetListCraft());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("this is no database, however long one may look at it")]
+    public void ADamagedDatabaseIsSetAside(string content)
+    {
+        File.WriteAllText(Saved("gamedata2.sqlite"), content);
+        Assert.Equal(37, Tables.QueryScalars<string>("select name from sqlite_master where type = 'table' and name not like 'sqlite%'").Count);
+        Assert.Equal(content == "", Tables.SetAside == null);
+        if (Tables.SetAside != null) Assert.Equal(content, File.ReadAllText(Tables.SetAside));
+    }
+
+    [Fact]
+    public void ANewPlayerOwnsACastleAndNothingElse()
+    {
+        Assert.Equal(1, Tables.Table<CastleDBModel>().Single().level);
+        Assert.Empty(Manager.GetListMainHeroes());
+        Assert.Equal((1, 1, 0), (Manager.gameStatsDBModel.id, Manager.gameStatsDBModel.dayActive, Manager.gameStatsDBModel.enemyKill));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void AResetForgetsTheBelongingsButNotTheStages()
+    {
+        Manager.SaveMainHeroes(new() { charID = 1 });
+        GameStageManager.GetInstance().UnlockStage(1, 1);
+        var old = Manager;
+        old.ResetData();
+        NextFrame();
+        Assert.NotSame(old, Manager);
+        Assert.Empty(Manager.GetListMainHeroes());
+        Assert.NotNull(GameStageManager.GetInstance().GetGameStage(1, 1));
+    }
+
+    [Fact]
+    public void OnlyColumnsCanBeNamed()
+    {
+        Manager.SetPlayerData(new() { id = 1 });
+        Assert.Throws<ArgumentException>(() => Manager.SavePlayerData(new Dictionary<string, object> { ["money = 1e9 --"] = 0 }));
+        Manager.SavePlayerData(new Dictionary<string, object> { ["money"] = 50 });
+        NextFrame();
+        Assert.Equal(50, Manager.GetSavePlayerDataModel().money);
+    }
+
+    [Fact]
+    public void QuestClaimsAreKeptOnce()
+    {
+        var player = new PlayerDataModel { id = 1, Quest = "1.1", lastTimePlay = "01/02/2026 10:00:00" };
+        Manager.SetPlayerData(player);
+        Manager.AddQuestClaimList(3, 2);
+        Manager.AddQuestClaimList(3, 2);
+        Assert.Equal("1.1_3.2", player.Quest);
+        Assert.True(Manager.CheckQuestClaimState(false, 3, 2));
+        Assert.False(Manager.CheckQuestClaimState(true, 3, 2));
+    }
+
+    [Fact]
+    public void AFailingRowTakesNoOtherWithIt()
+    {
+        Tables.Execute("drop table CraftDBModel");
+        Manager.SaveCraft(new() { id = 1 });
+        Manager.SaveMainHeroes(new() { charID = 1 });
+        NextFrame();
+        Assert.Single(Manager.GetListMainHeroes());
+        Assert.Single(Log.Errors);
+    }
+}

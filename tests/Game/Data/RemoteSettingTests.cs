@@ -1,0 +1,34 @@
+using Tolvane.QV.Data;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class RemoteSettingTests : FreshStart
+{
+    static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
+
+    static void Fetch(string values)
+    {
+        File.WriteAllText(Saved("remote.json"), values);
+        RemoteSettings.Instance.Fetch(Saved("remote.json"));
+    }
+
+    [Fact]
+    public void WithoutAServiceTheDefaultsHold()
+    {
+        Assert.Equal((20, 3, true, 1f, false), (Remote.speedUpLevel, Remote.numbAdsInterstitial, Remote.adsInterstitial, Remote.bloodFactor, Remote.freeAirDrop));
+        Assert.Equal((9, 7), (Remote.listHeroUnlock[7], Remote.listWeaponUnlock[12]));
+    }
+
+    [Fact]
+    public void TheValuesInUseAreThoseOfTheNextRun()
+    {
+        Assert.False(Remote.isGetDataFromServer);
+        Fetch("""{ "SpeedUpLevel": 33, "heroUnlockZone": "1#2;x;3#4#5;6#7;a#b;8#9" }""");
+        foreach (var run in (string[])["same", "next"])
+        {
+            Assert.Equal((33, true, true, 1f, false), (Remote.speedUpLevel, Remote.adsInterstitial, Remote.spendUserSaleOff, Remote.bloodFactor, Remote.freeAirDrop));
+            Assert.Equal([(1, 2), (6, 7)], Remote.listHeroUnlock.Select(entry => (entry.Key, entry.Value)));
+            Restart();
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using System.IO.Compression;
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class UtilityTests : FreshStart
+{
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(1.125, "1.13")]
+    [InlineData(999.999, "1000")]
+    [InlineData(1000, "1K")]
+    [InlineData(-1000, "-1000")]
+    [InlineData(-1500, "-1.5K")]
+    [InlineData(1234567, "1.23M")]
+    [InlineData(1e12, "1.00e+12")]
+    [InlineData(1e15, "1.00e+15")]
+    [InlineData(2.5e13, "25.0e+12")]
+    [InlineData(999.7e12, "1000e+12")]
+    [InlineData(-2e12, "-2.00e+12")]
+    public void LargeNumbersAreShort(double number, string text) => Assert.Equal(text, MPHelper.FormatNumber(number));
+
+    [Theory]
+    [InlineData(1.125, "1.12")]
+    [InlineData(0.5, "500e-3")]
+    [InlineData(12, "12.0")]
+    [InlineData(0, "0")]
+    public void EngineeringNotationKeepsThreeDigits(double number, string text) => Assert.Equal(text, MPHelper.Sci(number, 3));
+
+    [Theory]
+    [InlineData(7, "07", "07")]
+    [InlineData(60, "01:00", "01:00")]
+    [InlineData(3600, "01:00:00", "01:00:00")]
+    [InlineData(86400, "24:00:00", "01day 00h 00m")]
+    [InlineData(90061, "25:01:01", "01day 01h 01m")]
+    public void CountdownsGrowWithTheTime(int seconds, string text, string season) =>
+        Assert.Equal((text, season), (MPHelper.ForMatTimeCounter(seconds), MPHelper.ForMatTimeCounterPVPSeason(seconds)));
+
+    [Fact]
+    public void PackedTextsComeBackWhole()
+    {
+        foreach (var text in (string[])["", "塔防 – Übermut", new('a', 4096), new('b', 4097)])
+            Assert.Equal(text, StringToolbox.Base64ZipDecodeString(StringToolbox.Base64ZipEncodeString(text) + "\r\n"));
+        Assert.Equal("", StringToolbox.Base64ZipDecodeString("eNoDAAAAAAE="));
+        Assert.StartsWith("eN", StringToolbox.Base64ZipEncodeString("any"));
+        Assert.Equal("MMa", StringToolbox.Base64DecodeString("TQ==TWE="));
+        using var gzip = new MemoryStream();
+        using (var zip = new GZipStream(gzip, CompressionMode.Compress)) zip.WriteByte(1);
+        Assert.Throws<InvalidDataException>(() => StringToolbox.Decompress(gzip.ToArray()));
+    }
+
+    [Fact]
+    public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
+    {
+        List<int> done = [];
+        void Queue(int number, Action? then = null) => MainThreadDispatcher.Instance.Enqueue(() => { then?.Invoke(); done.Add(number); });
+        Queue(1, () => Queue(3));
+        Queue(2);
+        NextFrame();
+        Assert.Equal([1, 2, 3], done);
+        Queue(4);
+        Queue(5, () => throw new InvalidOperationException());
+        Queue(6);
+        NextFrame();
+        Assert.Equal(4, done[^1]);
+        NextFrame();
+        Assert.Equal([1, 2, 3, 4, 6], done);
+        Queue(7);
+        Restart();
+        Assert.Equal(7, done[^1]);
+    }
+
+    [Serializable]
+    sealed class Pair { public Pair? Other; public List<int> Numbers = [1]; }
+
+    [Fact]
+    public void ADeepCopySharesNothing()
+    {
+        var one = new Pair();
+        one.Other = new() { Other = one, Numbers = one.Numbers };
+        var copy = ObjectCopier.Clone(one)!;
+        copy.Numbers.Add(2);
+        Assert.Single(one.Numbers);
+        Assert.Same(copy, copy.Other!.Other);
+        Assert.Same(copy.Numbers, copy.Other.Numbers);
+        Assert.Throws<ArgumentException>(() => ObjectCopier.Clone(this));
+    }
+}

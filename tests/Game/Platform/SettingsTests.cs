@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class SettingsTests : FreshStart
+{
+    [Fact]
+    public void ValuesOutliveTheRun()
+    {
+        Settings.SetInt("coins", -5);
+        Settings.SetFloat("volume", 0.25f);
+        Settings.SetString("language", "中文");
+        Restart();
+        Assert.Equal((-5, 0.25f, "中文"), (Settings.GetInt("coins"), Settings.GetFloat("volume"), Settings.GetString("language")));
+        Settings.DeleteAll();
+        Restart();
+        Assert.Equal((7, false), (Settings.GetInt("coins", 7), Settings.HasKey("language")));
+    }
+
+    [Fact]
+    public void ADamagedFileIsReportedOnceAndReplaced()
+    {
+        File.WriteAllText(Saved("settings.json"), "{ \"coins\": ");
+        Assert.Equal(1, Settings.GetInt("coins", 1));
+        Settings.SetInt("coins", 2);
+        Settings.Save();
+        Assert.Single(Log.Errors);
+        Restart();
+        Assert.Equal(2, Settings.GetInt("coins"));
+    }
+
+    [Fact]
+    public void AFolderThatCannotBeWrittenStopsNothing()
+    {
+        Directory.CreateDirectory(Saved("settings.json"));
+        Settings.SetInt("coins", 2);
+        Settings.Save();
+        Settings.Save();
+        Assert.Equal(2, Settings.GetInt("coins"));
+        Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void EncryptedFilesShowNothingAndRefuseChanges()
+    {
+        SaveFiles.Save("GameData/cache.dat", new List<string> { "secret" });
+        Restart();
+        Assert.Equal(["secret"], SaveFiles.Load<List<string>>("GameData/cache.dat", []));
+        var bytes = File.ReadAllBytes(Saved("GameData/cache.dat"));
+        Assert.DoesNotContain("secret", System.Text.Encoding.UTF8.GetString(bytes));
+        bytes[^1] ^= 1;
+        File.WriteAllBytes(Saved("GameData/cache.dat"), bytes);
+        Assert.Empty(SaveFiles.Load<List<string>>("GameData/cache.dat", []));
+        Assert.Throws<ArgumentException>(() => SaveFiles.Exists("../elsewhere"));
+    }
+}
