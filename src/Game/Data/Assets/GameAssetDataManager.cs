@@ -34,8 +34,8 @@ public sealed class GameAssetDataManager
     /// <summary>By the id of the box.</summary>
     public readonly SpriteDataByString treasuareSprAssetData = new()
     {
-        ["1"] = "chests/chest-1-wooden", ["2"] = "chests/chest-3-silver", ["3"] = "chests/chest-4-golden", ["4"] = "chests/chest-7-arcane",
-        ["5"] = "chests/chest-5-frost", ["8"] = "chests/chest-8-legendary", ["11"] = "chests/chest-2-iron", ["12"] = "chests/chest-6-dragon",
+        ["1"] = "chests/chest-1-wooden", ["2"] = "chests/chest-3-silver", ["3"] = "chests/chest-4-golden", ["4"] = "chests/chest-5-frost",
+        ["5"] = "chests/chest-2-iron", ["8"] = "chests/chest-5-frost", ["11"] = "chests/chest-7-arcane", ["12"] = "chests/chest-6-dragon",
         ["13"] = "chests/chest-8-legendary",
     };
     public readonly SpriteDataByString currencySprData = new() { ["Golden Star Balm"] = "noto:glowing-star" };

@@ -20,11 +20,11 @@ public sealed class GamePrefabsManager
     /// <summary>By <see cref="TreaSureModel.TreasureType"/>.</summary>
     public readonly string[] listImgLootBox =
     [
-        "chests/chest-1-wooden", "chests/chest-3-silver", "chests/chest-4-golden", "chests/chest-5-frost", "chests/chest-7-arcane", "chests/chest-6-dragon",
+        "chests/chest-1-wooden", "chests/chest-3-silver", "chests/chest-4-golden", "chests/chest-2-iron", "chests/chest-5-frost", "chests/chest-8-legendary",
     ];
     public readonly string[] listImgKey =
     [
-        "chests/key-1-wooden", "chests/key-3-silver", "chests/key-4-golden", "chests/key-5-frost", "chests/key-7-arcane", "chests/key-6-dragon",
+        "chests/key-1-wooden", "chests/key-3-silver", "chests/key-4-golden", "chests/key-2-iron", "chests/key-5-frost", "chests/key-8-legendary",
     ];
     /// <summary>By rarity.</summary>
     public readonly string[] listImgRareBg = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
