@@ -1,15 +1,14 @@
 using System.Globalization;
 using Tolvane.QV.Battle;
+using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Levels;
 
 /// <summary>Sets a stage's hit points and coins so that they fit the player who meets it.</summary>
 static class Balance
 {
-    static readonly double[] CityCoins = [1, 1.5, 2.5, 3.5];
-
     /// <summary>The coins that the map promises for a stage.</summary>
-    public static double Coins(int level) => Math.Floor(CityCoins[Math.Min((level - 1) / 30, 3)] * (600 * Math.Pow(1.06, level - 1) + 300));
+    public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (600 * Math.Pow(1.06, level - 1) + 300));
 
     /// <summary>The part of the team's damage that a stage asks for while its waves arrive; a boss asks for all of it.</summary>
     static double Load(int stage) => stage is 5 or 10 ? 1 : 0.6 + 0.025 * stage;
