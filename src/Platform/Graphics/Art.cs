@@ -4,29 +4,91 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// All pictures by key: "ui/panel" is a file under content/art, "noto:coin" and "game:fireball" are icons of the two
-/// icon sets. An unknown key gives a visible placeholder and one log line.
+/// icon sets, with an ink line around them. An unknown key gives a visible placeholder and one log line.
 /// </summary>
 public static class Art
 {
-    public static Picture Get(string key) => new(key, new(100, 100));
+    /// <summary>What the icons of one colour are drawn in; to be replaced by <see cref="Repainted"/>.</summary>
+    public static readonly Color IconColor = "#FFF8E6";
+    const float IconSize = 128;
+
+    static readonly Dictionary<string, Picture> pictures = [];
+    static readonly Dictionary<string, IconSet> sets = [];
+    internal static readonly Drawing Placeholder = new SvgDrawing(static () =>
+        """<path d="M5 5H95V95H5Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="8"/><path d="M25 25L75 75M75 25L25 75" stroke="#2B1B33" stroke-width="10"/>""", new(0, 0, 100, 100));
+
+    /// <summary>Where the pixels are kept; none without a window.</summary>
+    internal static Atlas? Atlas { get; set; }
+
+    public static Picture Get(string key) => pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
+    public static bool Has(string key) => pictures.ContainsKey(key) || Open(key) is not null;
+
     /// <summary>The picture in another colour: its base colour and the shades made from it are replaced.</summary>
-    public static Picture Repainted(string key, Color from, Color to) => Get(key);
+    public static Picture Repainted(string key, Color from, Color to)
+    {
+        var name = $"{key} {Shades.Text(from)} {Shades.Text(to)}";
+        if (pictures.TryGetValue(name, out var known)) return known;
+        var plain = Get(key);
+        Func<string> svg = () => Shades.Repaint(Read(key), from, to);
+        return pictures[name] = new(name, plain.Size)
+        {
+            Drawing = plain.Drawing switch
+            {
+                IconDrawing => new IconDrawing(svg, IconSize),
+                _ when plain.Drawing == Placeholder => Placeholder,
+                _ => new SvgDrawing(svg, new(0, 0, plain.Size.X, plain.Size.Y)),
+            },
+            Slices = plain.Slices, Frames = plain.Frames, Stacked = plain.Stacked,
+        };
+    }
+
     /// <summary>
     /// A picture made from SVG text, such as one slot of a fighter. The text is asked for on another thread, when the
     /// picture is first needed. Draw it to a rectangle that stands for the whole <paramref name="page"/>: empty borders
     /// are left out by the painter, so nobody needs to know where the slot lies on its page.
     /// </summary>
-    public static Picture FromSvg(string key, Func<string> svg, Rect page) => new(key, page.Size);
+    public static Picture FromSvg(string key, Func<string> svg, Rect page) => pictures.TryGetValue(key, out var known) ? known
+        : pictures[key] = new(key, page.Size) { Drawing = new SvgDrawing(svg, page) };
 
     /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>
-    public static Preparation Prepare(IEnumerable<Picture> pictures) => new([.. pictures]);
+    /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>
+    public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
+        new([.. pictures.Select(p => Atlas?.Order(p, Atlas.Fitted(scale * Screen.Scale))).OfType<Spot>()]);
+
+    /// <summary>What is wrong with the drawn files, each with its place.</summary>
+    public static IEnumerable<string> Faults() => ArtFile.Faults();
+
+    static Picture? Open(string key)
+    {
+        if (key.IndexOf(':') < 0) return ArtFile.Open(key);
+        var (set, icon) = Icon(key);
+        return !set.Has(icon) ? null : new(key, new(IconSize)) { Drawing = new IconDrawing(() => Read(key), IconSize) };
+    }
+    static (IconSet Set, string Name) Icon(string key)
+    {
+        var (set, icon) = (key[..key.IndexOf(':')], key[(key.IndexOf(':') + 1)..]);
+        lock (sets) return (sets.TryGetValue(set, out var known) ? known : sets[set] = new(set), icon);
+    }
+    static string Read(string key)
+    {
+        if (key.IndexOf(':') < 0) return File.ReadAllText(ArtFile.PathOf(key));
+        var (set, icon) = Icon(key);
+        return set.Read(icon).Replace("currentColor", Shades.Text(IconColor));
+    }
+    static Picture Missing(string key)
+    {
+        Log.ErrorOnce($"no picture called '{key}'");
+        return new(key, new(100, 100));
+    }
 }
 
-/// <summary>Pictures on their way.</summary>
-public sealed class Preparation(IReadOnlyList<Picture> pictures)
+/// <summary>Pictures on their way to the screen.</summary>
+public sealed class Preparation
 {
+    readonly Spot[] spots;
+    internal Preparation(Spot[] spots) => this.spots = spots;
+
     /// <summary>From 0 to 1.</summary>
-    public float Progress => 1;
-    public bool Done => Progress >= 1;
-    public int Count => pictures.Count;
+    public float Progress => spots.Length == 0 ? 1 : (float)spots.Count(static s => !s.Waiting) / spots.Length;
+    public bool Done => Array.TrueForAll(spots, static s => !s.Waiting);
 }

@@ -34,10 +34,12 @@ public abstract class Painter
     public abstract void Unclip();
 }
 
-/// <summary>How letters look: size in units, face colour, width of the ink edge around them.</summary>
+/// <summary>How letters look: size in units, face colour, width of the line drawn around them, half of which lies under the face.</summary>
 public readonly record struct Lettering(float Size, Color Color, float Edge = 0, bool Bold = true)
 {
     public Color EdgeColor { get; init; } = Palette.Ink;
+    /// <summary>Letters on pictures, with the usual edge.</summary>
+    public static Lettering Inked(float size, Color color) => new(size, color, 4 + size * 0.12f);
 }
 
 /// <summary>The colours that everything is drawn in.</summary>

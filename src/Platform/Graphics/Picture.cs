@@ -10,11 +10,14 @@ public sealed class Picture(string key, Vector2 size)
     public Vector2 Size => size;
     /// <summary>Where a frame may be stretched, none for pictures that only scale.</summary>
     public Insets? Slices { get; init; }
-    /// <summary>How many frames lie side by side on the page (one below the other on tall pages).</summary>
+    /// <summary>How many frames lie on the page, side by side or <see cref="Stacked"/>.</summary>
     public int Frames { get; init; } = 1;
+    public bool Stacked { get; init; }
     /// <summary>The part of the page that holds a frame, counted from 0; for <see cref="Sprite.Part"/>.</summary>
-    public Rect Frame(int index) => size.X >= size.Y ? new((float)index / Frames, 0, 1f / Frames, 1) : new(0, (float)index / Frames, 1, 1f / Frames);
-    /// <summary>What the painter keeps with the picture.</summary>
-    internal object? Pixels { get; set; }
+    public Rect Frame(int index) => Stacked ? new(0, (float)index / Frames, 1, 1f / Frames) : new((float)index / Frames, 0, 1f / Frames, 1);
+
+    internal Drawing Drawing { get; init; } = Art.Placeholder;
+    /// <summary>Its pixels in the sizes that were needed so far.</summary>
+    internal List<Spot> Spots { get; } = [];
     public override string ToString() => key;
 }

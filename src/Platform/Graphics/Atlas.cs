@@ -1,0 +1,138 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// All pixels on the graphics card, each picture in the sizes that it is drawn in. A picture that is not ready yet is
+/// ordered and appears some frames later.
+/// </summary>
+sealed class Atlas(GraphicsDevice device) : IDisposable
+{
+    const int SheetWidth = 4096, SheetHeight = 2048, MostPixels = 4096;
+    /// <summary>Above this, sheets that nobody has drawn from for a while are given up.</summary>
+    const long Budget = 160 << 20;
+    const int IdleFrames = 300, SteadyFrames = 12;
+    static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
+
+    readonly List<Sheet> sheets = [];
+    readonly Workers workers = new();
+    int frame, waiting, steady;
+    float seen;
+
+    /// <summary>Pixels for one canvas unit; follows the window when it has kept its size for a moment.</summary>
+    public float Screen { get; private set; } = Platform.Screen.Scale;
+    /// <summary>Nothing is on its way.</summary>
+    public bool Idle => waiting == 0;
+
+    /// <summary>Takes over what the workers have finished, but never so much that a frame would be late.</summary>
+    public void Update()
+    {
+        frame++;
+        FollowWindow();
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.Take(out var result))
+        {
+            waiting--;
+            Store(result.Spot, result.Raster);
+        }
+    }
+    void FollowWindow()
+    {
+        var now = Platform.Screen.Scale;
+        steady = now == seen ? steady + 1 : 0;
+        seen = now;
+        if (steady < SteadyFrames && frame > 1) return;
+        workers.Screen = Screen = now;
+    }
+
+    /// <summary>The best pixels there are for a size; orders better ones when needed.</summary>
+    /// <param name="place">Pixels for one unit of the place that it is drawn in.</param>
+    /// <param name="own">Units of that place for one unit of the picture.</param>
+    public Spot? Find(Picture picture, float place, float own)
+    {
+        var density = place * own;
+        foreach (var spot in picture.Spots) if (spot.Ready && Fits(spot, density)) return Use(spot);
+        Order(picture, Fitted(place, own), now: true);
+        Spot? best = null;
+        foreach (var spot in picture.Spots)
+            if (spot.Ready && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density))) best = spot;
+        return best is null ? null : Use(best);
+    }
+    static bool Fits(Spot spot, float density) => spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
+    public Spot Use(Spot spot)
+    {
+        if (spot.Sheet is { } sheet) sheet.LastUsed = frame;
+        return spot;
+    }
+
+    public Spot Order(Picture picture, float density, bool now = false)
+    {
+        density = Math.Min(density, MostPixels / Math.Max(picture.Size.X, picture.Size.Y));
+        picture.Spots.RemoveAll(static s => s.Lost);
+        foreach (var known in picture.Spots) if (Fits(known, density)) return known;
+        var spot = Order(picture.Drawing, picture.Key, density, now);
+        picture.Spots.Add(spot);
+        return spot;
+    }
+    public Spot Order(Drawing drawing, string name, float density, bool now)
+    {
+        waiting++;
+        var spot = new Spot(drawing, name, density);
+        workers.Order(spot, now);
+        return spot;
+    }
+
+    /// <summary>
+    /// The density to make for a size on the screen. What swells or shrinks on a canvas for a moment gets the pixels of
+    /// its size at rest; what lives in the world gets one of three sizes to an octave.
+    /// </summary>
+    public float Fitted(float place, float own = 1) => (place / Screen) switch
+    {
+        > 0.7f and < 1.15f => Screen * own,
+        var ratio => Screen * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
+    };
+
+    void Store(Spot spot, Raster raster)
+    {
+        if (raster.Width == 0) { spot.Settle(raster, null, 0, 0); return; }
+        int width = raster.Width + 2, height = raster.Height + 2, x = 0, y = 0;
+        var large = width > SheetWidth / 4 || height > SheetHeight / 2;
+        var sheet = large ? null : sheets.Find(s => s.Shared && s.Place(width, height, out x, out y));
+        if (sheet is null)
+        {
+            MakeRoom();
+            sheets.Add(sheet = large ? new(device, width, height, shared: false) : new(device, SheetWidth, SheetHeight, shared: true));
+            if (!large) sheet.Place(width, height, out x, out y);
+        }
+        sheet.Write(raster.Pixels, x, y, width, height);
+        sheet.LastUsed = frame;
+        spot.Settle(raster, sheet, x, y);
+    }
+    void MakeRoom()
+    {
+        while (sheets.Sum(static s => (long)s.Bytes) > Budget && sheets.MinBy(static s => s.LastUsed) is { } oldest && oldest.LastUsed < frame - IdleFrames)
+        {
+            sheets.Remove(oldest);
+            oldest.Dispose();
+        }
+    }
+
+    /// <summary>A texture with a white corner, for plain areas.</summary>
+    public Sheet Plain
+    {
+        get
+        {
+            if (sheets.Find(static s => s.Shared) is { } known) return known;
+            var sheet = new Sheet(device, SheetWidth, SheetHeight, shared: true);
+            sheets.Add(sheet);
+            return sheet;
+        }
+    }
+
+    public void Dispose()
+    {
+        workers.Dispose();
+        sheets.ForEach(static s => s.Dispose());
+    }
+}

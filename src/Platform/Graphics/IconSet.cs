@@ -1,0 +1,32 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>One of the icon packages: a file with all pictures and an index that says where each lies.</summary>
+sealed class IconSet
+{
+    readonly Dictionary<string, (long Offset, int Length)> places = [];
+    readonly string file;
+
+    public IconSet(string name)
+    {
+        var path = Path.Combine(Device.ContentFolder, "icons", name);
+        file = path + ".svgs";
+        if (!File.Exists(path + ".index")) return;
+        foreach (var line in File.ReadLines(path + ".index"))
+            if (line.Split(' ') is [var icon, var offset, var length])
+                places[icon] = (long.Parse(offset, CultureInfo.InvariantCulture), int.Parse(length, CultureInfo.InvariantCulture));
+    }
+
+    public bool Has(string icon) => places.ContainsKey(icon);
+    public IEnumerable<string> Names => places.Keys;
+    public string Read(string icon)
+    {
+        var (offset, length) = places[icon];
+        var bytes = new byte[length];
+        using var handle = File.OpenHandle(file);
+        RandomAccess.Read(handle, bytes, offset);
+        return Encoding.UTF8.GetString(bytes);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Tolvane.QV.Platform;
+
+public sealed partial class ScreenPainter
+{
+    public override void Text(string text, Vector2 at, in Lettering look)
+    {
+        // All edges first: no letter may lie under its neighbour's edge.
+        if (look.Edge > 0) Line(text, at, look, look.Edge, Ready(look.EdgeColor));
+        Line(text, at, look, 0, Ready(look.Color));
+    }
+
+    void Line(string text, Vector2 at, in Lettering look, float edge, Xna.Color color)
+    {
+        // Letters are made for their size at rest and stretched while their node swells or turns.
+        var pixels = atlas.Fitted(Stretch(Place));
+        var upright = Place is { M12: 0, M21: 0 } && Math.Abs(Place.M11 / pixels - 1) < 0.01f;
+        var place = upright ? Matrix3x2.Identity : Place with { M11 = Place.M11 / pixels, M12 = Place.M12 / pixels, M21 = Place.M21 / pixels, M22 = Place.M22 / pixels };
+        var pen = 0f;
+        foreach (var letter in text.EnumerateRunes())
+        {
+            if (letters.Find(letter, look.Bold, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
+            {
+                var start = Vector2.Transform(at with { X = at.X + pen }, Place);
+                if (upright) start = new(MathF.Round(start.X), MathF.Round(start.Y));
+                place.Translation = start;
+                batch.Quad(sheet, place, spot.Area, spot.Texture, color);
+            }
+            pen += Font.Width(letter, look.Bold) * look.Size;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Pixels of a picture in one size, from the order to their place in a texture.</summary>
+sealed class Spot(Drawing drawing, string name, float density)
+{
+    public Drawing Drawing => drawing;
+    public string Name => name;
+    /// <summary>Pixels for one unit of the picture.</summary>
+    public float Density => density;
+    public bool Waiting { get; private set; } = true;
+    /// <summary>None while waiting, for empty pictures, and after the texture went.</summary>
+    public Sheet? Sheet { get; private set; }
+    public bool Lost => !Waiting && Sheet is { Dropped: true };
+    public bool Ready => !Waiting && !Lost;
+
+    /// <summary>The part of the page that has pixels, in units of the page.</summary>
+    public Rect Area { get; private set; }
+    /// <summary>Where it lies in the texture, 0 to 1.</summary>
+    public Rect Texture { get; private set; }
+
+    public void Settle(Raster raster, Sheet? sheet, int x, int y)
+    {
+        Waiting = false;
+        Sheet = sheet;
+        if (sheet is null) return;
+        var (corner, size) = (raster.Corner / raster.Scale, new Vector2(raster.Width, raster.Height) / raster.Scale);
+        Area = new(corner.X, corner.Y, size.X, size.Y);
+        Texture = new((x + 1f) / sheet.Width, (y + 1f) / sheet.Height, (float)raster.Width / sheet.Width, (float)raster.Height / sheet.Height);
+    }
+}
