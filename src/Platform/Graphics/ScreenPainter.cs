@@ -8,7 +8,8 @@ namespace Tolvane.QV.Platform;
 public sealed partial class ScreenPainter : Painter, IDisposable
 {
     static readonly Picture disc = Art.FromSvg("disc", static () => """<circle cx="32" cy="32" r="32" fill="#FFFFFF"/>""", new(0, 0, 64, 64));
-    static readonly Insets discSlices = new(32);
+    /// <summary>A narrow middle is left to stretch.</summary>
+    static readonly Insets discSlices = new(31);
 
     readonly GraphicsDevice device;
     readonly Atlas atlas;

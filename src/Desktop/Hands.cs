@@ -1,0 +1,64 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
+using Microsoft.Xna.Framework.Input.Touch;
+
+namespace Tolvane.QV.Desktop;
+
+/// <summary>Reports mouse, fingers and keys to <see cref="Input"/>.</summary>
+sealed class Hands
+{
+    const int WheelNotch = 120;
+    MouseState mouse;
+    KeyboardState keys;
+
+    public Hands(GameWindow window) => window.TextInput += static (_, e) => Input.Type(e.Character);
+
+    public bool WantFullScreen { get; private set; }
+
+    public void Report()
+    {
+        ReportKeys();
+        var touches = TouchPanel.GetState();
+        foreach (var touch in touches) Report(touch);
+        // The system also moves the mouse to where a finger is.
+        if (touches.Count == 0) ReportMouse();
+    }
+    public void LetGo()
+    {
+        if (mouse.LeftButton == ButtonState.Pressed) Input.Cancel();
+        mouse = default;
+    }
+
+    void ReportMouse()
+    {
+        var (before, now) = (mouse, Mouse.GetState());
+        mouse = now;
+        var at = now.Position.ToVector2().ToNumerics();
+        if (now.ScrollWheelValue != before.ScrollWheelValue) Input.Wheel(at, (float)(now.ScrollWheelValue - before.ScrollWheelValue) / WheelNotch);
+        switch (before.LeftButton, now.LeftButton)
+        {
+            case (ButtonState.Released, ButtonState.Pressed): Input.Press(at); break;
+            case (ButtonState.Pressed, ButtonState.Released): Input.Release(at); break;
+            case (ButtonState.Pressed, _): Input.Move(at); break;
+        }
+    }
+    static void Report(TouchLocation touch)
+    {
+        var at = touch.Position.ToNumerics();
+        switch (touch.State)
+        {
+            case TouchLocationState.Pressed: Input.Press(at, touch.Id); break;
+            case TouchLocationState.Moved: Input.Move(at, touch.Id); break;
+            case TouchLocationState.Released: Input.Release(at, touch.Id); break;
+        }
+    }
+    void ReportKeys()
+    {
+        var (before, now) = (keys, Keyboard.GetState());
+        keys = now;
+        bool Struck(Keys key) => now.IsKeyDown(key) && before.IsKeyUp(key);
+        WantFullScreen = Struck(Keys.F11) || Struck(Keys.Enter) && (now.IsKeyDown(Keys.LeftAlt) || now.IsKeyDown(Keys.RightAlt));
+        if (Struck(Keys.Escape)) Input.Strike(Key.Back);
+        if (Struck(Keys.V)) Input.Strike(Key.V);
+    }
+}

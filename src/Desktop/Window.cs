@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
+
+namespace Tolvane.QV.Desktop;
+
+/// <summary>The game's window: steps the stage, paints it and passes on what the player does.</summary>
+/// <param name="start">Opens the first scene, once the window can draw.</param>
+sealed class Window : Game
+{
+    const float ShareOfScreen = 0.85f;
+    /// <summary>After the computer slept, the game goes on where it was.</summary>
+    const double LongestFrame = 0.25;
+
+    readonly GraphicsDeviceManager graphics;
+    readonly Hands hands;
+    readonly Action start;
+    ScreenPainter painter = null!;
+    long lastFrame;
+
+    public Window(Action start)
+    {
+        this.start = start;
+        var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        var height = (int)(display.Height * ShareOfScreen);
+        graphics = new(this)
+        {
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredBackBufferHeight = height,
+            PreferredBackBufferWidth = Math.Min((int)(height * Screen.DesignWidth / Screen.DesignHeight), display.Width),
+            PreferredDepthStencilFormat = DepthFormat.None,
+            HardwareModeSwitch = false,
+        };
+        hands = new(Window);
+        Window.Title = "Ringwall";
+        Window.AllowUserResizing = true;
+        IsMouseVisible = true;
+        Device.Browser = Device.SystemBrowser;
+        InactiveSleepTime = TimeSpan.Zero;
+    }
+
+    protected override void LoadContent()
+    {
+        MeasureWindow();
+        painter = new(GraphicsDevice);
+        start();
+        lastFrame = Stopwatch.GetTimestamp();
+    }
+
+    protected override void Update(GameTime time)
+    {
+        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Platform.Time.TargetFrameRate);
+        if (hands.WantFullScreen) graphics.ToggleFullScreen();
+        if (Device.Finished) Exit();
+    }
+
+    /// <summary>Steps here and not in <see cref="Update"/>, which is called several times after a slow frame.</summary>
+    protected override void Draw(GameTime time)
+    {
+        MeasureWindow();
+        hands.Report();
+        Stage.Step((float)Math.Min(Stopwatch.GetElapsedTime(lastFrame).TotalSeconds, LongestFrame));
+        lastFrame = Stopwatch.GetTimestamp();
+        painter.Begin(Palette.Night);
+        Stage.Draw(painter);
+        painter.End();
+        Screenshot.Take(GraphicsDevice, painter.Settled);
+    }
+    void MeasureWindow()
+    {
+        var view = GraphicsDevice.PresentationParameters;
+        // A minimised window may have no size.
+        if (view is { BackBufferWidth: > 0, BackBufferHeight: > 0 }) Screen.Pixels = new(view.BackBufferWidth, view.BackBufferHeight);
+    }
+
+    protected override void OnActivated(object sender, EventArgs args) => Stage.Pause(false);
+    protected override void OnDeactivated(object sender, EventArgs args)
+    {
+        hands.LetGo();
+        Stage.Pause(true);
+    }
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        Device.Finish();
+        Stage.Reset();
+        painter.Dispose();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using SkiaSharp;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Saves what the window shows as PNG files.</summary>
+public static class Screenshot
+{
+    static readonly Queue<(string Path, Action? Then)> wanted = [];
+
+    /// <summary>Asks for a picture. It is taken after the next frame that has all its pictures; then the action is called.</summary>
+    public static void Save(string path, Action? then = null) => wanted.Enqueue((path, then));
+
+    /// <summary>Called by the window between drawing and showing a frame.</summary>
+    public static void Take(GraphicsDevice device, bool settled)
+    {
+        if (!settled || !wanted.TryDequeue(out var order)) return;
+        var (width, height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
+        var pixels = new byte[width * height * 4];
+        device.GetBackBufferData(pixels);
+        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            using var picture = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgb888x, SKAlphaType.Opaque), pin.AddrOfPinnedObject());
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(order.Path))!);
+            using var file = File.Create(order.Path);
+            picture.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4));
+        }
+        finally { pin.Free(); }
+        order.Then?.Invoke();
+    }
+}
