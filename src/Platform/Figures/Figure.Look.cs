@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>What ails a figure, as the player sees it.</summary>
+public enum Condition { None, Frozen, Poisoned, Burning, Shadowy }
+
+public sealed partial class Figure
+{
+    static readonly Rect shadowPage = new(-100, -30, 200, 60);
+    static readonly Picture shadow = Art.FromSvg("shadow", static () =>
+        "<svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -30 200 60' width='200' height='60'><ellipse rx='98' ry='28' fill='#2B1B33'/></svg>", shadowPage);
+
+    /// <summary>Tint and added light by condition.</summary>
+    static readonly (Color Tint, Color Light)[] dyes =
+        [(Color.White, Color.Clear), ("#9AD8FF", "#2C7FD070"), ("#B8F08A", "#3FA02050"), ("#FFC09A", "#F0501C60"), ("#8C78B8", Color.Clear)];
+
+    Color flashColor;
+    double flashEnd;
+    Echoes? echoes;
+
+    public Color Tint { get; set; } = Color.White;
+    public Condition Condition { get; set; }
+    public bool HasShadow { get; set; }
+    /// <summary>Leaves fading copies behind while it moves.</summary>
+    public bool GhostTrail { get => echoes is not null; set => echoes = value ? echoes ?? new() : null; }
+
+    /// <summary>Lights up for a moment: a hit.</summary>
+    public void Flash(Color? color = null, float seconds = 0.08f) => (flashColor, flashEnd) = (color ?? Color.White, Now + seconds);
+    double Now => RealTime ? Time.Real : Time.Now;
+
+    protected override void Paint(Painter painter)
+    {
+        Settle();
+        var page = FromPage;
+        if (HasShadow) PaintShadow(painter);
+        echoes?.Paint(painter, bones, page * World, World, Now);
+        var (tint, light) = dyes[(int)Condition];
+        tint *= Tint;
+        if (Now < flashEnd) light = flashColor;
+        for (var i = 0; i < bones.Slots.Length; i++)
+        {
+            var place = bones.Places[i] * page;
+            if (place.GetDeterminant() == 0) continue;
+            var slot = bones.Slots[i];
+            painter.Draw(slot.Picture, place, slot.Page, tint);
+            if (light.A > 0) painter.Glow(slot.Picture, place, slot.Page, light);
+        }
+    }
+    void PaintShadow(Painter painter)
+    {
+        var size = Unit * look.Page.X / 4 / 100;
+        painter.Draw(shadow, Matrix3x2.CreateScale(size), shadowPage, Color.White.Fade(0.3f));
+    }
+
+    /// <summary>Earlier pictures of the figure, one every few hundredths of a second.</summary>
+    sealed class Echoes
+    {
+        const int Count = 5;
+        const double Every = 0.05;
+        readonly Matrix3x2[][] places = new Matrix3x2[Count][];
+        double last;
+        int next;
+
+        public void Paint(Painter painter, Skeleton bones, in Matrix3x2 place, in Matrix3x2 world, double now)
+        {
+            if (!Matrix3x2.Invert(world, out var back)) return;
+            if (now >= last + Every) Keep(bones, place, now);
+            for (var age = Count - 1; age >= 0; age--)
+            {
+                var echo = places[(next + Count - 1 - age) % Count];
+                if (echo is null || echo.Length != bones.Slots.Length) continue;
+                var tint = Palette.Violet.Fade(0.45f * (1 - age / (float)Count));
+                for (var i = 0; i < echo.Length; i++) painter.Draw(bones.Slots[i].Picture, echo[i] * back, bones.Slots[i].Page, tint);
+            }
+        }
+        void Keep(Skeleton bones, in Matrix3x2 place, double now)
+        {
+            if (places[next]?.Length != bones.Slots.Length) places[next] = new Matrix3x2[bones.Slots.Length];
+            for (var i = 0; i < bones.Slots.Length; i++) places[next][i] = bones.Places[i] * place;
+            (next, last) = ((next + 1) % Count, now);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tolvane.QV.Platform;
+
+public sealed partial class Figure
+{
+    /// <summary>Key of the drawing that it wears.</summary>
+    public string Key => look.Key;
+
+    /// <summary>Wears another drawing of the same build, whole (a ghost grown angry) or only in the named slots (a zombie's other hat).</summary>
+    public void Skin(string key, params ReadOnlySpan<string> slots)
+    {
+        var other = Cutout.Get(key);
+        if (slots.Length > 0)
+        {
+            foreach (var slot in slots) Swap(slot, key, slot);
+            return;
+        }
+        look = other;
+        role = Cast.Of(key) ?? role;
+        muzzle = role?.Muzzle;
+        Dress([.. other.Slots]);
+    }
+
+    /// <summary>Shows a slot of another drawing in place of one of its own: "Gun" becomes "Gun_Sword".</summary>
+    public void Swap(string slot, string key, string by)
+    {
+        if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
+            bones.Slots[i] = bones.Slots[i] with { Picture = found.Picture, Page = found.Page };
+        else Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
+    }
+
+    /// <summary>Puts a weapon, such as "weapons/15-frost-ray", into a hero's hand and tells where its muzzle is.</summary>
+    public Spot? Take(string weapon)
+    {
+        if (look.Armed(weapon) is { } arm && bones.IndexOf("Gun") is >= 0 and var i)
+        {
+            bones.Slots[i] = arm.Gun;
+            return muzzle = arm.Muzzle;
+        }
+        Log.ErrorOnce($"{Key} can't take {weapon}");
+        return muzzle;
+    }
+
+    void Dress(Slot[] slots)
+    {
+        bones = new(slots, rig, role);
+        (fade, posed) = (1, false);
+    }
+}
