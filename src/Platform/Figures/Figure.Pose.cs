@@ -65,7 +65,7 @@ public sealed partial class Figure
         }
     }
 
-    void StartFade(Clip to)
+    void StartFade(Movement to)
     {
         if (from.Length != bones.Pose.Length) from = new SlotPose[bones.Pose.Length];
         bones.Pose.CopyTo(from, 0);

@@ -81,14 +81,14 @@ public sealed partial class Figure : Node
     public float SpeedFor(string clip, float pace) => ClipOf(clip) is { Travel: > 0 } found ? pace * found.Length / (found.Travel * Unit * Math.Abs(Scale.X) * Pace) : 1;
 
     float Pace => role?.Speed ?? 1;
-    Clip? ClipOf(string clip)
+    Movement? ClipOf(string clip)
     {
         if (rig.Clips.TryGetValue(clip, out var found)) return found;
         Log.ErrorOnce($"{look.Key} has no clip '{clip}'");
         return null;
     }
 
-    void Begin(Clip clip, bool? loop)
+    void Begin(Movement clip, bool? loop)
     {
         StartFade(clip);
         main.Set(clip, loop ?? clip.Loop);

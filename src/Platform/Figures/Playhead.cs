@@ -3,26 +3,26 @@ namespace Tolvane.QV.Platform;
 /// <summary>Clips that play one after another, and their events.</summary>
 sealed class Playhead(Action<string> raise)
 {
-    readonly Queue<(Clip Clip, bool Loop)> next = [];
+    readonly Queue<(Movement Clip, bool Loop)> next = [];
     int round;
 
-    public Clip? Clip { get; private set; }
+    public Movement? Clip { get; private set; }
     public bool Loop { get; private set; }
     public double Time { get; private set; }
     /// <summary>A clip that does not loop keeps its last pose.</summary>
     public bool Done => Clip is null || !Loop && Time >= Clip.Length;
 
     public void DropQueue() => next.Clear();
-    public void Set(Clip? clip, bool loop)
+    public void Set(Movement? clip, bool loop)
     {
         next.Clear();
         Start(clip, loop);
     }
-    public void Add(Clip clip, bool loop)
+    public void Add(Movement clip, bool loop)
     {
         if (Clip is null) Start(clip, loop); else next.Enqueue((clip, loop));
     }
-    void Start(Clip? clip, bool loop)
+    void Start(Movement? clip, bool loop)
     {
         (Clip, Loop, Time) = (clip, loop, 0);
         round++;

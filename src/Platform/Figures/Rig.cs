@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 public sealed class Rig
 {
     public static readonly Rig None = new();
-    readonly Dictionary<string, Clip> clips = [];
+    readonly Dictionary<string, Movement> clips = [];
     readonly Dictionary<string, int> places = [];
 
     Rig() { }
@@ -18,7 +18,7 @@ public sealed class Rig
         foreach (var slot in clips.Values.SelectMany(c => c.Slots)) places.TryAdd(slot, places.Count);
     }
 
-    public IReadOnlyDictionary<string, Clip> Clips => clips;
+    public IReadOnlyDictionary<string, Movement> Clips => clips;
     /// <summary>Every slot that any clip moves.</summary>
     public IReadOnlyCollection<string> Slots => places.Keys;
     /// <summary>Hands that stay on a thing carried by the other hand.</summary>

@@ -2,11 +2,8 @@ using System.Numerics;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class TriggerTests : IDisposable
+public sealed class TriggerTests : TestHost
 {
-    public TriggerTests() { Stage.Reset(); Log.Errors.Clear(); Log.Enabled = false; }
-    public void Dispose() => Stage.Reset();
-
     sealed class Ear(List<string> heard) : Component
     {
         protected override void OnTriggerEnter(Collider other) => heard.Add($"{Node.Name}+{other.Node.Name}");

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Tolvane.QV.Platform;
 
 /// <summary>One movement of a rig, worked out once for every sixtieth of a second and shared by all who play it.</summary>
-public sealed class Clip
+public sealed class Movement
 {
     const float FramesPerSecond = 60;
 
@@ -13,7 +13,7 @@ public sealed class Clip
     SlotPose[]? frames;
     int steps;
 
-    internal Clip(Rig rig, string name, JsonElement json)
+    internal Movement(Rig rig, string name, JsonElement json)
     {
         bool Is(string flag) => json.TryGetProperty(flag, out var value) && value.GetBoolean();
         (this.rig, Name, slots) = (rig, name, json.GetProperty("slots"));

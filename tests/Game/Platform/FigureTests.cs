@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class FigureTests : TestHost
+{
+    readonly List<string> heard = [];
+    Figure Show(string key)
+    {
+        var figure = Scenes.Current.Add(new Figure(key));
+        figure.Event += heard.Add;
+        return figure;
+    }
+
+    [Fact]
+    public void EverybodyHasHisDrawingHisClipsAndHisMuzzle()
+    {
+        Cast.Check();
+        var folder = Path.Combine(Device.ContentFolder, "art");
+        var files = new[] { "enemies", "bosses", "heroes", "allies", "pets" }.SelectMany(f => Directory.GetFiles(Path.Combine(folder, f), "*.svg"))
+            .Where(f => !f.Contains("variants")).ToDictionary(f => Path.GetFileNameWithoutExtension(f), f => Path.GetRelativePath(folder, f)[..^4]);
+        Assert.Equal(files.Keys.Order(), Cast.Roles.Keys.Order());
+        foreach (var (name, role) in Cast.Roles)
+        {
+            var figure = Show(files[name]);
+            foreach (var clip in new[] { "idle", "walk", "attack", "die" }.Where(c => c != "attack" || role.Rig != "hero")) Assert.True(figure.Length(clip) > 0, name + " " + clip);
+            if (role.Muzzle is { } spot) Assert.True(figure.Point(spot) != figure.Bounds.Centre, name);
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, 1 / 60f)]
+    [InlineData(7, 1 / 60f)]
+    [InlineData(30, 0.1f)]
+    public void EachEventComesOnceAtAnySpeed(float speed, float step)
+    {
+        var figure = Show("heroes/03-red-eyes");
+        figure.Play("jump-slash", speed: speed);
+        figure.Queue("shoot-rifle");
+        for (var i = 0; i < 3 / speed / step + 2; i++) Stage.Step(step);
+        Assert.Equal(["jump", "slash", "land", "shot"], heard);
+        Assert.True(figure.Done);
+    }
+
+    [Fact]
+    public void ALoopTellsEveryRoundAndWhatIsQueuedWaitsForItsEnd()
+    {
+        var figure = Show("enemies/01-shambler");
+        figure.Play("walk");
+        Stage.Play(0.7 * 3 - 0.05);
+        Assert.Equal(6, heard.Count);
+        figure.Queue("attack");
+        Assert.Equal("walk", figure.Playing);
+        Stage.Play(0.1);
+        Assert.Equal("attack", figure.Playing);
+    }
+
+    [Fact]
+    public void TheSameClipGoesOnUnlessAnotherCameBetween()
+    {
+        var figure = Show("heroes/01-punker");
+        void PlayTwice(bool other)
+        {
+            heard.Clear();
+            figure.Replay("throw");
+            Stage.Play(0.4);
+            if (other) figure.Play("idle");
+            figure.Play("throw");
+            Stage.Play(0.2);
+        }
+        PlayTwice(other: false);
+        Assert.Equal(["release"], heard);
+        PlayTwice(other: true);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void WhatAHandlerPlaysBeginsAtItsStart()
+    {
+        var figure = Show("heroes/01-punker");
+        figure.Event += name => { if (name == "jump") figure.Play("reload"); };
+        figure.Play("jump-slash", speed: 20);
+        Stage.Step(0.1f);
+        Assert.Equal(["jump"], heard);
+        Assert.Equal("reload", figure.Playing);
+    }
+
+    [Fact]
+    public void TimeStandsStillExceptInPopups()
+    {
+        Figure field = Show("enemies/01-shambler"), popup = Show("enemies/04-schoolboy");
+        popup.RealTime = true;
+        field.Play("die");
+        popup.Play("die");
+        Time.Scale = 0;
+        Stage.Play(2);
+        Assert.Equal((false, true), (field.Done, popup.Done));
+    }
+
+    [Fact]
+    public void MissingClipsAndSlotsAreTold()
+    {
+        var figure = Show("enemies/01-shambler");
+        figure.Play("fly");
+        figure.Play("fly");
+        figure.Swap("Wing", "enemies/02-butcher", "Wing");
+        Assert.Equal(("idle", 0f), (figure.Playing, figure.Length("fly")));
+        Assert.Equal(2, Log.Errors.Count);
+        Assert.NotNull(new Figure("enemies/nobody").Key);
+    }
+
+    [Fact]
+    public void TheMuzzleFollowsAimWeaponAndSide()
+    {
+        var figure = Show("heroes/01-punker");
+        figure.Position = new(0, -5);
+        figure.AimAt(new(6, -4));
+        Stage.Play(0.5);
+        var flat = figure.Muzzle;
+        figure.AimAt(new(-1, 6));
+        var steep = figure.Muzzle;
+        Assert.True(flat.X > 0.5f && steep.X < 0 && steep.Y > flat.Y, $"{flat} {steep}");
+        figure.Take("weapons/18-rail-lance");
+        Assert.True(Vector2.Distance(steep, figure.Muzzle) is > 0.01f and < 1);
+        Assert.Empty(Log.Errors);
+    }
+}
