@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class NewDayTests : TestHost
+{
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    static DateTime At(string time) => DateTime.ParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+
+    [Theory]
+    [InlineData("12/31/2025 23:59:59", "01/01/2026 00:00:10", true)]
+    [InlineData("03/05/2026 10:00:00", "04/05/2026 09:00:00", true)]
+    [InlineData("03/05/2026 00:00:01", "03/05/2026 23:59:59", false)]
+    [InlineData("03/05/2026 10:00:00", "03/04/2026 10:00:00", true)]
+    [InlineData("yesterday", "03/05/2026 10:00:00", false)]
+    public void ADayIsADate(string last, string now, bool newDay)
+    {
+        (Player.lastTimePlay, Player.coinLootBox) = (last, 0);
+        SplashController.CheckDailyLogin(At(now));
+        Assert.Equal(newDay ? 5 : 0, Player.coinLootBox);
+        Assert.Equal(now, Player.lastTimePlay);
+    }
+
+    [Theory]
+    [InlineData(4, 0, 9)]
+    [InlineData(5, 0, 5)]
+    [InlineData(0, 5, 10)]
+    public void TicketsThatRanLowAreFilledUp(int tickets, int fromSubscription, int expected)
+    {
+        if (fromSubscription > 0) PlayerManager.GetInstance().ds.connection.InsertOrReplace(new SubscriptionDBModel { id = 1, unlock = 1 });
+        BossTicketDBAssetData.SetBossTicket(tickets);
+        (Player.pvpEnergy, Player.stamina) = (9, 130);
+        SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
+        Assert.Equal((expected, expected + 1), (BossTicketDBAssetData.GetBossTicket(), ReRollPerkDBAssetData.GetNumbRerollPerk()));
+        Assert.Equal((10, 100), (Player.pvpEnergy, Player.stamina));
+    }
+
+    [Fact]
+    public void QuestsAndChestsBeginAnew()
+    {
+        var quests = DailyQuestManager.GetInstance();
+        quests.CheckQuest(DailyQuestType.UpgradeHero, 12);
+        Assert.Equal(2, quests.GetNumMissionFinish());
+        foreach (var quest in quests.listDailyQuestModels) quest.questStatus = DailyQuestStatus.Claimed;
+        Assert.Equal(100, quests.GetActivePoint());
+        DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, 4);
+        SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
+        Restart();
+        Assert.Equal((1, 0), (DailyQuestManager.GetInstance().GetNumMissionFinish(), DailyQuestManager.GetInstance().GetActivePoint()));
+        Assert.Equal(1, DailyActivePointAssetDBData.GetDailyQuestActiveProgress(4));
+    }
+
+    [Fact]
+    public void TheLongestTimeAwayIsKept()
+    {
+        Player.lastTimePlay = "03/05/2026 10:00:00";
+        SplashController.CheckDailyLogin(At("03/05/2026 12:00:00"));
+        SplashController.CheckDailyLogin(At("03/05/2026 12:30:00"));
+        Assert.Equal(120, Settings.GetInt("OflineMinutes"));
+    }
+}

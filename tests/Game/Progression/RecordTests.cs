@@ -1,0 +1,63 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class RecordTests : TestHost
+{
+    static ItemModel Pistol() => new()
+    {
+        itemType = ItemType.Weapon, evolutionLevel = 9, level = 3, maxLevelUpgrade = 2, maxAtkRate = 2, atkRateBulfPecent = 20, lvUpAtkRateBulfPecent = 5,
+        evolutionList = [new(), new() { damage = 100, atkRate = 1.5f, crit = 99, _levelUpModel = { damage = 10, crit = 1 } }],
+    };
+
+    [Fact]
+    public void ItemsGrowWithLevelPassiveAndPerk()
+    {
+        var item = Pistol();
+        Assert.Equal((120, 100, 25), (item.GetItemDamage(3, null), item.GetItemCrit(3), item.GetItemAtkRatePecentBulf(3)));
+        Assert.Equal((210, 2), (item.GetItemCP(), item.evolutionLevel));
+        var hero = new CharacterModel { listPassive = [new() { AdditionEffect = { Type = AdditionAttackEffect.WeaponPisol, AValue1 = 50 } }] };
+        Assert.Equal((180, 2), (item.GetItemDamage(3, hero), item.GetItemAtkRate(3, hero)));
+
+        DevuriSaveGameManager.instance.AddReSearchSkill(new() { skillID = 3, skillType = ReSearchSkillType.Pistol, percentUp = 10, percentUpUpgrade = 5, maxLevel = 2 }, 7);
+        Assert.Equal(138, item.GetItemDamage(3, null));
+    }
+
+    [Theory]
+    [InlineData(PerkUpgradeType.G1, 1000)]
+    [InlineData(PerkUpgradeType.G3, 800)]
+    public void PerksGrowDearer(PerkUpgradeType growth, double price) =>
+        Assert.Equal(price, new ReSearchSkillModel { curLevel = 4, reSearchPointUpgrade = 100, upgradeType = growth }.GetRPUpgrade(-1));
+
+    [Fact]
+    public void ACutLongerThanTheWaitLeavesASecond()
+    {
+        Assert.Equal(5, ReSearchSkillManager.GetInstance().GetHeroDieTime(5));
+        DevuriSaveGameManager.instance.AddReSearchSkill(new() { skillType = ReSearchSkillType.EndlessDieTime, percentUp = 8 }, 1);
+        Assert.Equal((1, 0), (ReSearchSkillManager.GetInstance().GetHeroDieTime(5), ReSearchSkillManager.GetInstance().GetHeroDieTime(8)));
+    }
+
+    [Fact]
+    public void CopiedHeroesShareSkillsButNotEvolutions()
+    {
+        var design = new CharacterModel
+        {
+            damage = 100, atkRate = 1, crit = 50, critRate = 10, blood = 1000, armor = 20,
+            skillList = [new() { coolDown = 10, lvUpCoolDown = 0.5f }], evolutionList = [new() { damage = 1 }],
+        };
+        var copy = new CharacterModel();
+        copy.CopyDataFromOtherChar(design);
+        copy.evolutionList[0].damage = 2;
+        copy.skillList[0].level = 3;
+        Assert.Equal((1, 9), (design.evolutionList[0].damage, design.skillList[0].GetSkillCoolDown()));
+        Assert.Equal(2000 * 1590 * (double)0.6969f, copy.GetCombatPower());
+    }
+
+    [Fact]
+    public void CannonsOpenOnceAndStayOpen()
+    {
+        var cannon = CannonManager.GetInstance().listCannonModel[0];
+        Assert.False(cannon.isUnlock);
+        CannonManager.GetInstance().UnlockCannon(cannon);
+        Restart();
+        Assert.Equal([true, false], CannonManager.GetInstance().listCannonModel.Take(2).Select(each => each.isUnlock));
+    }
+}

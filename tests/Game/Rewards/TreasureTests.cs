@@ -1,0 +1,56 @@
+using static Tolvane.QV.Rewards.ListItemOnCaseUI;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class TreasureTests : TestHost
+{
+    static TreaSureModel Box() => new()
+    {
+        id = 900, normalRare = 80, mediumRare = 15, hardRare = 4, superHardRate = 1, increaseMediumRare = 1, increaseHardRare = 2,
+        maxMediumRare = 30, MaxHardRare = 10, MaxsuperHardRate = 5,
+    };
+
+    [Fact]
+    public void EachMissRaisesTheBetterTiers()
+    {
+        var box = Box();
+        box._lootBoxDBModel.numbMediumOpen = 6;
+        Assert.Equal([74, 21, 4, 1, 0], Enum.GetValues<CaseRare>().Select(box.GetPercent));
+        box._lootBoxDBModel.numbHardOpen = 45;
+        Assert.Equal(-6, box.GetPercent(CaseRare.Normal));
+    }
+
+    [Fact]
+    public void DrawsFollowTheChancesAndAreCounted()
+    {
+        var box = Box();
+        var tiers = Enumerable.Range(0, 5000).Select(_ => box.GetRandomItem()).ToList();
+        Assert.InRange(tiers.Count(tier => tier == 1), 3500, 4000);
+        Assert.InRange(tiers.Count(tier => tier == 4), 20, 90);
+        Assert.Equal(5000, box._lootBoxDBModel.numbOpen);
+        Assert.Equal(tiers.Count - 1 - tiers.LastIndexOf(3), box._lootBoxDBModel.numbHardOpen);
+    }
+
+    [Fact]
+    public void HeroesOfLaterZonesAreDrawnAgain()
+    {
+        TreasureItemModel Hero(int id) => new() { items = new() { bonusItemTypes = BonusItems.BonusItemType.MainHero, itemID = id } };
+        var (early, late) = (Hero(1), Hero(10));
+        Assert.All(Enumerable.Range(0, 50), _ => Assert.Same(early, Box().GetItemTreasure([early, early, early, early, late], 0)));
+        Assert.Same(late, Box().GetItemTreasure([late], 0));
+        Assert.Null(Box().GetItemTreasure([], 0));
+    }
+
+    [Fact]
+    public void AFirstStartBringsOneKey()
+    {
+        DevuriSaveGameManager.instance.InitAllData();
+        DevuriSaveGameManager.instance.AddTreasureKey(2, null, 3);
+        DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(3, 25);
+        Restart();
+        DevuriSaveGameManager.instance.InitAllData();
+        var boxes = DevuriSaveGameManager.instance.treasureSaveData;
+        Assert.Equal((1, 2), (boxes.GetTreasureKey(1), boxes.GetTreasureKey(3)));
+        Assert.Equal((25, 20), (boxes.totalOpen, boxes.progressOpen));
+    }
+}
