@@ -24,7 +24,7 @@ public sealed class Touch(int finger, Vector2 at)
 /// Fingers, mouse and keys. The window reports with <see cref="Press"/>, <see cref="Move"/>, <see cref="Release"/>,
 /// <see cref="Wheel"/>, <see cref="Strike"/> and <see cref="Type"/> before it steps the stage; tests call the same.
 /// </summary>
-public static partial class Input
+public static class Input
 {
     static readonly List<Touch> touches = [];
     static readonly HashSet<Key> struck = [];
@@ -60,6 +60,14 @@ public static partial class Input
     {
         if (Find(finger) is { } touch) End(touch, TouchPhase.Cancelled);
     }
+    /// <summary>Touches the middle of a widget, or of an object in the world, as a player would: what covers it gets the touch.</summary>
+    public static void Tap(Node target)
+    {
+        (target.InSpace as Canvas)?.Layout();
+        var at = target.OnScreen(target is Widget widget ? widget.Size / 2 : default);
+        Press(at);
+        Release(at);
+    }
     /// <summary>Notches of the mouse wheel, positive away from the hand.</summary>
     public static void Wheel(Vector2 at, float notches) => Pointers.Wheel(at, notches);
     public static void Strike(Key key) => struck.Add(key);
@@ -78,6 +86,7 @@ public static partial class Input
 
     internal static void NextFrame()
     {
+        Pointers.NextFrame();
         struck.Clear();
         touches.RemoveAll(static t => t.Over);
         foreach (var touch in touches) (touch.Phase, touch.Next, touch.Moved) = (touch.Next ?? TouchPhase.Stationary, null, default);

@@ -2,12 +2,146 @@ using System.Numerics;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Brings touches to what lies under them.</summary>
+/// <summary>Brings touches to what lies under them: the topmost widget, else the nearest object of the field.</summary>
 static class Pointers
 {
-    public static void Down(Touch touch) { }
-    public static void Move(Touch touch) { }
-    public static void Up(Touch touch, bool click) { }
-    public static void Wheel(Vector2 at, float notches) { }
-    public static void Reset() { }
+    sealed class Contact(Touch touch, Node? at)
+    {
+        public readonly Touch Touch = touch;
+        /// <summary>The touched object; handlers are sought from here upwards.</summary>
+        public readonly Node? At = at;
+        public IPress? Pressed;
+        public IDrag? Dragged;
+        public double Since = Time.Real;
+        public Vector2 Last = touch.At;
+        public bool Strayed;
+    }
+
+    /// <summary>Canvas units that a finger may tremble before it drags.</summary>
+    const float Tremble = 14;
+    static readonly List<Contact> contacts = [];
+
+    public static void Down(Touch touch)
+    {
+        var contact = new Contact(touch, Hit(touch.At, out var onWidget));
+        touch.OnWidget = onWidget;
+        contacts.Add(contact);
+        contact.Pressed = Handler<IPress>(contact.At, static p => p.CanPress);
+        Safely(() => contact.Pressed?.OnDown(touch));
+    }
+
+    public static void Move(Touch touch)
+    {
+        if (Of(touch) is not { } contact) return;
+        var way = touch.At - touch.Start;
+        if (!contact.Strayed)
+        {
+            if (way.Length() < Tremble * Screen.Scale) return;
+            contact.Strayed = true;
+            contact.Dragged = Handler<IDrag>(contact.At, d => d.TakesWay(way));
+            if (contact.Dragged is { } found)
+            {
+                if (!ReferenceEquals(found, contact.Pressed)) LetGo(contact);
+                Safely(() => found.OnDragStart(touch));
+            }
+        }
+        var by = touch.At - contact.Last;
+        contact.Last = touch.At;
+        if (contact.Dragged is { } dragged) Safely(() => dragged.OnDrag(touch, by));
+    }
+    static void LetGo(Contact contact)
+    {
+        var pressed = contact.Pressed;
+        contact.Pressed = null;
+        Safely(() => pressed?.OnUp(contact.Touch));
+    }
+
+    public static void Up(Touch touch, bool click)
+    {
+        if (Of(touch) is not { } contact) return;
+        contacts.Remove(contact);
+        if (contact.Dragged is { } dragged) Safely(() => dragged.OnDragEnd(touch));
+        if (contact.Pressed is not { } pressed) return;
+        var still = click && !Gone(pressed) && ReferenceEquals(Handler<IPress>(Hit(touch.At, out _), static p => p.CanPress), pressed);
+        LetGo(contact);
+        if (still) Safely(() => pressed.OnClick(touch));
+    }
+
+    public static void Wheel(Vector2 at, float notches)
+    {
+        for (var node = Hit(at, out _); node is not null; node = node.Parent)
+            if (node is IWheel wheel && wheel.OnWheel(notches)) return;
+    }
+
+    public static void NextFrame()
+    {
+        for (var i = contacts.Count - 1; i >= 0; i--)
+        {
+            var contact = contacts[i];
+            if (contact.Pressed is not { } pressed) continue;
+            if (Gone(pressed)) contact.Pressed = null;
+            else Safely(() => pressed.OnHold(contact.Touch, (float)(Time.Real - contact.Since)));
+        }
+    }
+    public static void Reset() => contacts.Clear();
+
+    static Contact? Of(Touch touch) => contacts.Find(c => c.Touch == touch);
+    static bool Gone(object handler) => handler is EngineObject { Destroyed: true } || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };
+
+    static T? Handler<T>(Node? from, Func<T, bool> takes) where T : class
+    {
+        for (; from is not null; from = from.Parent)
+        {
+            if (from is T own && takes(own)) return own;
+            foreach (var part in from.Behaviours) if (part is T beside && part is { Enabled: true, Destroyed: false } && takes(beside)) return beside;
+        }
+        return null;
+    }
+
+    static Node? Hit(Vector2 pixel, out bool onWidget)
+    {
+        onWidget = false;
+        var spaces = Stage.Spaces.ToArray();
+        for (var i = spaces.Length - 1; i >= 0; i--)
+        {
+            var at = spaces[i].FromScreen(pixel);
+            if (spaces[i] is Canvas canvas)
+            {
+                if (!canvas.Touchable) continue;
+                canvas.Layout();
+                if (Topmost(canvas, at) is not { } widget) continue;
+                onWidget = true;
+                return widget;
+            }
+            if (Triggers.Touched(at) is { } collider) return collider.Node;
+        }
+        return null;
+    }
+    static Widget? Topmost(Node parent, Vector2 at)
+    {
+        for (var i = parent.All.Count - 1; i >= 0; i--)
+        {
+            var child = parent.All[i];
+            if (!child.ActiveInHierarchy || child is Space) continue;
+            if (child is not Widget widget) { if (Topmost(child, at) is { } deeper) return deeper; continue; }
+            if (!widget.Touchable || !Matrix3x2.Invert(widget.World, out var back)) continue;
+            var inside = widget.Area.Contains(Vector2.Transform(at, back));
+            if (widget.Clips && !inside) continue;
+            if (Topmost(widget, at) is { } found) return found;
+            if (inside && Catches(widget)) return widget;
+        }
+        return null;
+    }
+    static bool Catches(Widget widget)
+    {
+        if (widget.Solid || widget is IPress { CanPress: true } or IDrag) return true;
+        foreach (var part in widget.Behaviours) if (part is IPress or IDrag && part.Enabled) return true;
+        return false;
+    }
+
+    static void Safely(Action call)
+    {
+        try { call(); }
+        catch (Exception e) { Log.Error($"touch: {e}"); }
+    }
 }

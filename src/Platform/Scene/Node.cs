@@ -49,9 +49,10 @@ public partial class Node : EngineObject
     /// <summary>Puts the object under another parent, keeping its local place.</summary>
     public void MoveTo(Node? parent)
     {
-        if (Parent is { } old) old.children.Remove(this);
+        Parent?.Lose(this);
         Parent = parent;
         parent?.children.Add(this);
+        parent?.OnChildren();
         Moved();
         Refresh();
     }
@@ -64,6 +65,7 @@ public partial class Node : EngineObject
             if (Parent is not { } parent) return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            parent.OnChildren();
         }
     }
     public void ToFront() => SiblingIndex = int.MaxValue;
@@ -109,13 +111,20 @@ public partial class Node : EngineObject
         OnDestroyed();
         Destroyed = true;
         ActiveInHierarchy = false;
-        Parent?.children.Remove(this);
+        Parent?.Lose(this);
+    }
+    void Lose(Node child)
+    {
+        children.Remove(child);
+        OnChildren();
     }
     public void DestroyChildren() { for (var i = children.Count - 1; i >= 0; i--) children[i].Destroy(); }
     /// <summary>For looks that own something native.</summary>
     protected virtual void OnDestroyed() { }
     /// <summary>The object came into a running scene or left it.</summary>
     protected virtual void OnActivated(bool active) { }
+    /// <summary>Children came, went or changed their order.</summary>
+    protected virtual void OnChildren() { }
 
     internal void Drop(Component part)
     {

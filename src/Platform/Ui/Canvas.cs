@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Tolvane.QV.Platform;
 
+/// <summary>Where widgets are given their places.</summary>
+interface ILayoutRoot { void Soil(); }
+
 /// <summary>Root of an interface, 1080 units wide in a design-sized window. Y counts downwards.</summary>
-public sealed class Canvas(string name = "Canvas") : Space(name)
+public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
 {
     Vector2 laidOutFor;
     bool soiled = true;
@@ -11,15 +14,20 @@ public sealed class Canvas(string name = "Canvas") : Space(name)
     /// <summary>Keeps the contents in a column as wide as the design, in the middle of wider windows.</summary>
     public bool Column { get; set; } = true;
 
+    public bool Touchable { get; set; } = true;
+
     public override Matrix3x2 ToScreen => Matrix3x2.CreateTranslation(Column ? (Screen.Size.X - Screen.DesignWidth) / 2 : 0, 0) * Matrix3x2.CreateScale(Screen.Scale);
 
-    internal void Soil() => soiled = true;
+    void ILayoutRoot.Soil() => soiled = true;
+    protected override void OnChildren() => soiled = true;
+
     /// <summary>Works out all places now, for code that needs them before the next picture.</summary>
     public void Layout()
     {
         var size = Column ? new(Screen.DesignWidth, Screen.Size.Y) : Screen.Size;
         if (!soiled && size == laidOutFor) return;
         (soiled, laidOutFor) = (false, size);
+        Widget.Pass++;
         foreach (var child in All) if (child is Widget { Active: true } widget) Widget.ArrangeRoot(widget, size);
     }
 }

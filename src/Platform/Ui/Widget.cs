@@ -9,30 +9,49 @@ namespace Tolvane.QV.Platform;
 public class Widget(string name = "") : Node(name)
 {
     Rect slot;
+    (int Pass, Vector2 Room, Vector2 Size) wanted;
+
+    /// <summary>Counts how often places were worked out, so that a size is measured only once each time.</summary>
+    internal static int Pass { get; set; }
+
     Vector2 pivot = new(0.5f, 0.5f);
 
     /// <summary>Fixed sizes; without them a widget is as large as its contents.</summary>
     public float? Width { get; set => Set(ref field, value); }
     public float? Height { get; set => Set(ref field, value); }
     public Insets Margin { get; set => Set(ref field, value); }
+    /// <summary>Room between its edge and its children.</summary>
+    public Insets Padding { get; set => Set(ref field, value); }
     /// <summary>Share of the room that is left over in a row or column.</summary>
     public float Grow { get; set => Set(ref field, value); }
     /// <summary>Where it lies in a box: 0, 0 upper left, 1, 1 lower right, none to fill it.</summary>
     public Vector2? Anchor { get; set => Set(ref field, value); }
     public Vector2 Pivot { get => pivot; set { pivot = value; Moved(); } }
 
+    /// <summary>Touches on it do not reach what lies below.</summary>
+    public bool Solid { get; set; }
+    /// <summary>Whether it and everything in it can be touched at all.</summary>
+    public bool Touchable { get; set; } = true;
+
     public Vector2 Size => slot.Size;
     /// <summary>Its own area, in its own coordinates.</summary>
     public Rect Area => new(0, 0, slot.Width, slot.Height);
+    /// <summary>The area inside the padding.</summary>
+    public Rect Inside => new(Padding.Left, Padding.Top, slot.Width - Padding.Across, slot.Height - Padding.Down);
+    /// <summary>Hides and ignores what lies outside its area.</summary>
+    public virtual bool Clips => false;
 
     /// <summary>How large it would like to be, margin included.</summary>
     internal Vector2 Wanted(Vector2 room)
     {
+        if (wanted.Pass == Pass && wanted.Room == room) return wanted.Size;
         var inner = new Vector2(Width ?? room.X - Margin.Across, Height ?? room.Y - Margin.Down);
-        var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner);
-        return new((Width ?? content.X) + Margin.Across, (Height ?? content.Y) + Margin.Down);
+        var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner - Edges) + Edges;
+        wanted = (Pass, room, new((Width ?? content.X) + Margin.Across, (Height ?? content.Y) + Margin.Down));
+        return wanted.Size;
     }
-    /// <summary>The size of the contents in the given room.</summary>
+    Vector2 Edges => new(Padding.Across, Padding.Down);
+    /// <summary>The size of the contents, padding left out, in the given room.</summary>
     protected virtual Vector2 Measure(Vector2 room)
     {
         var size = Vector2.Zero;
@@ -49,12 +68,15 @@ public class Widget(string name = "") : Node(name)
     /// <summary>Gives each child its place: here by anchor.</summary>
     protected virtual void ArrangeChildren()
     {
-        foreach (var child in All) if (child is Widget { Active: true } w) Place(w, Area);
+        foreach (var child in All) if (child is Widget { Active: true } w) Place(w, Inside);
     }
     internal static void ArrangeRoot(Widget child, Vector2 room) => Place(child, new(0, 0, room.X, room.Y));
     protected static void Place(Widget child, Rect room)
     {
-        if (child.Anchor is not { } anchor) { child.Arrange(room); return; }
+        if (child.Anchor is { } anchor) Place(child, room, anchor); else child.Arrange(room);
+    }
+    protected static void Place(Widget child, Rect room, Vector2 anchor)
+    {
         var size = child.Wanted(room.Size);
         child.Arrange(new(room.X + (room.Width - size.X) * anchor.X, room.Y + (room.Height - size.Y) * anchor.Y, size.X, size.Y));
     }
@@ -75,6 +97,10 @@ public class Widget(string name = "") : Node(name)
         Relayout();
     }
     /// <summary>Something that decides places has changed; they are worked out again before the next picture.</summary>
-    public void Relayout() => (InSpace as Canvas)?.Soil();
+    public void Relayout()
+    {
+        for (Node? at = this; at is not null; at = at.Parent) if (at is ILayoutRoot root) { root.Soil(); return; }
+    }
     protected override void OnActivated(bool active) => Relayout();
+    protected override void OnChildren() => Relayout();
 }

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Cells of one size, line by line. Without <see cref="Columns"/> as many stand side by side as there is room for.</summary>
+public sealed class Grid : Widget
+{
+    public int Columns { get; set => Set(ref field, value); }
+    public float Gap { get; set => Set(ref field, value); }
+    /// <summary>Between the lines, when it differs from <see cref="Gap"/>.</summary>
+    public float? GapDown { get; set => Set(ref field, value); }
+    /// <summary>Spreads the cells over the whole width and stretches the children to their size.</summary>
+    public bool Fills { get; set => Set(ref field, value); }
+    /// <summary>Where the cells lie when there is room left: 0 left, 0.5 middle, 1 right.</summary>
+    public float Along { get; set => Set(ref field, value); } = 0.5f;
+
+    (int Count, int Columns, Vector2 Cell) Plan(Vector2 room)
+    {
+        var share = Columns > 0 ? (room.X - Gap * (Columns - 1)) / Columns : room.X;
+        var cell = Vector2.Zero;
+        var count = 0;
+        foreach (var child in All)
+        {
+            if (child is not Widget { Active: true } w) continue;
+            cell = Vector2.Max(cell, w.Wanted(new(share, room.Y)));
+            count++;
+        }
+        var columns = Columns > 0 ? Columns : Math.Clamp((int)((room.X + Gap + 0.5f) / Math.Max(1, cell.X + Gap)), 1, Math.Max(1, count));
+        if (Fills) cell.X = (room.X - Gap * (columns - 1)) / columns;
+        return (count, columns, cell);
+    }
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        var (count, columns, cell) = Plan(room);
+        var lines = (count + columns - 1) / columns;
+        return lines == 0 ? default : new(columns * (cell.X + Gap) - Gap, lines * (cell.Y + (GapDown ?? Gap)) - (GapDown ?? Gap));
+    }
+
+    protected override void ArrangeChildren()
+    {
+        var area = Inside;
+        var (_, columns, cell) = Plan(area.Size);
+        var left = area.X + (area.Width - columns * (cell.X + Gap) + Gap) * Along;
+        var i = 0;
+        foreach (var child in All)
+        {
+            if (child is not Widget { Active: true } w) continue;
+            var place = new Rect(left + i % columns * (cell.X + Gap), area.Y + i / columns * (cell.Y + (GapDown ?? Gap)), cell.X, cell.Y);
+            if (Fills) w.Arrange(place); else Place(w, place, w.Anchor ?? new(0.5f, 0));
+            i++;
+        }
+    }
+}
+
+/// <summary>Puts children of any size side by side and begins a new line when one is full, as words do.</summary>
+public sealed class Flow : Widget
+{
+    public float Gap { get; set => Set(ref field, value); }
+
+    Vector2 Lay(Vector2 room, Action<Widget, Rect>? place)
+    {
+        Vector2 at = default, size = default;
+        var line = 0f;
+        foreach (var child in All)
+        {
+            if (child is not Widget { Active: true } w) continue;
+            var wanted = w.Wanted(room);
+            if (at.X > 0 && at.X + wanted.X > room.X) (at, line) = (new(0, at.Y + line + Gap), 0);
+            place?.Invoke(w, new(at.X, at.Y, wanted.X, wanted.Y));
+            size = Vector2.Max(size, at + wanted);
+            (at.X, line) = (at.X + wanted.X + Gap, Math.Max(line, wanted.Y));
+        }
+        return size;
+    }
+    protected override Vector2 Measure(Vector2 room) => Lay(room, null);
+    protected override void ArrangeChildren() => Lay(Inside.Size, (w, r) => w.Arrange(r with { X = r.X + Inside.X, Y = r.Y + Inside.Y }));
+}
+
+/// <summary>Keeps the proportions of its contents: as large as fits, in the middle.</summary>
+public sealed class Aspect(float widthToHeight) : Widget
+{
+    Vector2 Fit(Vector2 room) => room.X / widthToHeight <= room.Y ? new(room.X, room.X / widthToHeight) : new(room.Y * widthToHeight, room.Y);
+    protected override Vector2 Measure(Vector2 room) => Fit(room);
+    protected override void ArrangeChildren()
+    {
+        foreach (var child in All) if (child is Widget { Active: true } w) w.Arrange(Rect.Around(Inside.Centre, Fit(Inside.Size)));
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>The small things that several widgets paint.</summary>
+static class Brush
+{
+    const string PlateBlue = "#3F86F0";
+
+    public static void Sign(this Painter painter, Sign sign, Rect to, Color tint)
+    {
+        if (sign.Plate is { } plate)
+        {
+            painter.Draw(Art.Repainted("ui/round", PlateBlue, plate), to with { Height = to.Width * 1.04f }, tint);
+            to = Rect.Around(to.Centre, to.Size * 0.54f);
+        }
+        var picture = Art.Get(sign.Picture);
+        painter.Draw(picture, Contain(picture.Size, to), tint);
+    }
+    public static void Sign(this Painter painter, Sign sign, Vector2 centre, float size) => painter.Sign(sign, Rect.Around(centre, new(size)), Color.White);
+
+    /// <summary>The largest area of the given proportions inside another.</summary>
+    public static Rect Contain(Vector2 size, Rect room)
+    {
+        if (size.X <= 0 || size.Y <= 0) return room;
+        return Rect.Around(room.Centre, size * Math.Min(room.Width / size.X, room.Height / size.Y));
+    }
+
+    /// <summary>One line; align 0 begins at the place, 0.5 centres on it, 1 ends there.</summary>
+    public static void Write(this Painter painter, string text, Vector2 middle, TextLook look, float align = 0.5f)
+    {
+        var at = middle + new Vector2(-Font.Width(text, look.Size) * align, look.Size * Font.CapHeight / 2);
+        painter.Letters(text, at, look, bold: true);
+    }
+    public static void Letters(this Painter painter, string text, Vector2 at, TextLook look, bool bold) => painter.Text(text, at, new(look.Size, look.Color, look.Edge, bold));
+
+    /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
+    public static void Bubble(this Painter painter, string text, Vector2 centre, Color color, float radius = 23)
+    {
+        var size = radius * 1.04f;
+        var half = new Vector2(Math.Max(radius, (Font.Width(text, size) + radius * 0.9f) / 2), radius);
+        painter.Fill(Rect.Around(centre, half * 2), Palette.Ink, radius);
+        painter.Fill(Rect.Around(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
+        painter.Write(text, centre, new(size, Color.White));
+    }
+    public static void Tick(this Painter painter, Vector2 centre, float radius = 28)
+    {
+        painter.Disc(centre, radius, Palette.Ink);
+        painter.Disc(centre, radius * 0.82f, Style.Done);
+        painter.Stroke(radius * 0.26f, Color.White, centre + new Vector2(-0.4f, 0) * radius, centre + new Vector2(-0.08f, 0.34f) * radius, centre + new Vector2(0.44f, -0.32f) * radius);
+    }
+    public static void Disc(this Painter painter, Vector2 centre, float radius, Color color) => painter.Fill(Rect.Around(centre, new(radius * 2)), color, radius);
+
+    /// <summary>A line with round ends and corners.</summary>
+    public static void Stroke(this Painter painter, float width, Color color, params ReadOnlySpan<Vector2> way)
+    {
+        for (var i = 0; i < way.Length; i++)
+        {
+            painter.Disc(way[i], width / 2, color);
+            if (i == 0) continue;
+            var side = Vector2.Normalize(way[i] - way[i - 1]) * width / 2;
+            side = new(-side.Y, side.X);
+            Corner At(Vector2 at) => new(at, 0, 0, color);
+            Corner a = At(way[i - 1] + side), b = At(way[i - 1] - side), c = At(way[i] + side), d = At(way[i] - side);
+            painter.Mesh(null, [a, b, c, c, b, d]);
+        }
+    }
+    /// <summary>White with an ink edge: the signs on arrow buttons.</summary>
+    public static void Mark(this Painter painter, float width, params ReadOnlySpan<Vector2> way)
+    {
+        painter.Stroke(width * 2, Palette.Ink, way);
+        painter.Stroke(width, Color.White, way);
+    }
+    /// <summary>The gold ring around whatever is chosen.</summary>
+    public static void Ring(this Painter painter, Rect around, float radius)
+    {
+        painter.Fill(around.Grown(14), Palette.Ink, radius + 14);
+        painter.Fill(around.Grown(8), Palette.TitleGold, radius + 8);
+    }
+}

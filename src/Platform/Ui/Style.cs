@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>How a text looks: size in units, colour, and an ink edge for texts on pictures and buttons.</summary>
+public readonly record struct TextLook(float Size, Color Color, bool Edged = false)
+{
+    public float Edge => Edged ? 4 + Size * 0.12f : 0;
+}
+
+/// <summary>An icon; tokens and skills are symbols on a round plate in a colour of their own.</summary>
+public readonly record struct Sign(string Picture, Color? Plate = null)
+{
+    public static implicit operator Sign(string picture) => new(picture);
+    /// <summary>A skill's symbol on the plate of its element.</summary>
+    public static Sign Round(string picture, Color plate) => new(picture, plate);
+}
+
+/// <summary>Everything that must look the same everywhere.</summary>
+public static class Style
+{
+    /// <summary>Texts on cream.</summary>
+    public static readonly TextLook Body = new(34, Palette.Brown), Large = new(44, Palette.Brown), Soft = new(30, Palette.SoftBrown), Small = new(28, Palette.SoftBrown);
+    /// <summary>Texts on pictures, ribbons and buttons.</summary>
+    public static readonly TextLook Title = new(48, Color.White, true), Word = new(40, Color.White, true), MainWord = new(60, Color.White, true),
+        Value = new(34, Color.White, true), Number = new(84, Palette.TitleGold, true), Tiny = new(27, Color.White, true);
+
+    public static readonly Color Pale = "#FFF8E6", Faint = "#EDEAF2", Disc = "#4757A8", News = "#F2453C", Done = "#56C43A", Veil = Palette.Ink.Fade(0.6f),
+        Chosen = "#7F95F2", ChosenLip = "#5F74D6", Progress = "#FFB52E", Health = "#6BDB4A";
+
+    public const float Gap = 24, PopupWidth = 920, PageMargin = 40;
+    /// <summary>Seconds of the usual movements.</summary>
+    public const float Press = 0.06f, Release = 0.14f, Open = 0.22f, Fill = 0.25f, Change = 0.2f;
+
+    /// <summary>How much smaller than drawn a frame of this height is.</summary>
+    internal static float Shrunk(float height, float drawn) => Math.Min(1, height / drawn);
+}
+
+/// <summary>The icons of what can be owned, won or spent.</summary>
+public static class Signs
+{
+    public static readonly Sign Coins = "noto:coin", Gems = "noto:gem-stone", Research = "noto:test-tube", Scrap = "noto:nut-and-bolt", Energy = "noto:high-voltage",
+        Ticket = "noto:admission-tickets", Attempt = "noto:crossed-swords", Video = "noto:clapper-board", Time = "noto:stopwatch", Star = "ui/star-full", Lock = "ui/lock",
+        EndlessToken = new("game:infinity", Palette.Violet), BossPoints = new("game:horned-skull", "#E0483E"), PvpPoints = new("game:crossed-swords", Palette.Blue),
+        Distance = new("game:horizon-road", "#3DAA4C"), QuestPoints = new("game:star-medal", Palette.Fire);
+
+    /// <summary>The inline icons of texts by number.</summary>
+    public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance];
+}
+
+/// <summary>What the interface asks of others.</summary>
+public static class Ui
+{
+    /// <summary>Plays a sound cue; the game connects it to its sound.</summary>
+    public static Action<string>? PlayCue { get; set; }
+}

@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// Text: a term, shown in the player's language and again when that changes, or any other text as it stands.
+/// Tags in it colour it and place icons (see <see cref="Markup"/>).
+/// </summary>
+public class Label : Widget
+{
+    List<Run>? runs;
+    TextBlock? block;
+
+    public Label(string text = "", TextLook? look = null)
+    {
+        Text = text;
+        Look = look ?? Style.Body;
+    }
+
+    public string Text { get; set { field = value ?? ""; Changed(); } } = "";
+    /// <summary>Fill the places {0}, {1} ... of the text.</summary>
+    public object[] Values { get; set { field = value; Changed(); } } = [];
+    /// <summary>Shows the text letter by letter: names that players chose.</summary>
+    public bool Literal { get; set { field = value; Changed(); } }
+
+    public TextLook Look { get; set { if (field == value) return; field = value; block = null; Relayout(); } }
+    public Color Color { get => Look.Color; set => Look = Look with { Color = value }; }
+    public float FontSize { get => Look.Size; set => Look = Look with { Size = value }; }
+    public bool Bold { get; set { field = value; Changed(); } } = true;
+    /// <summary>0 left, 0.5 middle, 1 right.</summary>
+    public float Align { get; set { field = value; block = null; Relayout(); } } = 0.5f;
+    /// <summary>The same from top to bottom.</summary>
+    public float AlignDown { get; set; } = 0.5f;
+    /// <summary>Makes the letters smaller until the text fits, instead of breaking it into lines.</summary>
+    public bool Fits { get; set { field = value; block = null; Relayout(); } }
+
+    /// <summary>What the player reads, tags included.</summary>
+    public string Shown => Literal ? Text : Values.Length == 0 ? Texts.Of(Text) : string.Format(CultureInfo.InvariantCulture, Texts.Of(Text), Values);
+
+    void Changed()
+    {
+        (runs, block) = (null, null);
+        Relayout();
+    }
+    List<Run> Runs => runs ??= Literal ? [new(Text)] : Markup.Parse(Shown);
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        var size = Lay(room).Size;
+        return Fits ? Vector2.Min(size, room) : size;
+    }
+
+    TextBlock Lay(Vector2 room)
+    {
+        if (block is { } known && (known.Room == room.X || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
+        return block = new(Runs, Look.Size, Bold, Fits ? float.MaxValue : room.X, Align);
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Text.Length == 0) return;
+        var text = Lay(Inside.Size);
+        var scale = Fits ? Math.Min(1, Math.Min(Inside.Width / text.Size.X, Inside.Height * 1.05f / text.Size.Y)) : 1;
+        var corner = Inside.Corner + (Inside.Size - text.Size * scale) * new Vector2(Align, AlignDown);
+        painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner) * painter.Place;
+        foreach (var piece in text.Pieces) Paint(painter, piece);
+    }
+    void Paint(Painter painter, in Piece piece)
+    {
+        if (piece.Run.Icon is >= 0 and var icon)
+        {
+            if (icon < Signs.Inline.Count) painter.Sign(Signs.Inline[icon], piece.At + new Vector2(piece.Width / 2, -piece.Size * Font.CapHeight / 2), piece.Width * 0.94f);
+            return;
+        }
+        var color = piece.Run.Color ?? Look.Color;
+        painter.Letters(piece.Text, piece.At, Look with { Size = piece.Size, Color = color }, Bold || piece.Run.Bold);
+        if (piece.Run.Struck) painter.Fill(new(piece.At.X, piece.At.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f), color);
+    }
+
+    protected override void OnActivated(bool active)
+    {
+        base.OnActivated(active);
+        if (active) { Texts.Changed += Changed; Changed(); } else Texts.Changed -= Changed;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>What stands where: a word or an icon, its left end on the base line.</summary>
+readonly record struct Piece(Run Run, string Text, Vector2 At, float Width, float Size);
+
+/// <summary>Runs of text broken into lines. Made once for each change of text or width.</summary>
+sealed class TextBlock
+{
+    const float LineHeight = 1.28f, IconSize = 1.24f;
+
+    readonly List<Piece> pieces = [];
+    readonly float fontSize, align;
+    readonly bool bold;
+    float x, width;
+    int lineStart;
+
+    public IReadOnlyList<Piece> Pieces => pieces;
+    public Vector2 Size { get; private set; }
+    public float Room { get; }
+    public bool Wrapped { get; private set; }
+
+    public TextBlock(List<Run> runs, float fontSize, bool bold, float room, float align)
+    {
+        (this.fontSize, this.bold, this.align, Room) = (fontSize, bold, align, room);
+        foreach (var run in runs) Add(run);
+        EndLine();
+        Shift();
+    }
+
+    void Add(Run run)
+    {
+        var size = (run.Size ?? fontSize) * run.Scale;
+        if (run.Icon >= 0) { Put(run, "", size, size * IconSize); return; }
+        var text = run.Text;
+        for (int start = 0, end; start < text.Length; start = end)
+        {
+            if (text[start] == '\n') { EndLine(); end = start + 1; continue; }
+            for (end = start + 1; end < text.Length && text[end] != '\n' && !Breaks(text[end - 1], text[end]);) end++;
+            var word = text[start..end];
+            Put(run, word, size, Font.Width(word, size, bold || run.Bold));
+        }
+    }
+    void Put(Run run, string word, float size, float wide)
+    {
+        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size, bold) : 0) > Room + 0.5f) { EndLine(); Wrapped = true; }
+        // Neighbours of the same look are painted as one, so that letters keep their distances.
+        if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
+            pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
+        else pieces.Add(new(run, word, new(x, 0), wide, size));
+        x += wide;
+    }
+    void EndLine()
+    {
+        var tallest = pieces.Count == lineStart ? fontSize : 0;
+        for (var i = lineStart; i < pieces.Count; i++) tallest = Math.Max(tallest, pieces[i].Size);
+        var baseLine = Size.Y + tallest * (LineHeight + Font.CapHeight) / 2;
+        for (var i = lineStart; i < pieces.Count; i++)
+        {
+            var p = pieces[i];
+            pieces[i] = p with { At = new(p.At.X, baseLine - (p.Run.Raised ? tallest * 0.35f : 0)) };
+        }
+        if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' ')) x -= Font.Width(" ", end.Size, bold);
+        lines.Add((lineStart, x));
+        width = Math.Max(width, x);
+        Size = new(width, Size.Y + tallest * LineHeight);
+        (x, lineStart) = (0, pieces.Count);
+    }
+    readonly List<(int Start, float Width)> lines = [];
+    /// <summary>Lines lie left, in the middle or right within the widest one.</summary>
+    void Shift()
+    {
+        for (var l = 0; l < lines.Count; l++)
+            for (var i = lines[l].Start; i < (l + 1 < lines.Count ? lines[l + 1].Start : pieces.Count); i++)
+                pieces[i] = pieces[i] with { At = pieces[i].At + new Vector2((width - lines[l].Width) * align, 0) };
+    }
+
+    /// <summary>Whether a line may end between two letters. Scripts without spaces break anywhere but before closing and after opening marks.</summary>
+    static bool Breaks(char before, char after)
+    {
+        if (after == ' ') return false;
+        if (before == ' ') return true;
+        if (Closing.Contains(after) || Opening.Contains(before)) return false;
+        return Dense(before) || Dense(after) || Thai(before) && Thai(after) && !ThaiMark(after) && !(before is >= 'เ' and <= 'ไ');
+    }
+    const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]ー", Opening = "（【《「『“‘([";
+    static bool Dense(char c) => c is >= '\u2E80' and <= '\uABFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+    static bool Thai(char c) => c is >= '\u0E00' and <= '\u0E7F';
+    static bool ThaiMark(char c) => c is 'ะ' or >= '\u0E31' and <= '\u0E3A' or >= '\u0E45' and <= '\u0E4E';
+}
