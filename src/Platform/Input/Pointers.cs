@@ -113,9 +113,17 @@ static class Pointers
                 onWidget = true;
                 return widget;
             }
-            if (Triggers.Touched(at) is { } collider) return collider.Node;
+            if (InWorld(at) is { } node) return node;
         }
         return null;
+    }
+    /// <summary>Of the touchable objects at a point of the field, the one drawn last.</summary>
+    static Node? InWorld(Vector2 at)
+    {
+        Node? best = null;
+        foreach (var collider in Triggers.Circle(at, 0.001f))
+            if (Takes(collider.Node) && (best is null || collider.Node.Order >= best.Order)) best = collider.Node;
+        return best;
     }
     static Widget? Topmost(Node parent, Vector2 at)
     {
@@ -128,14 +136,14 @@ static class Pointers
             var inside = widget.Area.Contains(Vector2.Transform(at, back));
             if (widget.Clips && !inside) continue;
             if (Topmost(widget, at) is { } found) return found;
-            if (inside && Catches(widget)) return widget;
+            if (inside && (widget.Solid || Takes(widget))) return widget;
         }
         return null;
     }
-    static bool Catches(Widget widget)
+    static bool Takes(Node node)
     {
-        if (widget.Solid || widget is IPress { CanPress: true } or IDrag) return true;
-        foreach (var part in widget.Behaviours) if (part is IPress or IDrag && part.Enabled) return true;
+        if (node is IPress { CanPress: true } or IDrag) return true;
+        foreach (var part in node.Behaviours) if (part is IPress or IDrag && part.Enabled) return true;
         return false;
     }
 

@@ -33,7 +33,12 @@ public sealed class Camera : Space
 {
     Vector2 shaken;
 
-    public Camera(string name = "Camera") : base(name) => Main = this;
+    public Camera(string name = "Camera") : base(name)
+    {
+        // Below every canvas, wherever it stands in the tree.
+        SortingOrder = -100;
+        Main = this;
+    }
     public static Camera? Main { get => field.Alive(); private set; }
 
     public Vector2 LooksAt { get; set; }

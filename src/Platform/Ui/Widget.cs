@@ -24,7 +24,7 @@ public class Widget(string name = "") : Node(name)
     public Insets Padding { get; set => Set(ref field, value); }
     /// <summary>Share of the room that is left over in a row or column.</summary>
     public float Grow { get; set => Set(ref field, value); }
-    /// <summary>Where it lies in a box: 0, 0 upper left, 1, 1 lower right, none to fill it.</summary>
+    /// <summary>Where it lies in a box: 0, 0 upper left, 1, 1 lower right, none to fill it as far as no size is fixed.</summary>
     public Vector2? Anchor { get; set => Set(ref field, value); }
     public Vector2 Pivot { get => pivot; set { pivot = value; Moved(); } }
 
@@ -73,7 +73,9 @@ public class Widget(string name = "") : Node(name)
     internal static void ArrangeRoot(Widget child, Vector2 room) => Place(child, new(0, 0, room.X, room.Y));
     protected static void Place(Widget child, Rect room)
     {
-        if (child.Anchor is { } anchor) Place(child, room, anchor); else child.Arrange(room);
+        if (child.Anchor is { } anchor) { Place(child, room, anchor); return; }
+        var size = new Vector2(child.Width + child.Margin.Across ?? room.Width, child.Height + child.Margin.Down ?? room.Height);
+        child.Arrange(Rect.Around(room.Centre, size));
     }
     protected static void Place(Widget child, Rect room, Vector2 anchor)
     {
@@ -99,7 +101,13 @@ public class Widget(string name = "") : Node(name)
     /// <summary>Something that decides places has changed; they are worked out again before the next picture.</summary>
     public void Relayout()
     {
-        for (Node? at = this; at is not null; at = at.Parent) if (at is ILayoutRoot root) { root.Soil(); return; }
+        for (Node? at = this; at is not null; at = at.Parent)
+        {
+            if (at is Widget widget) widget.wanted = default;
+            if (at is not ILayoutRoot root) continue;
+            root.Soil();
+            return;
+        }
     }
     protected override void OnActivated(bool active) => Relayout();
     protected override void OnChildren() => Relayout();

@@ -27,8 +27,10 @@ static class Brush
     }
 
     /// <summary>One line; align 0 begins at the place, 0.5 centres on it, 1 ends there.</summary>
-    public static void Write(this Painter painter, string text, Vector2 middle, TextLook look, float align = 0.5f)
+    public static void Write(this Painter painter, string text, Vector2 middle, TextLook look, float align = 0.5f, float room = float.MaxValue)
     {
+        var width = Font.Width(text, look.Size);
+        if (width > room) look = look with { Size = look.Size * room / width };
         var at = middle + new Vector2(-Font.Width(text, look.Size) * align, look.Size * Font.CapHeight / 2);
         painter.Letters(text, at, look, bold: true);
     }
@@ -71,10 +73,35 @@ static class Brush
         painter.Stroke(width * 2, Palette.Ink, way);
         painter.Stroke(width, Color.White, way);
     }
+    /// <summary>A frame as high as its area: lower ones are drawn smaller, border included.</summary>
+    public static void Framed(this Painter painter, string key, Rect to, float drawnHeight) => painter.Frame(Art.Get(key), to, Color.White, Style.Shrunk(to.Height, drawnHeight));
+
     /// <summary>The gold ring around whatever is chosen.</summary>
     public static void Ring(this Painter painter, Rect around, float radius)
     {
         painter.Fill(around.Grown(14), Palette.Ink, radius + 14);
         painter.Fill(around.Grown(8), Palette.TitleGold, radius + 8);
+    }
+
+    /// <summary>The last part of a full turn that began at the top, of a picture or plain.</summary>
+    public static void Pie(this Painter painter, Picture? picture, Rect to, Color color, float part, bool round = false)
+    {
+        const int Steps = 40;
+        Span<Corner> corners = stackalloc Corner[Steps * 3];
+        var count = 0;
+        Corner At(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            var reach = round ? 1 : 1 / Math.Max(Math.Abs(sin), Math.Abs(cos));
+            var (u, v) = (0.5f + sin * reach / 2, 0.5f - cos * reach / 2);
+            return new(to.Corner + to.Size * new Vector2(u, v), u, v, color);
+        }
+        for (var i = 0; i < Steps; i++)
+        {
+            float from = Math.Max(i / (float)Steps, 1 - part), end = (i + 1) / (float)Steps;
+            if (end <= from) continue;
+            (corners[count++], corners[count++], corners[count++]) = (new(to.Centre, 0.5f, 0.5f, color), At(from), At(end));
+        }
+        painter.Mesh(picture, corners[..count]);
     }
 }

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+public enum ButtonKind { Secondary, Primary, Danger, Disabled }
+
+/// <summary>A button with a word, an icon before it, or children of its own. One primary button a screen.</summary>
+public class Button : Pressable
+{
+    static readonly string[] frames = ["ui/button-secondary", "ui/button-primary", "ui/button-danger", "ui/button-disabled"];
+    /// <summary>Height from which the frame is drawn at full size.</summary>
+    const float Drawn = 120, FrameHeight = 128;
+    readonly Column column;
+    Image? icon;
+
+    public Button(string word = "", Sign? sign = null)
+    {
+        Height = 104;
+        // The lower lip is no place for words.
+        Padding = new(24, 8, 24, 20);
+        Word = new Label(word, Style.Word) { Fits = true, Active = word.Length > 0 };
+        Line = new Row { Gap = 10, Children = [Word] };
+        column = Add(new Column { Children = [Line] });
+        Sign = sign;
+    }
+
+    public ButtonKind Kind { get; set; }
+    public Label Word { get; }
+    public string Text { get => Word.Text; set { Word.Text = value; Word.Active = value.Length > 0; } }
+    public Sign? Sign
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null && icon is null) return;
+            if (icon is null) { icon = Line.Add(new Image { Solid = false }); icon.SiblingIndex = 0; }
+            (icon.Sign, icon.Active) = (value, value is not null);
+        }
+    }
+    /// <summary>Something that isn't given just now: the button looks disabled, but answers.</summary>
+    protected virtual bool Refuses => false;
+    protected bool LooksDisabled => !Interactable || Refuses;
+    private protected Row Line { get; }
+    private protected Column Lines => column;
+
+    /// <summary>Size of the letters; without it they follow the height.</summary>
+    public float? LetterSize { get; set => Set(ref field, value); }
+    private protected virtual float WordSize(float height) => height >= 150 ? 60 : height >= 116 ? 44 : height >= 90 ? 38 : height * 0.4f;
+
+    protected override Vector2 Measure(Vector2 room)
+    {
+        Dress(Height ?? FrameHeight);
+        var size = base.Measure(room);
+        return new(Math.Max(size.X + 32, 150), Height ?? Math.Max(size.Y, 76));
+    }
+    protected override void ArrangeChildren()
+    {
+        Dress(Size.Y);
+        base.ArrangeChildren();
+    }
+    private protected virtual void Dress(float height)
+    {
+        var size = LetterSize ?? WordSize(height);
+        Word.Look = Word.Look with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+        if (icon is not null) icon.Width = icon.Height = Word.Active ? size * 1.2f : height * 0.62f;
+    }
+    protected override void StateChanged() => Relayout();
+
+    protected override void Paint(Painter painter) =>
+        painter.Frame(Art.Get(frames[(int)(LooksDisabled ? ButtonKind.Disabled : Kind)]), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
+}
+
+/// <summary>The next step of a screen.</summary>
+public sealed class PrimaryButton : Button
+{
+    public PrimaryButton(string word = "", Sign? sign = null) : base(word, sign) => (Kind, Height) = (ButtonKind.Primary, 128);
+}
+public sealed class DangerButton : Button
+{
+    public DangerButton(string word = "", Sign? sign = null) : base(word, sign) => Kind = ButtonKind.Danger;
+}
+
+/// <summary>A square button with its picture above its word.</summary>
+public sealed class IconButton : Button
+{
+    public IconButton(Sign sign, string word = "") : base(word)
+    {
+        (Width, Height) = (word.Length > 0 ? 160 : 116, word.Length > 0 ? 144 : 112);
+        Padding = new(8, 8, 8, 20);
+        Picture = Lines.Add(new Image(sign) { Solid = false });
+        Picture.SiblingIndex = 0;
+    }
+    public Image Picture { get; }
+    private protected override float WordSize(float height) => 28;
+    private protected override void Dress(float height)
+    {
+        base.Dress(height);
+        Picture.Width = Picture.Height = height * (Word.Active ? 0.42f : 0.68f);
+    }
+}
+
+/// <summary>To the next or the previous page, or back.</summary>
+public sealed class ArrowButton : Button
+{
+    readonly int way;
+    public ArrowButton(bool right = true, float size = 100)
+    {
+        way = right ? 1 : -1;
+        Width = Height = size;
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        var (centre, r) = (new Vector2(Size.X / 2, Size.Y * 0.43f), Size.X * 0.17f);
+        painter.Mark(Size.X * 0.12f, centre + new Vector2(-way * r * 0.6f, -r), centre + new Vector2(way * r * 0.6f, 0), centre + new Vector2(-way * r * 0.6f, r));
+    }
+}
+
+/// <summary>The red cross on the corner of popups.</summary>
+public sealed class CloseButton : Pressable
+{
+    public CloseButton(Action? clicked = null)
+    {
+        (Width, Height, Clicked) = (110, 114, clicked);
+    }
+    protected override void Paint(Painter painter) => painter.Draw(Art.Get("ui/close"), Area, Color.White);
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>
+public abstract class Pressable : Widget, IPress
+{
+    const float HoldStart = 0.5f, HoldPace = 0.1f;
+    Tween? motion;
+    float repeats;
+
+    /// <summary>Add and remove with += and -=.</summary>
+    public Action? Clicked { get; set; }
+    public bool Interactable { get; set { field = value; StateChanged(); } } = true;
+    /// <summary>Clicks again and again while the finger stays down.</summary>
+    public bool Repeats { get; set; }
+    public string Cue { get; set; } = "button_click";
+
+    protected virtual void StateChanged() { }
+    protected virtual bool CanPress => true;
+    bool IPress.CanPress => CanPress;
+
+    /// <summary>The same as a tap of the player.</summary>
+    public void Click()
+    {
+        if (!Interactable) return;
+        if (Cue.Length > 0) Ui.PlayCue?.Invoke(Cue);
+        OnClicked();
+        Clicked?.Invoke();
+    }
+    /// <summary>What the widget itself does with a click, before others hear of it.</summary>
+    protected virtual void OnClicked() { }
+
+    void IPress.OnDown(Touch touch)
+    {
+        repeats = 0;
+        if (Interactable) Squeeze(0.94f, Style.Press);
+    }
+    void IPress.OnUp(Touch touch) => Squeeze(1, Style.Release);
+    void IPress.OnClick(Touch touch) { if (repeats == 0) Click(); }
+    void IPress.OnHold(Touch touch, float seconds)
+    {
+        if (!Repeats || seconds < HoldStart + repeats * HoldPace) return;
+        repeats++;
+        Click();
+    }
+    void Squeeze(float to, float seconds)
+    {
+        motion?.Stop();
+        motion = this.ScaleTo(to, seconds).RealTime();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tolvane.QV.Platform;
+
+public readonly record struct Price(Sign Sign, string Amount);
+
+/// <summary>A button that costs something: what it does, and below it the prices. Too dear, it looks disabled but answers, so that it can say why.</summary>
+public sealed class PriceButton : Button
+{
+    readonly Row prices;
+
+    public PriceButton(string word, params ReadOnlySpan<Price> prices) : base(word)
+    {
+        Height = 128;
+        this.prices = Lines.Add(new Row { Gap = 24 });
+        Prices = [.. prices];
+    }
+
+    public IReadOnlyList<Price> Prices
+    {
+        get;
+        set
+        {
+            field = value;
+            prices.DestroyChildrenNow();
+            foreach (var price in value)
+                prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true }] });
+        }
+    } = [];
+    public bool Affordable { get; set { field = value; Relayout(); } } = true;
+    protected override bool Refuses => !Affordable;
+
+    private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
+    private protected override void Dress(float height)
+    {
+        base.Dress(height);
+        var size = !Word.Active ? WordSize(height) : height >= 150 ? 36 : 32;
+        foreach (var label in prices.FindAll<Label>()) label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+        foreach (var image in prices.FindAll<Image>()) image.Width = image.Height = size * 1.2f;
+    }
+}

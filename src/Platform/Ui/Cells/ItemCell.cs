@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+public enum Rarity { Common, Rare, Epic, Legendary }
+
+/// <summary>Anything that can be owned or won, framed by rarity. Tapped only when <see cref="Pressable.Clicked"/> is set.</summary>
+public class ItemCell : Pressable
+{
+    const float Drawn = 160;
+    static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+    readonly float side;
+    readonly Window window;
+    readonly Image picture;
+
+    public ItemCell(Sign? sign = null, float side = 168)
+    {
+        this.side = side;
+        window = Add(new Window());
+        picture = window.Add(new Image(sign) { Solid = false, Anchor = new(0.5f, 0.5f) });
+    }
+
+    public Rarity Rarity { get; set; }
+    public Sign? Sign { get => picture.Sign; set => picture.Sign = value; }
+    /// <summary>Guns lie aslant and fill the whole cell.</summary>
+    public bool Slanted { get; set; }
+    /// <summary>A figure or anything else in place of a picture.</summary>
+    public Widget? Content
+    {
+        get;
+        set
+        {
+            if (field.Alive() is { } old) old.Destroy();
+            field = value;
+            if (value is not null) window.Add(value);
+        }
+    }
+    /// <summary>On the lower edge.</summary>
+    public string Amount { get; set; } = "";
+    /// <summary>Below the cell: its name, and one more fact in a softer colour.</summary>
+    public string Caption { get; set => Set(ref field, value); } = "";
+    public string Note { get; set => Set(ref field, value); } = "";
+    public int Level { get; set; }
+    public int Stars { get; set; }
+    /// <summary>A small picture on the upper left corner: class or rank.</summary>
+    public Sign? Corner { get; set; }
+    public bool Chosen { get; set; }
+    public bool Ticked { get; set; }
+    /// <summary>Taken already: pale, with a tick.</summary>
+    public bool Done { get; set; }
+    public bool Locked { get; set; }
+    /// <summary>A red mark: something new or possible.</summary>
+    public bool News { get; set; }
+
+    protected override bool CanPress => Clicked is not null;
+    bool Empty => Sign is null && Content is null;
+    float Unit => side / Drawn;
+
+    protected override Vector2 Measure(Vector2 room) => new(side, side + (Caption.Length > 0 ? 46 : 0) + (Note.Length > 0 ? 32 : 0));
+    protected override void ArrangeChildren()
+    {
+        var share = Slanted ? 1.02f : Amount.Length > 0 ? 0.52f : 0.56f;
+        (picture.Width, picture.Height) = (side * share, side * share);
+        (picture.Rotation, picture.Alpha) = (Slanted ? -32 : 0, Done ? 0.5f : 1);
+        picture.Tint = Locked ? "#8A84A0" : Color.White;
+        picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
+        var (left, top) = ((Size.X - side) / 2 + 21 * Unit, 21 * Unit);
+        window.Arrange(new(left, top, 118 * Unit, 112 * Unit));
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var cell = new Rect((Size.X - side) / 2, 0, side, side);
+        if (Chosen) painter.Ring(cell, 34 * Unit);
+        if (Done) painter.Alpha *= 0.5f;
+        if (Empty)
+        {
+            painter.Fill(cell, Palette.Ink, 34 * Unit);
+            painter.Fill(cell.Grown(-9 * Unit), Palette.Night, 26 * Unit);
+            if (CanPress) painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
+        }
+        else painter.Frame(Art.Get(Locked ? frames[0] : frames[(int)Rarity]), cell, Color.White, Unit);
+    }
+
+    protected override void PaintOver(Painter painter)
+    {
+        var left = (Size.X - side) / 2;
+        Vector2 At(float x, float y) => new(left + x * side, y * side);
+        if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
+        for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.1f : 0.16f), 0.88f), side * 0.2f);
+        if (Level > 0) painter.Bubble(Numbers.Of(Level), At(0.875f, 0.8625f), Style.Disc, Math.Max(24, side * 0.14f));
+        if (Amount.Length > 0 && !Done) painter.Write(Amount, At(0.5f, 0.83f), new(Math.Max(26, side * 0.21f), Color.White, true), 0.5f, side * 0.96f);
+        if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
+        if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
+        if (News) painter.Bubble("!", At(0.91f, 0.09f), Style.News);
+        if (Caption.Length > 0) painter.Write(Texts.Of(Caption), new(Size.X / 2, side + 28), new(28, Palette.Brown), 0.5f, side * 1.25f);
+        if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? 60 : 28)), new(26, Palette.SoftBrown), 0.5f, side * 1.25f);
+    }
+}
+
+/// <summary>A hero's bust with level and name.</summary>
+public sealed class HeroTile : ItemCell
+{
+    public HeroTile(Widget portrait, string name = "", int level = 0, float side = 168) : base(null, side) => (Content, Caption, Level) = (portrait, name, level);
+}
+
+/// <summary>A tall card: the hero above, name and whatever else below.</summary>
+public sealed class HeroCard : Pressable
+{
+    static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+    readonly Label name;
+
+    public HeroCard(Widget figure, string name = "")
+    {
+        (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
+        this.name = new(name, Style.Title with { Size = 44 });
+        Body = new Column { Gap = 12, Children = [this.name] };
+        Add(new Window { Margin = new(0, 0, 0, 190), Children = [figure] });
+        Add(new Widget { Height = 196, Anchor = new(0.5f, 1), Width = 342, Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body] });
+    }
+    public Rarity Rarity { get; set; }
+    /// <summary>Below the figure; begins with the name.</summary>
+    public Column Body { get; }
+    public bool Chosen { get; set { field = value; name.Color = value ? Palette.TitleGold : Color.White; } }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Chosen) painter.Ring(Area, 34);
+        painter.Frame(Art.Get(frames[(int)Rarity]), Area, Color.White);
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        if (Chosen) painter.Tick(new(Size.X - 24, 24), 36);
+    }
+}
+
+/// <summary>A skill on the plate of its element.</summary>
+public sealed class SkillCell : Pressable
+{
+    readonly float side;
+    public SkillCell(Sign sign, float side = 132) => (Sign, this.side) = (sign, side);
+
+    public Sign Sign { get; set; }
+    public string Caption { get; set => Set(ref field, value); } = "";
+    public int Level { get; set; }
+    public bool Locked { get; set; }
+    public bool Chosen { get; set; }
+    /// <summary>How much of the cool-down is left, 1 to 0.</summary>
+    public float CoolDown { get; set; }
+
+    protected override bool CanPress => Clicked is not null;
+    protected override Vector2 Measure(Vector2 room) => new(side, side * 1.04f + (Caption.Length > 0 ? 46 : 0));
+    protected override void Paint(Painter painter)
+    {
+        var plate = new Rect((Size.X - side) / 2, 0, side, side);
+        if (Chosen)
+        {
+            painter.Disc(plate.Centre, side * 0.57f, Palette.Ink);
+            painter.Disc(plate.Centre, side * 0.54f, Palette.Gold);
+        }
+        painter.Sign(Locked ? Sign with { Plate = "#8A84A0" } : Sign, plate, Color.White);
+        if (CoolDown > 0) painter.Pie(null, plate, Palette.Ink.Fade(0.55f), CoolDown, round: true);
+        if (Locked) painter.Sign(Signs.Lock, plate.Centre + new Vector2(0.36f, 0.3f) * side, side * 0.34f);
+        if (Level > 0) painter.Bubble(Numbers.Of(Level), plate.Centre + new Vector2(0.36f, 0.34f) * side, Style.Disc, 27);
+        if (Caption.Length > 0) painter.Write(Texts.Of(Caption), new(Size.X / 2, side + 28), new(28, Palette.Brown), 0.5f, side * 1.5f);
+    }
+}

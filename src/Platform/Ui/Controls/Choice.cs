@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>One of several in a dark track: words, or icons where a name holds a colon.</summary>
+public sealed class Choice : Widget
+{
+    readonly Row row = new();
+    float shown;
+
+    public Choice(params ReadOnlySpan<string> names)
+    {
+        (Height, Padding) = (104, new(8, 11, 8, 15));
+        Add(row);
+        row.Across = null;
+        for (var i = 0; i < names.Length; i++) row.Add(new Part(this, i, names[i]));
+        Chosen = 0;
+    }
+
+    /// <summary>Raises <see cref="Changed"/> when it really changes, whoever sets it.</summary>
+    public int Chosen
+    {
+        get;
+        set
+        {
+            var before = field;
+            field = Math.Clamp(value, 0, Math.Max(0, row.All.Count - 1));
+            foreach (var part in row.All) ((Part)part).Recolor();
+            if (before == field) return;
+            var from = shown;
+            if (ActiveInHierarchy) Tween.Custom(this, Style.Change, u => shown = from + (Chosen - from) * u).RealTime(); else shown = field;
+            Changed?.Invoke(field);
+        }
+    }
+    public Action<int>? Changed { get; set; }
+    /// <summary>A red mark on one of the parts.</summary>
+    public void SetNews(int part, int count) => ((Part)row.All[part]).News = count;
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Frame(Art.Get("ui/chip"), Area, Color.White, Size.Y / 72);
+        if (row.All.Count == 0) return;
+        var step = (Size.X - 16) / row.All.Count;
+        var lit = new Rect(10 + step * shown, 11, step - 4, Size.Y - 22);
+        painter.Fill(lit, Style.ChosenLip, lit.Height / 2);
+        painter.Fill(lit with { Height = lit.Height - 10 }, Style.Chosen, (lit.Height - 10) / 2);
+    }
+
+    sealed class Part : Pressable
+    {
+        readonly Choice owner;
+        readonly int index;
+        readonly Label? word;
+
+        public Part(Choice owner, int index, string name)
+        {
+            (this.owner, this.index, Grow) = (owner, index, 1);
+            if (name.Contains(':')) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
+            else word = Add(new Label(name, Style.Word) { Fits = true, Margin = new(16, 0) });
+        }
+        public int News { get; set; }
+        public void Recolor() { if (word is not null) word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
+        protected override void OnClicked() => owner.Chosen = index;
+        protected override void PaintOver(Painter painter)
+        {
+            if (News > 0) painter.Bubble(Numbers.Of(News), new(Size.X - 34, 3), Style.News);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Toggles of which one is on.</summary>
+public sealed class ToggleGroup
+{
+    readonly List<Toggle> members = [];
+    internal void Join(Toggle toggle) => members.Add(toggle);
+    internal void Leave(Toggle toggle) => members.Remove(toggle);
+    public Toggle? Chosen => members.Find(t => t.On);
+    internal void Chose(Toggle chosen) { foreach (var other in members.ToArray()) if (other != chosen) other.On = false; }
+}
+
+/// <summary>A switch. Children replace its usual look, for tabs and list entries that are on or off.</summary>
+public class Toggle : Pressable
+{
+    public Toggle(bool on = false)
+    {
+        Shown = on ? 1 : 0;
+        SetSilently(on);
+    }
+    bool on;
+    float Shown { get; set; }
+
+    /// <summary>Raises <see cref="Changed"/> once when it really changes, whoever sets it.</summary>
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (on == value) return;
+            SetSilently(value);
+            if (value) Group?.Chose(this);
+            Changed?.Invoke(value);
+        }
+    }
+    public void SetSilently(bool value)
+    {
+        on = value;
+        if (!ActiveInHierarchy) { Shown = value ? 1 : 0; return; }
+        var from = Shown;
+        Tween.Custom(this, Style.Change, u => Shown = from + ((on ? 1 : 0) - from) * u).RealTime();
+    }
+    public Action<bool>? Changed { get; set; }
+    public ToggleGroup? Group { get; set { field?.Leave(this); field = value; value?.Join(this); } }
+
+    protected override void OnClicked() { if (Group is null || !on) On = !on; }
+    protected override void OnDestroyed() => Group?.Leave(this);
+
+    protected override Vector2 Measure(Vector2 room) => All.Count > 0 ? base.Measure(room) : new(136, 72);
+    protected override void Paint(Painter painter)
+    {
+        if (All.Count > 0) return;
+        painter.Frame(Shown > 0.5f ? Art.Repainted("ui/chip", Palette.Night, "#55C43C") : Art.Get("ui/chip"), Area, Color.White);
+        var knob = new Vector2(38 + (Size.X - 76) * Shown, Size.Y / 2);
+        painter.Disc(knob, 34, Palette.Ink);
+        painter.Disc(knob - new Vector2(0, 1), 26, "#E9CFA0");
+        painter.Disc(knob - new Vector2(0, 3), 24.5f, Style.Pale);
+    }
+}

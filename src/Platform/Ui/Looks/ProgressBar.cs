@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A bar that glides to its value, with words inside and a sign on its left end.</summary>
+public sealed class ProgressBar : Widget
+{
+    const float Drawn = 48, Shortest = 58;
+    static readonly Color drawnColor = "#6BDB4A";
+    Tween? glide;
+
+    public ProgressBar(float value = 0)
+    {
+        Value = Shown = value;
+        Height = Drawn;
+        Text = Add(new Label("", Style.Tiny) { Fits = true, Margin = new(20, 2, 20, 4) });
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+            glide?.Stop();
+            if (!ActiveInHierarchy) { Shown = field; return; }
+            var (from, to) = (Shown, field);
+            glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
+        }
+    }
+    float Shown { get; set; }
+    public Color Color { get; set; } = Style.Progress;
+    public Sign? Sign { get; set; }
+    public Label Text { get; }
+
+    protected override Vector2 Measure(Vector2 room) => new(room.X, Drawn);
+    protected override void Paint(Painter painter)
+    {
+        var size = Size.Y / Drawn;
+        painter.Frame(Art.Get("ui/bar-track"), Area, Color.White, size);
+        if (Shown > 0) painter.Frame(Art.Repainted("ui/bar-fill", drawnColor, Color), Area with { Width = Math.Max(Shortest * size, Size.X * Shown) }, Color.White, size);
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        if (Sign is { } sign) painter.Sign(sign, new Vector2(8, 18) * (Size.Y / Drawn), 80 * Size.Y / Drawn);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A number in a bubble: red for news and discounts, indigo for levels.</summary>
+public sealed class Badge(string text = "!", Color? color = null) : Widget
+{
+    public string Text { get; set; } = text;
+    public Color Color { get; set; } = color ?? Style.News;
+    public float Radius { get; set; } = 23;
+    public static Badge Level(int level) => new(Numbers.Of(level), Style.Disc) { Radius = 28 };
+
+    protected override Vector2 Measure(Vector2 room) => new(Math.Max(Radius * 2, Font.Width(Text, Radius * 1.04f) + Radius * 0.9f), Radius * 2);
+    protected override void Paint(Painter painter) => painter.Bubble(Text, Area.Centre, Color, Radius);
+}
+
+/// <summary>A dark pill with text for names and facts on pictures. Never a button.</summary>
+public sealed class Tag : Widget
+{
+    public Tag(string text = "", float size = 28)
+    {
+        Padding = new(size * 0.65f, size * 0.16f);
+        Text = Add(new Label(text, new(size, Color.White)));
+    }
+    public Label Text { get; }
+    protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.Fade(0.84f), Size.Y / 2);
+}
+
+/// <summary>Full and empty stars side by side.</summary>
+public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
+{
+    public int Full { get; set; } = full;
+    public int Of { get; set => Set(ref field, value); } = of;
+    public float StarSize { get; set => Set(ref field, value); } = size;
+    /// <summary>From star to star, as part of the size.</summary>
+    public float Step { get; set => Set(ref field, value); } = 1.05f;
+
+    protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Of - 1) * Step), StarSize);
+    protected override void Paint(Painter painter)
+    {
+        for (var i = 0; i < Of; i++) painter.Sign(i < Full ? "ui/star-full" : "ui/star-empty", new Vector2(StarSize * (0.5f + i * Step), StarSize / 2), StarSize);
+    }
+}
+
+/// <summary>The green mark of what is done.</summary>
+public sealed class Tick(float radius = 30) : Widget
+{
+    protected override Vector2 Measure(Vector2 room) => new(radius * 2);
+    protected override void Paint(Painter painter) => painter.Tick(Area.Centre, radius);
+}
+
+/// <summary>Light that turns slowly behind a prize.</summary>
+public sealed class Rays(Color? color = null) : Widget
+{
+    const int Count = 14;
+    readonly Color inner = color ?? "#FFE27A96";
+
+    protected override void Paint(Painter painter)
+    {
+        Span<Corner> corners = stackalloc Corner[Count * 3];
+        var outer = inner with { A = 0 };
+        var centre = Area.Centre;
+        Corner Edge(float turn) => new(centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Size.X / 2, 0, 0, outer);
+        var start = (float)(Time.Real * 0.2 % Math.Tau);
+        for (var i = 0; i < Count; i++)
+        {
+            var turn = start + i * MathF.Tau / Count;
+            (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (new(centre, 0, 0, inner), Edge(turn), Edge(turn + MathF.PI / Count));
+        }
+        painter.Mesh(null, corners);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A cell of a <see cref="ScrollList{T}"/>. It is used again for other entries, so it must show all of each.</summary>
+public abstract class Cell<T> : Widget
+{
+    public int Index { get; internal set; } = -1;
+    public abstract void Show(T entry);
+}
+
+/// <summary>Thousands of entries with only as many cells as can be seen.</summary>
+public sealed class ScrollList<T> : ScrollView
+{
+    /// <summary>Leaves the places of the cells to the list.</summary>
+    sealed class Sheet : Widget { protected override void ArrangeChildren() { } }
+
+    readonly Func<Cell<T>> make;
+    readonly Vector2 cellSize;
+    readonly Sheet sheet = new();
+    readonly Stack<Cell<T>> free = [];
+    readonly List<Cell<T>> used = [];
+    IReadOnlyList<T> items = [];
+
+    /// <param name="cellSize">Width and height of a cell; a width of 0 fills the list.</param>
+    public ScrollList(Func<Cell<T>> make, Vector2 cellSize)
+    {
+        (this.make, this.cellSize) = (make, cellSize);
+        Content = sheet;
+    }
+
+    public float Gap { get; set => Set(ref field, value); }
+    public int Columns { get; set => Set(ref field, value); } = 1;
+    public IReadOnlyList<T> Items
+    {
+        get => items;
+        set
+        {
+            items = value;
+            ShowAgain();
+        }
+    }
+    /// <summary>Shows all entries anew, after some have changed.</summary>
+    public void ShowAgain()
+    {
+        foreach (var cell in used) cell.Index = -1;
+        Relayout();
+    }
+    public void ScrollTo(int index) => Offset = Math.Clamp(index / Columns * Pitch - (View - cellSize.Y) / 2, 0, End);
+    public IReadOnlyList<Cell<T>> Cells => used;
+
+    float Pitch => cellSize.Y + Gap;
+    int Lines => (items.Count + Columns - 1) / Columns;
+    float CellWidth => cellSize.X > 0 ? cellSize.X : (Inside.Width - Gap * (Columns - 1)) / Columns;
+
+    protected override Vector2 Measure(Vector2 room) => new(room.X, Math.Min(room.Y, Lines * Pitch - Gap));
+    protected override void ArrangeChildren()
+    {
+        sheet.Height = Math.Max(0, Lines * Pitch - Gap);
+        base.ArrangeChildren();
+        Fill();
+        foreach (var cell in used) Arrange(cell);
+    }
+    protected override void Moved(float offset)
+    {
+        base.Moved(offset);
+        Fill();
+    }
+
+    void Fill()
+    {
+        if (View <= 0) return;
+        var first = Math.Max(0, (int)(Offset / Pitch)) * Columns;
+        var last = Math.Min(items.Count, ((int)((Offset + View) / Pitch) + 1) * Columns);
+        for (var i = used.Count - 1; i >= 0; i--)
+        {
+            if (used[i].Index >= first && used[i].Index < last) continue;
+            used[i].Active = false;
+            free.Push(used[i]);
+            used.RemoveAt(i);
+        }
+        for (var i = first; i < last; i++) if (!used.Exists(c => c.Index == i)) Show(i);
+    }
+    void Show(int index)
+    {
+        if (!free.TryPop(out var cell)) cell = sheet.Add(make());
+        used.Add(cell);
+        cell.Index = index;
+        cell.Active = true;
+        cell.Show(items[index]);
+        Arrange(cell);
+    }
+    void Arrange(Cell<T> cell)
+    {
+        var left = (Inside.Width - Columns * (CellWidth + Gap) + Gap) / 2;
+        cell.Arrange(new(left + cell.Index % Columns * (CellWidth + Gap), cell.Index / Columns * Pitch, CellWidth, cellSize.Y));
+    }
+}

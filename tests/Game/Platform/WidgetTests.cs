@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class WidgetTests : IDisposable
+{
+    readonly Canvas canvas;
+
+    public WidgetTests()
+    {
+        Stage.Reset();
+        Log.Errors.Clear();
+        Log.Enabled = false;
+        canvas = Scenes.Current.Add(new Canvas());
+    }
+    public void Dispose()
+    {
+        Assert.Empty(Log.Errors);
+        Stage.Reset();
+    }
+
+    T Show<T>(T widget) where T : Widget
+    {
+        canvas.Add(widget);
+        canvas.Layout();
+        return widget;
+    }
+
+    sealed class Diary(List<string> lines) : Component, IPress, IDrag
+    {
+        void IPress.OnDown(Touch touch) => lines.Add("down");
+        void IPress.OnUp(Touch touch) => lines.Add("up");
+        void IPress.OnClick(Touch touch) => lines.Add("click");
+        void IDrag.OnDrag(Touch touch, Vector2 by) => lines.Add("drag");
+    }
+
+    [Fact]
+    public void TouchesReachTheTopmostWidgetOnly()
+    {
+        List<string> field = [], below = [], above = [];
+        var camera = Scenes.Current.Add(new Camera());
+        camera.Add(new Node { Components = [new CircleCollider(2), new Diary(field)] });
+        Input.Press(Screen.Pixels / 2);
+        Assert.False(Input.Touches[0].OnWidget);
+        Input.Release(Screen.Pixels / 2);
+        Assert.Equal(["down", "up", "click"], field);
+
+        var lower = Show(new Widget { Width = 400, Height = 400, Anchor = new(0.5f, 0.5f), Components = [new Diary(below)] });
+        var upper = Show(new Widget { Width = 200, Height = 200, Anchor = new(0.5f, 0.5f), Components = [new Diary(above)] });
+        Input.Tap(upper);
+        upper.Touchable = false;
+        Input.Tap(upper);
+        Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
+
+        lower.Solid = true;
+        lower.Get<Diary>()!.Enabled = false;
+        Input.Tap(lower);
+        Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
+    }
+
+    [Fact]
+    public void AFingerThatLeavesDoesNotClick()
+    {
+        var clicks = 0;
+        var button = Show(new Button("go") { Clicked = () => clicks++, Anchor = new(0.5f, 0.5f) });
+        var at = button.OnScreen(button.Size / 2);
+        Input.Press(at);
+        Input.Move(at + new Vector2(0, 600));
+        Input.Release(at + new Vector2(0, 600));
+        Assert.Equal(0, clicks);
+        Input.Tap(button);
+        button.Interactable = false;
+        Input.Tap(button);
+        button.Click();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void ATouchShowsEachPhaseForAFrame()
+    {
+        List<TouchPhase> seen = [];
+        void Look() { foreach (var touch in Input.Touches) seen.Add(touch.Phase); Stage.Step(1 / 60f); }
+        Input.Press(new(5, 5));
+        Input.Release(new(5, 5));
+        Look(); Look(); Look();
+        Assert.Equal([TouchPhase.Began, TouchPhase.Ended], seen);
+        Input.Strike(Key.Back);
+        Assert.True(Input.Pressed(Key.Back));
+        Stage.Step(1 / 60f);
+        Assert.False(Input.Pressed(Key.Back));
+    }
+
+    [Fact]
+    public void HoldingAButtonRepeatsIt()
+    {
+        var clicks = 0;
+        var button = Show(new Button("up") { Repeats = true, Clicked = () => clicks++, Anchor = new(0.5f, 0.5f) });
+        var at = button.OnScreen(button.Size / 2);
+        Input.Press(at);
+        Stage.Play(1.02);
+        var held = clicks;
+        Assert.InRange(held, 5, 6);
+        Input.Release(at);
+        Assert.Equal(held, clicks);
+    }
+
+    [Fact]
+    public void AToggleSpeaksOnceForEachChange()
+    {
+        List<string> heard = [];
+        var group = new ToggleGroup();
+        var a = Show(new Toggle(true) { Group = group, Changed = on => heard.Add($"a {on}") });
+        var b = Show(new Toggle { Group = group, Changed = on => heard.Add($"b {on}"), Anchor = new(0, 0) });
+        b.On = true;
+        b.On = true;
+        a.SetSilently(true);
+        a.SetSilently(false);
+        Input.Tap(b);
+        Assert.Equal(["a False", "b True"], heard);
+        Assert.Same(b, group.Chosen);
+    }
+
+    sealed class Entry : Cell<int>
+    {
+        public int Number;
+        public override void Show(int entry) => Number = entry;
+    }
+
+    [Fact]
+    public void AListOfThousandsNeedsFewCells()
+    {
+        var made = 0;
+        var list = Show(new ScrollList<int>(() => { made++; return new Entry(); }, new(0, 100)) { Gap = 10, Height = 600, Items = [.. Enumerable.Range(0, 5000)] });
+        for (var i = 0; i < 5000; i += 37) list.ScrollTo(i);
+        list.ScrollTo(4999);
+        canvas.Layout();
+        Assert.InRange(made, 6, 9);
+        Assert.Equal(4999, list.Cells.Max(c => ((Entry)c).Number));
+        Assert.All(list.Cells, c => Assert.Equal(c.Index * 110, c.World.M32 - list.Content!.World.M32, 0.5f));
+    }
+
+    [Fact]
+    public void PagesComeToRestOnOne()
+    {
+        List<int> changes = [];
+        var pages = Show(new Pages(600) { Height = 300, Items = [new Widget(), new Widget(), new Widget()], Changed = changes.Add });
+        var at = pages.OnScreen(pages.Size / 2);
+        Input.Press(at);
+        for (var i = 1; i <= 10; i++) { Input.Move(at - new Vector2(i * 35, 0)); Stage.Step(1 / 60f); }
+        Input.Release(at - new Vector2(350, 0));
+        Stage.Play(1);
+        Assert.Equal((1, 600), (pages.Page, (int)pages.Offset));
+        pages.GoTo(9);
+        Stage.Play(1);
+        Assert.Equal([1, 2], changes);
+    }
+
+    [Fact]
+    public void AScrolledButtonIsDraggedNotClicked()
+    {
+        var clicks = 0;
+        var column = new Column { Children = [.. Enumerable.Range(0, 30).Select(_ => new Button("x") { Clicked = () => clicks++ })] };
+        var view = Show(new ScrollView { Content = column });
+        var at = new Vector2(540, 900);
+        Input.Press(at);
+        for (var i = 1; i <= 5; i++) { Input.Move(at - new Vector2(0, i * 20)); Stage.Step(1 / 60f); }
+        Input.Release(at - new Vector2(0, 100));
+        Assert.True(view.Offset >= 99 && clicks == 0);
+        view.Offset = -200;
+        Stage.Play(2);
+        Assert.Equal(0, view.Offset);
+    }
+
+    [Theory]
+    [InlineData("a <color=red>b</color> c", "a |b| c")]
+    [InlineData("<b>1 < 2</b> <i>x", "1 < 2| <i>x")]
+    [InlineData("<sprite=1> 30 <s>50</s>", "[1]| 30 |50")]
+    [InlineData("<color=nonsense>x</color>", "<color=nonsense>x</color>")]
+    [InlineData("<size=40><b>x</size>y", "x|y")]
+    public void TagsBecomeRuns(string text, string runs) =>
+        Assert.Equal(runs, string.Join('|', Markup.Parse(text).Select(r => r.Icon >= 0 ? $"[{r.Icon}]" : r.Text)));
+
+    [Fact]
+    public void ChineseBreaksAnywhereButBeforeMarks()
+    {
+        var size = Font.Width("晨光堡垒，", 40);
+        var block = new TextBlock([new("晨光堡垒，守住城墙 wall")], 40, true, size - 1, 0);
+        var lines = block.Pieces.GroupBy(p => p.At.Y).Select(g => string.Concat(g.Select(p => p.Text))).ToArray();
+        Assert.Equal("晨光堡", lines[0]);
+        Assert.DoesNotContain(lines, l => l.StartsWith('，'));
+        Assert.Contains(lines, l => l.Contains("wall"));
+    }
+
+    [Fact]
+    public void TextFieldsTakeTheKeysWhileInUse()
+    {
+        var field = Show(new TextField("name") { MaxLength = 3, Anchor = new(0.5f, 0) });
+        Input.Type('x');
+        Input.Tap(field);
+        foreach (var c in "ab\bcde") Input.Type(c);
+        Assert.Equal("acd", field.Text);
+        Stage.Step(1 / 60f);
+        Stage.Step(1 / 60f);
+        Input.Press(new(500, 1800));
+        Stage.Step(1 / 60f);
+        Assert.False(field.Focused);
+    }
+
+    [Fact]
+    public void APopupIsAsHighAsItsContents()
+    {
+        var popup = Show(new PopupFrame("t", () => { }) { Body = new Widget { Height = 300 }, Buttons = [new PrimaryButton("ok") { Grow = 1 }] });
+        Assert.Equal(new Vector2(920, 104 + 300 + 24 + 128 + 96), popup.Size);
+        Assert.Equal(792, popup.Find<PrimaryButton>()!.Size.X);
+        Assert.Equal(80 + 836, popup.Close.World.M31, 0.5f);
+    }
+}
