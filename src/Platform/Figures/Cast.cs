@@ -6,13 +6,13 @@ namespace Tolvane.QV.Platform;
 /// <summary>How a character differs from the others that share its clips, and where its shots begin.</summary>
 public sealed record Role(string Rig, float Stride = 1, float Weight = 1, float Speed = 1)
 {
-    public Spot? Muzzle { get; init; }
+    public SlotPoint? Muzzle { get; init; }
     /// <summary>How much more or less a slot moves in loops. A fall has to end on the ground for everybody.</summary>
     internal float Of(string slot) => slot is "Hip" or "Body" or "Head" ? Weight : slot.Contains("Leg", StringComparison.Ordinal) || slot.Contains("Shoe", StringComparison.Ordinal) ? Stride : 1;
 }
 
 /// <summary>A place on a slot, where it was drawn on the page: the muzzle of a gun, the hand that lets go of a stone.</summary>
-public sealed record Spot(string Slot, Vector2 At);
+public sealed record SlotPoint(string Slot, Vector2 At);
 
 /// <summary>Who plays which rig: content/art/rigs.</summary>
 public static class Cast

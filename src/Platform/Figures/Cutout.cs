@@ -17,7 +17,7 @@ sealed class Cutout
     const float GunAngle = -70;
 
     static readonly Dictionary<string, Cutout> known = [];
-    readonly Dictionary<string, (Slot Gun, Spot Muzzle)> guns = [];
+    readonly Dictionary<string, (Slot Gun, SlotPoint Muzzle)> guns = [];
 
     Cutout(string key, Vector2 page, Slot[] slots)
     {
@@ -77,7 +77,7 @@ sealed class Cutout
     }
 
     /// <summary>The gun slot with another weapon in the hand, and where its muzzle is.</summary>
-    public (Slot Gun, Spot Muzzle)? Armed(string weapon)
+    public (Slot Gun, SlotPoint Muzzle)? Armed(string weapon)
     {
         if (guns.TryGetValue(weapon, out var known)) return known;
         if (Find("Gun") is not { } old || Open(weapon) is not { } file) return null;

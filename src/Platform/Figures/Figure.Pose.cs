@@ -8,7 +8,7 @@ public sealed partial class Figure
     SlotPose[] from = [];
     float fade = 1, fadeLength = 1;
     bool posed;
-    Spot? muzzle;
+    SlotPoint? muzzle;
 
     /// <summary>Degrees above the ground line, 0 to 90, in which heroes hold their guns.</summary>
     public float Aim { get; set { field = Math.Clamp(value, 0, 90); posed = false; } } = 70;
@@ -35,8 +35,8 @@ public sealed partial class Figure
     /// <summary>Where shots and spells begin, in world units.</summary>
     public Vector2 Muzzle => muzzle is { } spot ? Point(spot) : Bounds.Centre;
     /// <summary>Where the joint of a slot is now.</summary>
-    public Vector2 Point(string slot) => bones.IndexOf(slot) is >= 0 and var i ? Point(new Spot(slot, bones.Slots[i].Pivot)) : Bounds.Centre;
-    public Vector2 Point(Spot spot)
+    public Vector2 Point(string slot) => bones.IndexOf(slot) is >= 0 and var i ? Point(new SlotPoint(slot, bones.Slots[i].Pivot)) : Bounds.Centre;
+    public Vector2 Point(SlotPoint spot)
     {
         if (bones.IndexOf(spot.Slot) is not (>= 0 and var i)) return Bounds.Centre;
         Settle();

@@ -29,7 +29,7 @@ public sealed partial class Figure
     }
 
     /// <summary>Puts a weapon, such as "weapons/15-frost-ray", into a hero's hand and tells where its muzzle is.</summary>
-    public Spot? Take(string weapon)
+    public SlotPoint? Take(string weapon)
     {
         if (look.Armed(weapon) is { } arm && bones.IndexOf("Gun") is >= 0 and var i)
         {
