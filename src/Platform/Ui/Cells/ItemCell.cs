@@ -10,13 +10,13 @@ public class ItemCell : Pressable
     const float Drawn = 160;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
-    readonly Window window;
+    readonly Mask window;
     readonly Image picture;
 
     public ItemCell(Sign? sign = null, float side = 168)
     {
         this.side = side;
-        window = Add(new Window());
+        window = Add(new Mask());
         picture = window.Add(new Image(sign) { Solid = false, Anchor = new(0.5f, 0.5f) });
     }
 
@@ -115,7 +115,7 @@ public sealed class HeroCard : Pressable
         (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
         this.name = new(name, Style.Title with { Size = 44 });
         Body = new Column { Gap = 12, Children = [this.name] };
-        Add(new Window { Margin = new(0, 0, 0, 190), Children = [figure] });
+        Add(new Mask { Margin = new(0, 0, 0, 190), Children = [figure] });
         Add(new Widget { Height = 196, Anchor = new(0.5f, 1), Width = 342, Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body] });
     }
     public Rarity Rarity { get; set; }

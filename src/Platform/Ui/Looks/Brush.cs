@@ -32,9 +32,8 @@ static class Brush
         var width = Font.Width(text, look.Size);
         if (width > room) look = look with { Size = look.Size * room / width };
         var at = middle + new Vector2(-Font.Width(text, look.Size) * align, look.Size * Font.CapHeight / 2);
-        painter.Letters(text, at, look, bold: true);
+        painter.Text(text, at, new(look.Size, look.Color, look.Edge));
     }
-    public static void Letters(this Painter painter, string text, Vector2 at, TextLook look, bool bold) => painter.Text(text, at, new(look.Size, look.Color, look.Edge, bold));
 
     /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
     public static void Bubble(this Painter painter, string text, Vector2 centre, Color color, float radius = 23)

@@ -87,7 +87,7 @@ public sealed class Ribbon : Widget
 }
 
 /// <summary>Shows its children only inside its own area.</summary>
-public class Window : Widget
+public class Mask : Widget
 {
     public override bool Clips => true;
     protected override void Paint(Painter painter) => painter.Clip(Area);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>Shows a part of contents that are longer than itself; fingers, wheel and code move them.</summary>
-public class ScrollView : Window, IDrag, IWheel
+public class ScrollView : Mask, IDrag, IWheel
 {
     /// <summary>Rolls on after the finger has left, and comes back from beyond the ends.</summary>
     sealed class Roll : Component

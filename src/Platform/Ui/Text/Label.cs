@@ -64,9 +64,11 @@ public class Label : Widget
         var scale = Fits ? Math.Min(1, Math.Min(Inside.Width / text.Size.X, Inside.Height * 1.05f / text.Size.Y)) : 1;
         var corner = Inside.Corner + (Inside.Size - text.Size * scale) * new Vector2(Align, AlignDown);
         painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner) * painter.Place;
-        foreach (var piece in text.Pieces) Paint(painter, piece);
+        foreach (var piece in text.Pieces) Paint(painter, piece, Look.Edge);
+        // No letter may lie under its neighbour's edge.
+        if (Look.Edged && text.Pieces.Count > 1) foreach (var piece in text.Pieces) if (piece.Run.Icon < 0) Paint(painter, piece, 0);
     }
-    void Paint(Painter painter, in Piece piece)
+    void Paint(Painter painter, in Piece piece, float edge)
     {
         if (piece.Run.Icon is >= 0 and var icon)
         {
@@ -74,7 +76,7 @@ public class Label : Widget
             return;
         }
         var color = piece.Run.Color ?? Look.Color;
-        painter.Letters(piece.Text, piece.At, Look with { Size = piece.Size, Color = color }, Bold || piece.Run.Bold);
+        painter.Text(piece.Text, piece.At, new(piece.Size, color, edge, Bold || piece.Run.Bold));
         if (piece.Run.Struck) painter.Fill(new(piece.At.X, piece.At.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f), color);
     }
 
