@@ -2,7 +2,7 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class DesignTextTests : FreshStart
+public sealed class DesignTextTests : TestHost
 {
     [Fact]
     public void RecordsAreReadByMemberName()

@@ -2,7 +2,7 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class GameStageTests : FreshStart
+public sealed class GameStageTests : TestHost
 {
     static GameStageManager Stages => GameStageManager.GetInstance();
 
@@ -57,5 +57,15 @@ public sealed class GameStageTests : FreshStart
         Win(21, 10, 1);
         Stages.CheckGameStage();
         Assert.Equal(0, Stages.GetGameStage(22, 1)?.numbStar);
+    }
+
+    [Theory]
+    [InlineData(10, 3, 4, 1)]
+    [InlineData(5, 3, 3, 6)]
+    [InlineData(10, 33, 0, 0)]
+    public void StagesFollowEachOther(int stage, int zone, int nextZone, int nextStage)
+    {
+        var next = Stages.GetNextLevel(stage, zone);
+        Assert.Equal((nextZone, nextStage), (next?.zoneID ?? 0, next?.id ?? 0));
     }
 }

@@ -6,7 +6,7 @@ using Tolvane.QV.Data;
 namespace Tolvane.QV.Tests;
 
 /// <summary>A game that buys, earns and levels is killed at any moment, again and again. RINGWALL_KILLS=200 makes it thorough.</summary>
-public sealed class KillTests : FreshStart
+public sealed class KillTests : TestHost
 {
     const string PlayIn = "RINGWALL_PLAY_IN";
     const int Income = 25, Price = 10;

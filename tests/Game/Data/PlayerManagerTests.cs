@@ -2,7 +2,7 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class PlayerManagerTests : FreshStart
+public sealed class PlayerManagerTests : TestHost
 {
     static PlayerManager Manager => PlayerManager.GetInstance();
     static Database Tables => Manager.ds.connection;
@@ -15,7 +15,7 @@ public sealed class PlayerManagerTests : FreshStart
         Assert.Empty(Manager.GetListMainHeroes());
         hero.level = 7;
         Manager.SaveMainHeroes(hero);
-        NextFrame();
+        Stage.Step(1 / 60f);
         Restart();
         var stored = Assert.Single(Manager.GetListMainHeroes()).Value;
         Assert.Equal((3, 7, 1), (stored.charID, stored.level, stored.enlessLevel));
@@ -36,11 +36,11 @@ public sealed class PlayerManagerTests : FreshStart
         Manager.SaveItems(item);
         item.numb = 1;
         Manager.RemoveItems(item);
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Equal(1, Manager.GetListItemsDB()[1].numb);
         item.numb = 0;
         Manager.RemoveItems(item);
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Empty(Manager.GetListItemsDB());
     }
 
@@ -50,7 +50,7 @@ public sealed class PlayerManagerTests : FreshStart
         foreach (var id in (int[])[1, 2, 3]) Manager.SaveItems(new() { counterID = id, id = id });
         Manager.SaveMainHeroes(new() { charID = 1, itemWeapon = 2 });
         Manager.SaveAllyHeroes(new() { indexHero = 1, charID = 4, itemArmor = 3 });
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Equal([0, 1, 1], Manager.GetListItemsDB().Values.Select(item => item.equip));
     }
 
@@ -83,7 +83,7 @@ public sealed class PlayerManagerTests : FreshStart
     [InlineData("this is no database, however long one may look at it")]
     public void ADamagedDatabaseIsSetAside(string content)
     {
-        File.WriteAllText(Saved("gamedata2.sqlite"), content);
+        File.WriteAllText(Path.Combine(Device.DataFolder, "gamedata2.sqlite"), content);
         Assert.Equal(37, Tables.QueryScalars<string>("select name from sqlite_master where type = 'table' and name not like 'sqlite%'").Count);
         Assert.Equal(content == "", Tables.SetAside == null);
         if (Tables.SetAside != null) Assert.Equal(content, File.ReadAllText(Tables.SetAside));
@@ -105,7 +105,7 @@ public sealed class PlayerManagerTests : FreshStart
         GameStageManager.GetInstance().UnlockStage(1, 1);
         var old = Manager;
         old.ResetData();
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.NotSame(old, Manager);
         Assert.Empty(Manager.GetListMainHeroes());
         Assert.NotNull(GameStageManager.GetInstance().GetGameStage(1, 1));
@@ -117,7 +117,7 @@ public sealed class PlayerManagerTests : FreshStart
         Manager.SetPlayerData(new() { id = 1 });
         Assert.Throws<ArgumentException>(() => Manager.SavePlayerData(new Dictionary<string, object> { ["money = 1e9 --"] = 0 }));
         Manager.SavePlayerData(new Dictionary<string, object> { ["money"] = 50 });
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Equal(50, Manager.GetSavePlayerDataModel().money);
     }
 
@@ -139,8 +139,27 @@ public sealed class PlayerManagerTests : FreshStart
         Tables.Execute("drop table CraftDBModel");
         Manager.SaveCraft(new() { id = 1 });
         Manager.SaveMainHeroes(new() { charID = 1 });
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Single(Manager.GetListMainHeroes());
         Assert.Single(Log.Errors);
+    }
+
+    [Fact]
+    public void WhoeverLeavesGivesTheItemsBack()
+    {
+        Manager.SetPlayerData(new() { id = 1, Tutorial = 9, mainHero = 1, fixBug = 1, name = "Guest" });
+        Manager.SaveItems(new() { counterID = 4, id = 1 });
+        Manager.SaveAllyHeroes(new() { indexHero = 1, charID = 2, itemWeapon = 4 });
+        Manager.SaveMainHeroes(new() { charID = 1 });
+        Restart();
+        var player = GameDataManager.GetInstance().playerData;
+        Assert.Equal((1, 1), (player.listAllItemsDB[4].equip, player.listMainCharacter.listCharacters.Count));
+        Manager.RemoveAllyHeroes(player.listAllyHeroesDB[1]);
+        Manager.RemoveMainHero(player.listMainHeroesDB[1]);
+        Stage.Step(1 / 60f);
+        Assert.Equal(0, player.listAllItemsDB[4].equip);
+        Assert.Empty(player.listMainCharacter.listCharacters);
+        Assert.Empty(Manager.GetListAllyHeroes());
+        Assert.Empty(Manager.GetListMainHeroes());
     }
 }

@@ -2,7 +2,7 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class PropertyTests : FreshStart
+public sealed class PropertyTests : TestHost
 {
     [Theory]
     [InlineData(300, "300")]
@@ -31,7 +31,7 @@ public sealed class PropertyTests : FreshStart
     {
         Device.FixedTime = new(2026, 3, 4, 5, 6, 7);
         var first = TimeCounterDBAssets.GetDateCounter("starter_pack1");
-        Device.FixedTime = null;
+        Device.FixedTime = new(2026, 3, 5);
         Assert.Equal("03/04/2026 05:06:07", first);
         Assert.Equal(first, TimeCounterDBAssets.GetDateCounter("starter_pack1"));
     }

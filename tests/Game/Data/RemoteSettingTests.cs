@@ -2,14 +2,14 @@ using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class RemoteSettingTests : FreshStart
+public sealed class RemoteSettingTests : TestHost
 {
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
     static void Fetch(string values)
     {
-        File.WriteAllText(Saved("remote.json"), values);
-        RemoteSettings.Instance.Fetch(Saved("remote.json"));
+        File.WriteAllText(Path.Combine(Device.DataFolder, "remote.json"), values);
+        RemoteSettings.Instance.Fetch(Path.Combine(Device.DataFolder, "remote.json"));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Tolvane.QV.Frame;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class UtilityTests : FreshStart
+public sealed class UtilityTests : TestHost
 {
     [Theory]
     [InlineData(0, "0")]
@@ -56,14 +56,14 @@ public sealed class UtilityTests : FreshStart
         void Queue(int number, Action? then = null) => MainThreadDispatcher.Instance.Enqueue(() => { then?.Invoke(); done.Add(number); });
         Queue(1, () => Queue(3));
         Queue(2);
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Equal([1, 2, 3], done);
         Queue(4);
         Queue(5, () => throw new InvalidOperationException());
         Queue(6);
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Equal(4, done[^1]);
-        NextFrame();
+        Stage.Step(1 / 60f);
         Assert.Equal([1, 2, 3, 4, 6], done);
         Queue(7);
         Restart();

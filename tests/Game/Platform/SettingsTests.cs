@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Tests;
 
-public sealed class SettingsTests : FreshStart
+public sealed class SettingsTests : TestHost
 {
     [Fact]
     public void ValuesOutliveTheRun()
@@ -18,7 +18,7 @@ public sealed class SettingsTests : FreshStart
     [Fact]
     public void ADamagedFileIsReportedOnceAndReplaced()
     {
-        File.WriteAllText(Saved("settings.json"), "{ \"coins\": ");
+        File.WriteAllText(Path.Combine(Device.DataFolder, "settings.json"), "{ \"coins\": ");
         Assert.Equal(1, Settings.GetInt("coins", 1));
         Settings.SetInt("coins", 2);
         Settings.Save();
@@ -30,7 +30,7 @@ public sealed class SettingsTests : FreshStart
     [Fact]
     public void AFolderThatCannotBeWrittenStopsNothing()
     {
-        Directory.CreateDirectory(Saved("settings.json"));
+        Directory.CreateDirectory(Path.Combine(Device.DataFolder, "settings.json"));
         Settings.SetInt("coins", 2);
         Settings.Save();
         Settings.Save();
@@ -44,10 +44,10 @@ public sealed class SettingsTests : FreshStart
         SaveFiles.Save("GameData/cache.dat", new List<string> { "secret" });
         Restart();
         Assert.Equal(["secret"], SaveFiles.Load<List<string>>("GameData/cache.dat", []));
-        var bytes = File.ReadAllBytes(Saved("GameData/cache.dat"));
+        var bytes = File.ReadAllBytes(Path.Combine(Device.DataFolder, "GameData/cache.dat"));
         Assert.DoesNotContain("secret", System.Text.Encoding.UTF8.GetString(bytes));
         bytes[^1] ^= 1;
-        File.WriteAllBytes(Saved("GameData/cache.dat"), bytes);
+        File.WriteAllBytes(Path.Combine(Device.DataFolder, "GameData/cache.dat"), bytes);
         Assert.Empty(SaveFiles.Load<List<string>>("GameData/cache.dat", []));
         Assert.Throws<ArgumentException>(() => SaveFiles.Exists("../elsewhere"));
     }

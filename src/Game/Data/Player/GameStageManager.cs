@@ -32,6 +32,10 @@ public sealed class GameStageManager
     public int GetTotalStar(int zoneID) => Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel where zoneID = ?", zoneID);
     public int GetStarOnZone(int zoneID) => GetTotalStar(zoneID);
 
+    /// <summary>The stage after this one; null after the last.</summary>
+    public LevelSaveModel? GetNextLevel(int stageId, int zoneID) =>
+        GameDataManager.GetInstance()._listLevelSave.GetLevel(stageId < stagesOfZone ? zoneID : zoneID + 1, stageId % stagesOfZone + 1);
+
     public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
 
     /// <summary>Whether every stage of a city has so many stars.</summary>

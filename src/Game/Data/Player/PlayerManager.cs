@@ -64,18 +64,16 @@ public sealed partial class PlayerManager : IDisposable
         }
     });
 
-    bool SaveRow(object row)
+    void SaveRow(object row) => Later(() =>
     {
-        Later(() =>
-        {
-            ds.connection.Save(row);
-            TableChanged?.Invoke(row.GetType().Name);
-        });
-        return false;
-    }
+        ds.connection.Save(row);
+        MarkChanged(row.GetType().Name);
+    });
 
-    void DeleteRow(object row)
+    bool DeleteRow(object row)
     {
-        if (ds.connection.Delete(row) > 0) TableChanged?.Invoke(row.GetType().Name);
+        if (ds.connection.Delete(row) == 0) return false;
+        MarkChanged(row.GetType().Name);
+        return true;
     }
 }

@@ -1,0 +1,78 @@
+namespace Tolvane.QV.Data;
+
+public sealed partial class PlayerManager
+{
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+
+    /// <summary>The stored main heroes, as last read with the items.</summary>
+    public List<MainHeroesDBModel> listMainHeroes = [];
+    /// <summary>The owned allies by their place in the roster.</summary>
+    public Dictionary<int, AllyHeroesDBModel> listAlliesHeroes = [];
+
+    public Dictionary<int, MainHeroesDBModel> GetListMainHeroes()
+    {
+        var heroes = ds.connection.Table<MainHeroesDBModel>().ToDictionary(hero => hero.charID);
+        foreach (var hero in heroes.Values) hero.enlessLevel = Math.Max(hero.enlessLevel, 1);
+        return heroes;
+    }
+
+    public MainHeroesDBModel? GetMainHeroWithID(int heroID) => Player.listMainHeroesDB.GetValueOrDefault(heroID);
+    public void SaveMainHeroes(MainHeroesDBModel _hero) => SaveRow(_hero);
+
+    /// <summary>Takes the hero from the player, in the store and in memory, with the next frame.</summary>
+    public void RemoveMainHero(MainHeroesDBModel _hero) => Later(() =>
+    {
+        if (!DeleteRow(_hero)) return;
+        Player.listMainCharacter.RemoveCharacter(_hero.charID);
+        Player.listMainHeroesDB.Remove(_hero.charID);
+    });
+
+    public Dictionary<int, AllyHeroesDBModel> GetListAllyHeroes()
+    {
+        var rows = ds.connection.Table<AllyHeroesDBModel>().ToList();
+        foreach (var ally in rows) ally.evolutionLevel = Math.Max(ally.evolutionLevel, 1);
+        if (rows.Any(ally => ally.indexHero == 0)) Number(rows);
+        return rows.ToDictionary(ally => ally.indexHero);
+    }
+
+    public void UpdateAllyData() => listAlliesHeroes = GetListAllyHeroes();
+
+    public void ResetAllyDataAsNew()
+    {
+        listAlliesHeroes = [];
+        ds.connection.DeleteAll<AllyHeroesDBModel>();
+    }
+
+    public void SaveAllyHeroes(AllyHeroesDBModel hero)
+    {
+        hero.evolutionLevel = Math.Max(hero.evolutionLevel, 1);
+        SaveRow(hero);
+    }
+
+    /// <summary>Gives the ally's items back and takes it out of the store.</summary>
+    public void RemoveAllyHeroes(AllyHeroesDBModel hero) => Later(() =>
+    {
+        foreach (var worn in (int[])[hero.itemWeapon, hero.itemArmor, hero.itemArtifact])
+            if (Player.listAllItemsDB.TryGetValue(worn, out var item)) TakeOff(item);
+        DeleteRow(hero);
+    });
+
+    public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);
+
+    /// <summary>Rows of an early version have no place in the roster; each takes the next free one.</summary>
+    void Number(List<AllyHeroesDBModel> rows)
+    {
+        var taken = rows.Select(ally => ally.indexHero).ToHashSet();
+        var next = 1;
+        foreach (var ally in rows.Where(ally => ally.indexHero == 0))
+        {
+            while (!taken.Add(next)) next++;
+            ally.indexHero = next;
+        }
+        ds.connection.Together(() =>
+        {
+            ds.CreateTable<AllyHeroesDBModel>();
+            foreach (var ally in rows) ds.connection.Insert(ally);
+        });
+    }
+}
