@@ -1,4 +1,5 @@
 using Tolvane.QV.Desktop;
+using Window = Tolvane.QV.Desktop.Window;
 
 using var window = new Window(() =>
 {

@@ -12,7 +12,7 @@ public sealed class WorldFlagScriptAble
     public List<WorldFlagSetting> listFlags = [];
 
     /// <summary>A country without a picture of its own shows the flag of "us"; an unknown one shows none.</summary>
-    public string? GetSprite(string key) => listFlags.Find(flag => Same(flag.alpha2, key)) is { } flag ? flag.Image ?? listFlags.Find(us => Same(us.alpha2, "us"))?.Image : null;
+    public string? GetSprite(string key) => Find(key) is { } flag ? flag.Image ?? Find("us")?.Image : null;
 
-    static bool Same(string code, string key) => code.Equals(key, StringComparison.OrdinalIgnoreCase);
+    WorldFlagSetting? Find(string key) => listFlags.Find(flag => flag.alpha2.Equals(key, StringComparison.OrdinalIgnoreCase));
 }

@@ -1,0 +1,75 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class HubTests : TestHost
+{
+    static GameDataManager Hub => GameDataManager.GetInstance();
+
+    [Theory]
+    [InlineData(5, "05")]
+    [InlineData(60, "01:00")]
+    [InlineData(3599, "59:59")]
+    [InlineData(3600, "01:00:00")]
+    [InlineData(90061, "25:01:01")]
+    public void CountdownsGrowWithTheirLength(int seconds, string text) => Assert.Equal(text, Hub.ForMatTimeCounter(seconds));
+
+    [Theory]
+    [InlineData(9, 1, 0, 0, "GamePlay_NewUser")]
+    [InlineData(9, 2, 0, 0, "GamePlay_City1")]
+    [InlineData(10, 1, 0, 0, "GamePlayScene")]
+    [InlineData(10, 1, 6, 10, "GamePlay_City1")]
+    [InlineData(10, 1, 7, 1, "GamePlayScene")]
+    public void BattlesHaveTheirScene(int reached, int heroes, int zone, int stage, string scene)
+    {
+        Hub.playerData.playerdata.stageID = reached;
+        for (var hero = 1; hero <= heroes; hero++) GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
+        Hub.curLevelSelect = Hub.listLevelSave.GetLevel(zone, stage);
+        Assert.Equal(scene, Hub.GetGameplaySceneName());
+    }
+
+    [Fact]
+    public void TheEndlessModeHasEnemiesOfItsOwn()
+    {
+        var speed = Hub.GetEnemyWithID(1)!.speed;
+        Hub.GetEnemyEndlessWithID(1)!.speed = 99;
+        Assert.Equal((speed, speed), (Hub.GetEnemyWithID(1)!.speed, Hub.GetEnemyEndlessWithID(1)!.originalSpeed));
+    }
+
+    [Fact]
+    public void TheSplashSceneBuildsTheHubInSteps()
+    {
+        for (var steps = GameDataManager.GameDataManagerGetDataStart(); steps.MoveNext();) { }
+        Assert.StartsWith("Guest", Hub.playerData.playerdata.name);
+    }
+
+    /// <summary>The designer corrects all files at once instead of one after each start.</summary>
+    [Fact]
+    public void AllUnreadableFilesAreNamedTogether()
+    {
+        var content = Device.ContentFolder;
+        try
+        {
+            Device.ContentFolder = Device.DataFolder;
+            Directory.CreateDirectory(Path.Combine(Device.DataFolder, "data"));
+            File.WriteAllText(Path.Combine(Device.DataFolder, "data", "gameAllies.json"), """{ "listCharacters": [{ "charId": 1 }] }""");
+            var mistakes = Assert.Throws<InvalidDataException>(new GameDataManager().GetGameData).Message;
+            Assert.Contains("gameAllies(1,", mistakes);
+            Assert.Contains("gameEnemies", mistakes);
+        }
+        finally
+        {
+            Device.ContentFolder = content;
+        }
+    }
+
+    [Fact]
+    public void PicturesAreFoundWhateverTheCase()
+    {
+        Assert.Equal("badges/rank-7-z", GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite("RANK_7"));
+        Assert.Equal("flags/jp", DesignAsset.Get<WorldFlagScriptAble>().GetSprite("JP"));
+        Assert.Null(DesignAsset.Get<WorldFlagScriptAble>().GetSprite("xx"));
+        var icons = DesignAsset.Get<HeroSkillIConAssetData>();
+        Assert.Null(icons.GetSkillIcon(1, 0));
+        Assert.Equal(icons.listKillIconModel[0].listSprSkill[0], icons.GetSkillIcon(1, 1));
+        Assert.Null(icons.GetSkillIcon(1, 4));
+    }
+}
