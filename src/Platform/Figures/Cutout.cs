@@ -59,7 +59,7 @@ sealed class Cutout
     }
     static XElement? Open(string key)
     {
-        try { return XElement.Load(Path.Combine(Device.ContentFolder, "art", key + ".svg")); }
+        try { return XElement.Load(ArtFile.PathOf(key)); }
         catch (Exception e) when (e is IOException or XmlException)
         {
             Log.ErrorOnce($"art/{key}.svg: {e.Message}");
@@ -71,8 +71,7 @@ sealed class Cutout
         var name = (string?)group.Attribute("id") ?? "";
         var box = Numbers(root, "viewBox");
         var area = new Rect(-Room, -Room, box[2] + 2 * Room, box[3] + 2 * Room);
-        var text = new XElement(root.Name, new XAttribute("viewBox", FormattableString.Invariant($"{area.X} {area.Y} {area.Width} {area.Height}")),
-            new XAttribute("width", area.Width), new XAttribute("height", area.Height), shown).ToString(SaveOptions.DisableFormatting);
+        var text = shown.ToString(SaveOptions.DisableFormatting);
         return new(name, (string?)group.Attribute("data-parent") ?? "", Pair(group, "data-pivot"), Art.FromSvg($"{key}#{name}{as_}", () => text, area), area);
     }
 

@@ -8,8 +8,7 @@ public enum Condition { None, Frozen, Poisoned, Burning, Shadowy }
 public sealed partial class Figure
 {
     static readonly Rect shadowPage = new(-100, -30, 200, 60);
-    static readonly Picture shadow = Art.FromSvg("shadow", static () =>
-        "<svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -30 200 60' width='200' height='60'><ellipse rx='98' ry='28' fill='#2B1B33'/></svg>", shadowPage);
+    static readonly Picture shadow = Art.FromSvg("shadow", static () => """<ellipse rx="98" ry="28" fill="#2B1B33"/>""", shadowPage);
 
     /// <summary>Tint and added light by condition.</summary>
     static readonly (Color Tint, Color Light)[] dyes =

@@ -5,6 +5,13 @@ public sealed partial class Figure
     /// <summary>Key of the drawing that it wears.</summary>
     public string Key => look.Key;
 
+    /// <summary>Makes the pictures of a character ready before it comes, behind a cover.</summary>
+    public static Preparation Prepare(string key)
+    {
+        var look = Cutout.Get(key);
+        return Art.Prepare(look.Slots.Select(static s => s.Picture), look.Scale);
+    }
+
     /// <summary>Wears another drawing of the same build, whole (a ghost grown angry) or only in the named slots (a zombie's other hat).</summary>
     public void Skin(string key, params ReadOnlySpan<string> slots)
     {
