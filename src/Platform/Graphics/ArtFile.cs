@@ -13,7 +13,7 @@ static partial class ArtFile
     [
         ("ui/panel", new(48, 48, 48, 56)), ("ui/popup", new(76, 80, 76, 84)), ("ui/ribbon", new(120, 66, 120, 40)),
         ("ui/button-", new(56, 58, 56, 54)), ("ui/chip", new(40, 30)), ("ui/bar-", new(28, 22)),
-        ("ui/tab-bar", new(60, 40)), ("ui/tab", new(60)),
+        ("ui/tab-bar", new(60, 40)), ("ui/tab", new(60)), ("ui/cell-", new(46, 50)),
     ];
 
     public static string Folder => Path.Combine(Device.ContentFolder, "art");

@@ -38,6 +38,16 @@ public class Button : Pressable
             (icon.Sign, icon.Active) = (value, value is not null);
         }
     }
+    /// <summary>Waits for an answer: dots move in place of the word, and nothing can be pressed.</summary>
+    public bool Busy
+    {
+        get;
+        set
+        {
+            (field, Interactable) = (value, !value);
+            Lines.Alpha = value ? 0 : 1;
+        }
+    }
     /// <summary>Something that isn't given just now: the button looks disabled, but answers.</summary>
     protected virtual bool Refuses => false;
     protected bool LooksDisabled => !Interactable || Refuses;
@@ -69,6 +79,15 @@ public class Button : Pressable
 
     protected override void Paint(Painter painter) =>
         painter.Frame(Art.Get(frames[(int)(LooksDisabled ? ButtonKind.Disabled : Kind)]), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
+    protected override void PaintOver(Painter painter)
+    {
+        if (!Busy) return;
+        for (var i = 0; i < 3; i++)
+        {
+            var hop = MathF.Max(0, MathF.Sin((float)(Time.Real * 6 % Math.Tau) - i * 0.8f)) * 10;
+            painter.Disc(new(Size.X / 2 + (i - 1) * 34, Size.Y * 0.46f - hop), 9, Color.White);
+        }
+    }
 }
 
 /// <summary>The next step of a screen.</summary>

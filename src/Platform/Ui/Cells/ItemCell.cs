@@ -82,6 +82,13 @@ public class ItemCell : Pressable
         else painter.Frame(Art.Get(Locked ? frames[0] : frames[(int)Rarity]), cell, Color.White, Unit);
     }
 
+    /// <summary>In the middle of small cells; in the corner of those in grids, which are looked through for pictures.</summary>
+    void WriteAmount(Painter painter, Vector2 middle, Vector2 corner)
+    {
+        if (side < 200) painter.Write(Amount, middle, new(Math.Max(26, side * 0.21f), Color.White, true), 0.5f, side * 0.96f);
+        else painter.Write(Amount, corner, new(38, Color.White, true), 1, side * 0.9f);
+    }
+
     protected override void PaintOver(Painter painter)
     {
         var left = (Size.X - side) / 2;
@@ -89,7 +96,7 @@ public class ItemCell : Pressable
         if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.1f : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0) painter.Bubble(Numbers.Of(Level), At(0.875f, 0.8625f), Style.Disc, Math.Max(24, side * 0.14f));
-        if (Amount.Length > 0 && !Done) painter.Write(Amount, At(0.5f, 0.83f), new(Math.Max(26, side * 0.21f), Color.White, true), 0.5f, side * 0.96f);
+        if (Amount.Length > 0 && !Done) WriteAmount(painter, At(0.5f, 0.83f), At(0.95f, 0.86f));
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         if (News) painter.Bubble("!", At(0.91f, 0.09f), Style.News);
@@ -101,7 +108,12 @@ public class ItemCell : Pressable
 /// <summary>A hero's bust with level and name.</summary>
 public sealed class HeroTile : ItemCell
 {
-    public HeroTile(Widget portrait, string name = "", int level = 0, float side = 168) : base(null, side) => (Content, Caption, Level) = (portrait, name, level);
+    /// <param name="figure">Key of the drawing, such as "heroes/01-punker".</param>
+    public HeroTile(string figure, string name = "", int level = 0, float side = 168) : base(null, side)
+    {
+        (Caption, Level) = (name, level);
+        Content = new FigureView(figure, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
+    }
 }
 
 /// <summary>A tall card: the hero above, name and whatever else below.</summary>
@@ -115,7 +127,7 @@ public sealed class HeroCard : Pressable
         (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
         this.name = new(name, Style.Title with { Size = 44 });
         Body = new Column { Gap = 12, Children = [this.name] };
-        Add(new Mask { Margin = new(0, 0, 0, 190), Children = [figure] });
+        Add(new Mask { Margin = new(0, 0, 0, 190), Padding = new(0, 0, 0, 26), Children = [figure] });
         Add(new Widget { Height = 196, Anchor = new(0.5f, 1), Width = 342, Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body] });
     }
     public Rarity Rarity { get; set; }
@@ -159,7 +171,7 @@ public sealed class SkillCell : Pressable
             painter.Disc(plate.Centre, side * 0.54f, Palette.Gold);
         }
         painter.Sign(Locked ? Sign with { Plate = "#8A84A0" } : Sign, plate, Color.White);
-        if (CoolDown > 0) painter.Pie(null, plate, Palette.Ink.Fade(0.55f), CoolDown, round: true);
+        if (CoolDown > 0) painter.Pie(null, plate.Grown(-side * 0.05f) with { Y = plate.Y + side * 0.03f }, Palette.Ink.Fade(0.55f), CoolDown, round: true);
         if (Locked) painter.Sign(Signs.Lock, plate.Centre + new Vector2(0.36f, 0.3f) * side, side * 0.34f);
         if (Level > 0) painter.Bubble(Numbers.Of(Level), plate.Centre + new Vector2(0.36f, 0.34f) * side, Style.Disc, 27);
         if (Caption.Length > 0) painter.Write(Texts.Of(Caption), new(Size.X / 2, side + 28), new(28, Palette.Brown), 0.5f, side * 1.5f);

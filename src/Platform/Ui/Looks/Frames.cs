@@ -72,8 +72,6 @@ public sealed class Dim : Widget
 /// <summary>The red band with a title; slate for defeat.</summary>
 public sealed class Ribbon : Widget
 {
-    static readonly (Color From, Color To)[] slate = [("#F0564A", "#7467B8")];
-
     public Ribbon(string title = "", float width = 620)
     {
         (Width, Height) = (width, 132);
@@ -82,8 +80,7 @@ public sealed class Ribbon : Widget
     public Label Title { get; }
     public bool Slate { get; set; }
 
-    protected override void Paint(Painter painter) =>
-        painter.Frame(Slate ? Art.Repainted("ui/ribbon", slate[0].From, slate[0].To) : Art.Get("ui/ribbon"), Area, Color.White);
+    protected override void Paint(Painter painter) => painter.Frame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
 }
 
 /// <summary>Shows its children only inside its own area.</summary>

@@ -38,7 +38,7 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
     protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Of - 1) * Step), StarSize);
     protected override void Paint(Painter painter)
     {
-        for (var i = 0; i < Of; i++) painter.Sign(i < Full ? "ui/star-full" : "ui/star-empty", new Vector2(StarSize * (0.5f + i * Step), StarSize / 2), StarSize);
+        for (var i = 0; i < Of; i++) painter.Sign(i < Full ? "ui/star-full" : "ui/star-empty", Area.Centre + new Vector2(StarSize * Step * (i - (Of - 1) / 2f), 0), StarSize);
     }
 }
 
