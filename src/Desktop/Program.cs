@@ -1,5 +1,4 @@
 using Tolvane.QV.Desktop;
-using Window = Tolvane.QV.Desktop.Window;
 
 using var window = new Window(() =>
 {

@@ -73,7 +73,7 @@ public sealed partial class GameItemManager
         {
             indexHero = Player.listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1",
         };
-        Player.listAllyHeroesDB[row.indexHero] = row;
+        Player.listAllyHeroesDB[row.indexHero] = Store.listAlliesHeroes[row.indexHero] = row;
         Player.AddNewAllies(row);
         Store.SaveAllyHeroes(row);
         GameDataManager.GetInstance().listNewAlliesID.Add(row.indexHero);

@@ -69,6 +69,7 @@ public sealed partial class GameItemManager
         if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
         else Store.AddQuestClaimList(parentQuestId, quest.Id);
         action?.Invoke();
+        Audio.Play("Collect reward");
     }
 
     public void ClaimItem(BonusMaterial reward) => AddItem(reward.materialId, reward.numbMaterial, 1);
