@@ -7,29 +7,49 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public sealed class Database : SQLiteConnection
 {
-    Database(string path) : base(path, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex, storeDateTimeAsTicks: false)
-    {
-        // With the log beside the file a commit waits for no disk, and a killed process loses none.
-        ExecuteScalar<string>("pragma journal_mode = wal");
-        Execute("pragma synchronous = normal");
-        if (ExecuteScalar<string>("pragma quick_check(1)") != "ok") throw SQLiteException.New(SQLite3.Result.Corrupt, path);
-        BeginTransaction();
-    }
+    Database(string path) : base(path, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex, storeDateTimeAsTicks: false) { }
 
     /// <summary>Where an unreadable file was put when this one took its place.</summary>
-    public string? SetAside { get; private init; }
+    public string? SetAside { get; private set; }
 
+    /// <summary>Opens or makes the file. A damaged one is set aside; where nothing can be written, the rows live in memory.</summary>
     public static Database Open(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try
         {
-            return new(path);
+            return Start(path);
         }
         catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {
             var aside = Damaged.SetAside(path);
-            return new(path) { SetAside = aside };
+            var database = Start(path);
+            database.SetAside = aside;
+            return database;
+        }
+        catch (SQLiteException e) when (e.Result is SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly)
+        {
+            Log.Error($"{path} cannot be written; this game is not saved: {e.Message}");
+            return Start(":memory:");
+        }
+    }
+
+    static Database Start(string path)
+    {
+        var database = new Database(path);
+        try
+        {
+            // With the log beside the file a commit waits for no disk, and a killed process loses none.
+            database.ExecuteScalar<string>("pragma journal_mode = wal");
+            database.Execute("pragma synchronous = normal");
+            if (database.ExecuteScalar<string>("pragma quick_check(1)") != "ok") throw SQLiteException.New(SQLite3.Result.Corrupt, path);
+            database.BeginTransaction();
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
         }
     }
 

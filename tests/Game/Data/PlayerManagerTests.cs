@@ -90,6 +90,15 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
+    public void AFolderThatCannotBeWrittenStillLetsThePlayerPlay()
+    {
+        Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite"));
+        Manager.SaveMainHeroes(new() { charID = 1 });
+        Stage.Step(1 / 60f);
+        Assert.Single(Manager.GetListMainHeroes());
+    }
+
+    [Fact]
     public void ANewPlayerOwnsACastleAndNothingElse()
     {
         Assert.Equal(1, Tables.Table<CastleDBModel>().Single().level);

@@ -46,7 +46,7 @@ public sealed partial class PlayerManager
     public GameStatsDBModel GetGameStatsDBModel() => FirstOrNew(new GameStatsDBModel { id = 1, dayActive = 1 });
     public void SaveGameStats()
     {
-        if (_gameStatsDBModel != null) Written(_gameStatsDBModel);
+        if (_gameStatsDBModel != null) Now(() => ds.connection.Update(_gameStatsDBModel));
     }
 
     /// <summary>Loads the rows that all screens share; the player row must be set.</summary>
@@ -64,17 +64,5 @@ public sealed partial class PlayerManager
         if (ds.connection.Table<T>().FirstOrDefault() is { } stored) return stored;
         ds.connection.Insert(row);
         return row;
-    }
-
-    void Written(object row)
-    {
-        try
-        {
-            lock (ds) ds.connection.Update(row);
-        }
-        catch (SQLite.SQLiteException e)
-        {
-            Log.Error($"Not saved: {e.Message}");
-        }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class PlayerManager : IDisposable
     readonly DateTime _currentDate = Device.Now.Date;
     readonly MainThreadDispatcher queue = MainThreadDispatcher.Instance;
 
-    public PlayerManager() => queue.Drained += ds.connection.Commit;
+    public PlayerManager() => queue.Drained += Commit;
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
@@ -47,12 +47,15 @@ public sealed partial class PlayerManager : IDisposable
     public void Dispose()
     {
         queue.Finish();
-        queue.Drained -= ds.connection.Commit;
+        queue.Drained -= Commit;
         ds.Dispose();
     }
 
-    /// <summary>Runs with the next frame's writes. A row that cannot be written costs no other one its place.</summary>
-    void Later(Action write) => queue.Enqueue(() =>
+    /// <summary>Runs with the next frame's writes.</summary>
+    void Later(Action write) => queue.Enqueue(() => Now(write));
+
+    /// <summary>What cannot be written costs nothing else its place; the rows in memory are right and come with their next save.</summary>
+    void Now(Action write)
     {
         try
         {
@@ -60,9 +63,11 @@ public sealed partial class PlayerManager : IDisposable
         }
         catch (SQLite.SQLiteException e)
         {
-            Log.Error($"Not saved: {e.Message}");
+            Log.ErrorOnce($"Not saved: {e.Message}");
         }
-    });
+    }
+
+    void Commit() => Now(ds.connection.Commit);
 
     void SaveRow(object row) => Later(() =>
     {
