@@ -27,6 +27,19 @@ public class Enemy : Component
     /// <summary>Plays the body faster or slower.</summary>
     public void SetBodySpeed(float speed) { }
 
+    public Figure? GetEnemyRenderer() => Node.Find<Figure>();
+    public Collider? GetCollider() => Get<Collider>();
+    public bool IsInvisable() => enemyStatus == EnemyStatus.Invisible;
+
+    public virtual bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) =>
+        AttachByHero(model, System.Numerics.Vector2.UnitY, isSkill, false, -1);
+    public virtual bool AttachByHero(HeroDataModel? model, System.Numerics.Vector2 direction, bool isSkill, bool ignoreFallback, int heroID)
+    {
+        if (model != null) blood -= model.damage;
+        if (blood <= 0) EnemyDie(direction, model?.GetHeroData()?.GetCurHero()?.charID ?? -1);
+        return false;
+    }
+
     public void OnHitDamage(double damage, float critPercent, float critDamage)
     {
         blood -= damage;

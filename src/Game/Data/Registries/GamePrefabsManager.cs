@@ -33,8 +33,8 @@ public sealed class GamePrefabsManager
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
     public readonly string[] idleAlliesAnim = ["Idle", "animation", "animation", "Idle", "Idle", "Idle", "Idle", "Idle", "Idle"];
 
-    /// <summary>What main heroes are built from in battle, by id; the heroes register themselves.</summary>
-    public readonly Dictionary<int, Func<Node>> prefabsMainHeroInGame = [];
+    /// <summary>What main heroes are built from in battle, by id.</summary>
+    public readonly IReadOnlyDictionary<int, Func<Node>> prefabsMainHeroInGame = MainHeroTemplates.All;
     public Func<Node>? leveUpPrefab;
 
     static GameDataManager Hub => GameDataManager.GetInstance();

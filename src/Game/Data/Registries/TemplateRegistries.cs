@@ -9,18 +9,6 @@ public sealed class EnemyDataByID
     public Func<Node>? GetBossHunterByID(int enemyID) => BossHunter.GetValueOrDefault(enemyID);
 }
 
-/// <summary>The shot that a weapon fires, and the flash at its muzzle.</summary>
-public sealed record WeaponBullet(Func<Node> weaponPrefabs, Func<Node>? weaponFire = null);
-
-public sealed class WeaponBulletData
-{
-    /// <summary>By item id.</summary>
-    public readonly Dictionary<int, WeaponBullet> listBullet = [];
-
-    public Func<Node>? GetGameObjectByID(int weponID) => listBullet.GetValueOrDefault(weponID)?.weaponPrefabs;
-    public Func<Node>? GetWeaponFire(int weponID) => listBullet.GetValueOrDefault(weponID)?.weaponFire;
-}
-
 /// <summary>The design tables of battles.</summary>
 public sealed class GamePlaySourceManager
 {

@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Counts the shots of a gun and has it reloaded when it is empty. The player's own shots are never refused.</summary>
+public sealed class Magazine
+{
+    Component? owner;
+    GunReloadControl? display;
+    int size, shots;
+    float reloadTime;
+
+    /// <summary>Some kinds of heroes never reload.</summary>
+    public bool IsOn { get; set; }
+    public bool IsEmpty => IsOn && size >= 1 && shots >= size;
+
+    public void Load(Component owner, ItemModel weapon)
+    {
+        (this.owner, size, reloadTime) = (owner, weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
+        display = owner.Node.Find<GunReloadControl>();
+        display?.Node.Active = IsOn;
+        Fill();
+    }
+    public void Fill()
+    {
+        shots = 0;
+        display?.UpdateBullet(size, size);
+    }
+    public void Count()
+    {
+        if (!IsOn || size < 1) return;
+        shots++;
+        display?.UpdateBullet(Math.Max(0, size - shots), size);
+        if (shots != size) return;
+        display?.ReloadGunBullet(reloadTime);
+        owner!.Delay(reloadTime, Fill);
+    }
+}

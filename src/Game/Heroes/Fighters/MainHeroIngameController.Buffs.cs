@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Heroes;
+
+public partial class MainHeroIngameController
+{
+    /// <summary>Takes a buff that a hero on the castle has cast; it may be meant for that hero alone.</summary>
+    public virtual void UsedPassiveSkill(SkillModel skill, CharacterModel? hero)
+    {
+        if (skill.targetType != SkillTarget.Hero) return;
+        if (skill.skillTypes != SkillType.BulfAll && (skill.skillTypes != SkillType.BulfOne || hero != CurHero)) return;
+        TakeBuff(skill, hero);
+        AddBuff(skill);
+        FollowRate();
+    }
+
+    /// <summary>Puts a buff on this hero and on the allies.</summary>
+    public void UsedSkillBulfActive(SkillModel skill)
+    {
+        TakeBuff(skill, null);
+        Castle?.SetBuffForAllies(skill);
+        AddBuff(skill);
+    }
+
+    void AddBuff(SkillModel skill)
+    {
+        heroDataModel.AddBulfFromSkill(skill);
+        if (skill.Kind == SkillKind.Active) Run(RemoveBulfActive(skill));
+    }
+    public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
+    {
+        yield return Wait.Seconds(skill.duaration);
+        heroDataModel.RemoveBulfSkillActive(skill);
+        FollowRate();
+    }
+    /// <summary>Shows the buff on the hero and in the row of icons.</summary>
+    protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.GetInstance()?.MainHeroTakeBuff(Node, skill, hero ?? CurHero!);
+}

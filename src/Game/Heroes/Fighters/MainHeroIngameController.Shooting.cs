@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+public partial class MainHeroIngameController
+{
+    /// <summary>No clip plays faster than this.</summary>
+    const float FastestClip = 30;
+
+    /// <summary>Seconds from shot to shot.</summary>
+    public float shootInterval = 0.5f;
+    protected Vector2 attackDirection;
+    protected string _atk1Asset = "shoot-rifle";
+    double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
+    float idleTime;
+
+    static bool Held => InGameAreaClick.instance is { isHoldDown: true };
+
+    /// <summary>A shot at <see cref="targetEnemy"/>, as soon as the gun is ready.</summary>
+    public void Attack(Enemy _enemy)
+    {
+        idleTime = 0;
+        if (isUsedSkill) return;
+        if (Held || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
+        {
+            lastShootTime = Time.Now;
+            return;
+        }
+        if (magazine.IsEmpty || Time.Now - lastShootTime <= shootInterval || targetEnemy is not { } target) return;
+        lastShootTime = Time.Now;
+        Shoot(target.Middle());
+    }
+
+    /// <summary>While the player holds the field, all heroes fire there.</summary>
+    void ShootByHand()
+    {
+        if (!Held || CurHeroStatus == MainHeroStatus.TiedUp || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
+        if (Time.Now - lastShootTime <= shootInterval + 0.1f) return;
+        lastShootTime = Time.Now;
+        Shoot(camera.FromScreen(Input.Touches[0].At));
+    }
+
+    void Shoot(Vector2 at)
+    {
+        Body?.AimAt(at with { Y = Math.Max(at.Y, LowestAim) });
+        AttachNormal(at - bulletStartPos);
+    }
+
+    /// <summary>Plays the attack; its "shot" event fires the weapon.</summary>
+    protected void AttachNormal(Vector2 direction)
+    {
+        if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die) return;
+        (attackDirection, idleTime) = (direction, 0);
+        var length = Body?.Length(_atk1Asset) ?? 0;
+        var fits = shootInterval > length;
+        Body?.Speed = fits ? 1 : Math.Min(length / shootInterval, FastestClip);
+        Body?.Replay(_atk1Asset, false);
+        _passiveTurnCount++;
+        idleAt = Time.Now + (fits ? length : shootInterval) + 0.2f;
+    }
+    protected int _passiveTurnCount;
+
+    protected void SetAnimation(string name, float timeScale, bool loop) => Body?.Play(name, loop, timeScale);
+
+    /// <summary>The end of an attack or a skill.</summary>
+    protected void GoIdle()
+    {
+        (idleAt, isUsedSkill) = (double.PositiveInfinity, false);
+        SetAnimation(Idle, 1, true);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+public partial class MainHeroIngameController
+{
+    /// <summary>Flight of a hit-scan bullet.</summary>
+    const float HitDelay = 0.05f;
+    const float AutoRay = 15, ManualRay = 20;
+
+    /// <summary>Percent that the hero's kills add to its shots.</summary>
+    public float bonusDamage;
+    readonly Magazine magazine = new();
+    readonly List<(double At, Enemy Target, bool Through)> hits = [];
+    WeaponBullet? bullet;
+
+    /// <summary>Some kinds of heroes have to reload.</summary>
+    public bool HasMagazine { get; init; }
+
+    /// <summary>Puts the equipped weapon into the hero's hands.</summary>
+    void TakeWeapon()
+    {
+        if (heroData.GetCurWeapon() is not { } weapon) return;
+        bullet = WeaponBulletData.Get(weapon.itemID);
+        Body?.Take(weapon.sprItem);
+        if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } clip) _atk1Asset = clip;
+        magazine.IsOn = HasMagazine && RemoteSettingSaveGame.GetInstance().gunReload;
+        magazine.Load(this, weapon);
+    }
+
+    /// <summary>The shot itself, once for each attack.</summary>
+    public virtual void SpinAttackEndEvent()
+    {
+        if (heroData.GetWeaponModel() is not { } weapon) return;
+        magazine.Count();
+        heroDataModel.bonusDamage = bonusDamage;
+        WeaponShoot(weapon.bulletModel);
+        Audio.Play(weapon.bulletModel.audioShoot ?? "", 1, Node);
+        if (bullet?.weaponFire is { } flash) Pools.Get("VFXPool").Take(flash, bulletStartPos, TurnOf(attackDirection));
+    }
+
+    public virtual void WeaponShoot(BulletModel bulletModel)
+    {
+        switch (bulletModel.bulletType)
+        {
+            case BulletType.Hitscan or BulletType.Sniper when Held: ShootManual(); break;
+            case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
+                hits.Add((Time.Now + HitDelay, target, bulletModel.bulletType == BulletType.Sniper));
+                break;
+            case BulletType.Projectile: Fire(bulletModel); break;
+            case BulletType.Shotgun: Fire(bulletModel, standing: true); break;
+            case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget(targetEnemy.IsLive() ? targetEnemy.Node : null); break;
+        }
+    }
+
+    Node Fire(BulletModel bulletModel, bool standing = false)
+    {
+        var shot = Pools.Get("Bullet").Take(bullet!.weaponPrefabs, bulletStartPos);
+        var flight = shot.Need<BulletPlayerNormal>();
+        flight._bulletModel = bulletModel;
+        flight.SetDirectionWithSpeed(attackDirection, standing ? 0 : heroData.GetBulletSpeed());
+        flight.SetHeroDataModel(heroDataModel);
+        return shot;
+    }
+
+    void AdvanceHits()
+    {
+        for (var i = 0; i < hits.Count; i++)
+        {
+            if (Time.Now < hits[i].At) continue;
+            var (_, target, through) = hits[i];
+            hits.RemoveAt(i--);
+            if (target.IsLive()) Hit(through ? target : InFrontOf(target));
+        }
+    }
+    /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
+    Enemy InFrontOf(Enemy target) =>
+        Triggers.RayCast(bulletStartPos, target.Middle() - bulletStartPos, AutoRay, "Enemy")?.Get<Enemy>() is { } first && first.IsLive() ? first : target;
+
+    void ShootManual()
+    {
+        if (Triggers.RayCast(bulletStartPos, attackDirection, ManualRay, "Enemy")?.Get<Enemy>() is not { } front) return;
+        if (front.IsLive()) Hit(front); else ShowImpact(front.Middle());
+    }
+
+    void Hit(Enemy enemy)
+    {
+        var at = enemy.Middle();
+        ShowImpact(at);
+        var critical = enemy.AttachByHero(heroDataModel, false, false);
+        ShotEffects.Blood(critical, at, TurnOf(at - bulletStartPos));
+    }
+    void ShowImpact(Vector2 at)
+    {
+        if (bullet?.impact is { } impact) Pools.Get("VFXPool").Take(impact, at, TurnOf(at - bulletStartPos));
+    }
+
+    /// <summary>Degrees by which a picture that points upwards turns to point along a way.</summary>
+    internal static float TurnOf(Vector2 way) => MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90;
+}

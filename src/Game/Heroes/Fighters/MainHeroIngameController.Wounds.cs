@@ -1,0 +1,113 @@
+namespace Tolvane.QV.Heroes;
+
+public partial class MainHeroIngameController
+{
+    static readonly Color deadTint = "#8A8A96";
+
+    public double startBlood = 100, curBlood = 100;
+    public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
+    Routine? rebornHero;
+    Gauge? heath;
+    Node? tiedUpObj, stunObj, dieObj, protectObj;
+
+
+    public double GetCurBlood() => curBlood;
+    bool CanBeHit => curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
+
+    /// <summary>In the campaign enemies hurt the castle only.</summary>
+    public void EnemyAttack(double damage, float stun, Enemy? _enemy)
+    {
+        if (gamePlayType == GamePlayType.Campain || !CanBeHit) return;
+        var loss = Armoured(damage);
+        GamePlayController.GetInstance()?.ShowTextDamage(loss, true, Node.WorldPosition);
+        Lose(loss);
+        if (curBlood > 0 && stun > 0) StunHero(stun);
+    }
+    public void EnemyAttack(ThornBullet enemyBullet)
+    {
+        if (gamePlayType == GamePlayType.EndLess && CanBeHit) Lose(Armoured(enemyBullet.damage));
+    }
+    double Armoured(double damage) => (damage + EnemyBulf.GetInstance().damageBulf * damage / 100) / (heroData.GetHeroArmor() * 0.005f + 1);
+
+    void Lose(double loss)
+    {
+        curBlood = Math.Max(0, curBlood - loss);
+        Audio.Play("rock_impact_small_hit_01", 0.5f, Node);
+        if (curBlood <= 0) OnHeroDie();
+        ShowBlood();
+    }
+
+    public void StunHero(float time) => Bind(stunObj, time);
+    public void TiedUpHero(float time) => Bind(tiedUpObj, time);
+
+    /// <summary>The dead and the protected can't be bound. The first of several bonds to end frees the hero.</summary>
+    void Bind(Node? mark, float time)
+    {
+        if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected) return;
+        CurHeroStatus = MainHeroStatus.TiedUp;
+        mark?.Active = true;
+        Delay(time, () =>
+        {
+            if (CurHeroStatus == MainHeroStatus.TiedUp) CurHeroStatus = MainHeroStatus.Normal;
+            mark?.Active = false;
+        });
+    }
+
+    public void OnHeroDie()
+    {
+        CurHeroStatus = MainHeroStatus.Die;
+        Body?.Tint = deadTint;
+        dieObj?.Active = true;
+        Rest();
+        if (gamePlayType != GamePlayType.EndLess || DevuriEndlessManager.Instance is not { } endless) return;
+        endless.OnHeroDie();
+        rebornHero?.Stop();
+        rebornHero = Run(RebornHero(ReSearchSkillManager.GetInstance().GetHeroDieTime(endless.heroStunTime)));
+    }
+
+    public IEnumerator<Wait> RebornHero(float time)
+    {
+        yield return Wait.Seconds(time);
+        Revive(MainHeroStatus.Protected);
+        protectObj?.Active = true;
+        SetFullBlood();
+        yield return Wait.Seconds(ReSearchSkillManager.GetInstance().GetHeroProtectTime(DevuriEndlessManager.Instance?.heroProtectTime ?? 0));
+        CurHeroStatus = MainHeroStatus.Normal;
+        protectObj?.Active = false;
+        magazine.Fill();
+    }
+    void Revive(MainHeroStatus status)
+    {
+        if (CurHeroStatus == MainHeroStatus.Die && gamePlayType == GamePlayType.EndLess) DevuriEndlessManager.Instance?.OnHeroReborn();
+        CurHeroStatus = status;
+        stunObj?.Active = false;
+        dieObj?.Active = false;
+        Body?.Tint = Color.White;
+    }
+
+    /// <summary>Heals by a percent of all hit points. Only a full heal raises the dead.</summary>
+    public void RecoverHP(float percent)
+    {
+        if (CurHeroStatus == MainHeroStatus.Protected || percent < 100 && curBlood <= 0) return;
+        curBlood = Math.Min(startBlood, curBlood + startBlood * percent / 100);
+        if (percent >= 100)
+        {
+            rebornHero?.Stop();
+            Revive(MainHeroStatus.Normal);
+        }
+        ShowBlood();
+    }
+
+    void SetFullBlood()
+    {
+        startBlood = curBlood = heroData.GetHeroBlood();
+        ShowBlood();
+    }
+    void ShowBlood() => heath?.Value = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
+
+    void FindMarks()
+    {
+        heath = Node.Find<Gauge>();
+        (tiedUpObj, stunObj, dieObj, protectObj) = (Node.Find("TiedUp"), Node.Find("Stun"), Node.Find("Die"), Node.Find("Protect"));
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protected }
+
+/// <summary>A main hero fighting on the castle. Kinds of heroes derive from it and bring their skills.</summary>
+public partial class MainHeroIngameController : Component
+{
+    const string Idle = "idle";
+    /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
+    const float RestAfter = 2;
+    const float RestingAim = 70, LowestAim = -2;
+
+    public CharacterModel? CurHero { get; private set; }
+    public HeroData heroData { get; } = new();
+    /// <summary>What the hero can do now, buffs included.</summary>
+    public HeroDataModel heroDataModel { get; } = new();
+    public Enemy? targetEnemy { get; set => field = value.Alive(); }
+
+    protected GamePlayType gamePlayType { get; private set; }
+    protected Figure? Body { get; private set; }
+    protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
+    public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
+
+    public CharacterModel? GetCurHero() => CurHero;
+
+    protected override void OnCreate() => FindParts();
+
+    /// <summary>Makes the hero ready for battle. The player must own it.</summary>
+    public virtual void SetMainHero(CharacterModel hero)
+    {
+        FindParts();
+        var game = GameDataManager.GetInstance();
+        gamePlayType = game.gamePlayType;
+        var row = game.playerData.listMainHeroesDB[hero.charID];
+        hero.level = gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
+        CurHero = hero;
+        heroData.SetHeroModel(hero);
+        heroDataModel.GetHeroData(heroData);
+        FollowRate();
+        TakeWeapon();
+        SetFullBlood();
+        heath?.Active = gamePlayType != GamePlayType.Campain;
+    }
+
+    /// <summary>After an upgrade in battle. Buffs that still run are kept.</summary>
+    public void RealoadData()
+    {
+        heroDataModel.GetHeroData(heroData);
+        heroDataModel.GetDataFromListSkill(heroDataModel.listBuffSkill);
+        FollowRate();
+    }
+
+    /// <summary>Damage a second, as lists and the touch skill count it.</summary>
+    public virtual double GetDPSHero()
+    {
+        var dps = Math.Round(heroData.GetHeroDamage() * heroData.GetHeroAtkRate(), MidpointRounding.ToEven);
+        if (gamePlayType != GamePlayType.EndLess && heroData.heroDBModel is { } row) row.heroDPS = dps;
+        return dps;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now >= idleAt) GoIdle();
+        AdvanceHits();
+        if (isUsedSkill) return;
+        idleTime += Time.Delta;
+        if (idleTime > RestAfter) Rest();
+        ShootByHand();
+    }
+
+    void FindParts()
+    {
+        if (Body is not null) return;
+        Body = Node.Find<Figure>();
+        // The hand lets the shot go when the clip says so, at whatever speed it plays.
+        Body?.Event += name => { if (name == "shot") SpinAttackEndEvent(); };
+        FindMarks();
+    }
+
+    /// <summary>The fire rate has changed, or may have.</summary>
+    void FollowRate()
+    {
+        shootInterval = 1 / heroDataModel.atkRate;
+        GetDPSHero();
+    }
+    void Rest()
+    {
+        idleTime = 0;
+        if (Body is not { } body || body.Aim == RestingAim) return;
+        var from = body.Aim;
+        Tween.Custom(body, 0.1f, u => body.Aim = from + (RestingAim - from) * u);
+    }
+}

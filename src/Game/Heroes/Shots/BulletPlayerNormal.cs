@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>What bullets can hit besides enemies: a gas tank, a boss's fire ball.</summary>
+public interface IShootable
+{
+    /// <summary>False lets the bullet pass.</summary>
+    bool TakeShot(HeroDataModel shot, Vector2 direction);
+}
+
+/// <summary>
+/// A flying shot of a hero, an ally or a cannon. The children "Projectile" and "Hit" are its look in flight and the
+/// place of its impact. Skill shots carry the tag "Skill": nothing but the border of the field ends them.
+/// </summary>
+public class BulletPlayerNormal : Component
+{
+    /// <summary>World units a second at speed 1.</summary>
+    const float Pace = 20;
+
+    public float speed = 0.5f;
+    public BulletType bulletType = BulletType.Projectile;
+    /// <summary>How many enemies it goes through; by the hero's weapon when a hero shoots.</summary>
+    public int startTarget, numbTarget;
+    public bool _isSkill;
+    public BulletModel? _bulletModel;
+    public HeroDataModel _heroDataModel = new();
+    public Template? _hitEffect;
+    protected Vector2 direction;
+    protected bool isHit;
+
+    public void SetHeroDataModel(HeroDataModel heroData)
+    {
+        _heroDataModel = heroData;
+        if (heroData.GetHeroData() is { } hero) startTarget = hero.GetNumbTarget();
+        ResetFromPool();
+    }
+    public void ResetFromPool() => (isHit, numbTarget) = (false, startTarget);
+
+    public virtual void SetDirection(Vector2 dir)
+    {
+        direction = dir == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(dir);
+        Node.Rotation = MainHeroIngameController.TurnOf(direction);
+        Get<Body>()?.Velocity = direction * (speed * Pace);
+    }
+    public virtual void SetDirectionWithSpeed(Vector2 dir, float newSpeed)
+    {
+        speed = newSpeed;
+        SetDirection(dir);
+    }
+
+    bool FliesOn => Node.Tag == "Skill" || numbTarget >= 1;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Tag == "Boder") LeaveField();
+        else if (isHit) return;
+        else if (other.Tag == "Enemy" && other.Get<Enemy>() is { } enemy) Strike(enemy, other);
+        else if (other.Get<IShootable>() is { } thing && thing.TakeShot(_heroDataModel, direction))
+        {
+            numbTarget = 0;
+            HitEffect(other.Closest(Node.WorldPosition));
+            EndUnlessPiercing();
+        }
+    }
+    void Strike(Enemy enemy, Collider touched)
+    {
+        numbTarget -= (int)(enemy._curEnemy?.bulletBlock ?? 1);
+        HitEffect(touched.Closest(Node.WorldPosition));
+        OnAttackEnemy(enemy);
+        EndUnlessPiercing();
+    }
+    void EndUnlessPiercing()
+    {
+        if (!FliesOn) Despawn();
+    }
+    void LeaveField()
+    {
+        if (Node.Tag == "Skill") Node.Destroy(after: 4); else Despawn();
+    }
+
+    /// <summary>Explosive shots hit everybody around, others the one they touched.</summary>
+    public virtual void OnAttackEnemy(Enemy enemy)
+    {
+        if (bulletType is BulletType.Missile or BulletType.FrozenBeam && _bulletModel is { rangeAoe: > 0 } bullet)
+            Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
+        else ShotEffects.Blood(enemy.AttachByHero(_heroDataModel, direction, _isSkill, false, -1), Node.WorldPosition, Node.Rotation);
+    }
+
+    /// <summary>A rocket has reached its target.</summary>
+    public void BulletRocketExplore()
+    {
+        if (isHit) return;
+        HitEffect(Node.WorldPosition);
+        if (_bulletModel is { } bullet) Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
+        Despawn();
+    }
+
+    public void HitEffect(Vector2 contactPoint)
+    {
+        if (_hitEffect is { } effect) Pools.Get("VFXPool").Take(effect, contactPoint, Node.Rotation);
+    }
+
+    /// <summary>Back into the pool; once is enough.</summary>
+    public void Despawn()
+    {
+        isHit = true;
+        Get<Body>()?.Halt();
+        Pools.Get("Bullet").Return(Node);
+    }
+}

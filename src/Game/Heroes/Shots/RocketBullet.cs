@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Steers a rocket on a winding way to its target, faster and faster.</summary>
+public sealed class RocketBullet : Component
+{
+    const float Gain = 2, Near = 10, Touch = 1.5f;
+
+    public float _startSpeed = 5, rotateSpeed = 100;
+    readonly List<Vector2> listPointTransform = [];
+    Node? targetTranform;
+    Vector2 targetPos;
+    int curPoint;
+    float rocketSpeed;
+
+    public void SetRocketTarget(Node? target)
+    {
+        (targetTranform, rocketSpeed, curPoint) = (target, _startSpeed, 0);
+        targetPos = target is null ? new(0, 15) : Centre(target);
+        PlanWay(Node.WorldPosition, target?.WorldPosition ?? targetPos);
+    }
+
+    /// <summary>In even steps upwards, swinging from side to side, less each time.</summary>
+    void PlanWay(Vector2 from, Vector2 to)
+    {
+        listPointTransform.Clear();
+        var legs = Chance.Range(4, 8);
+        if (Vector2.Distance(from, to) < Near) legs = 2;
+        var side = Chance.Range(0, 2);
+        for (var i = 0; i < legs - 1; i++)
+        {
+            var swing = i * 0.25f;
+            var offset = i % 2 == side ? Chance.Range(swing - 3, swing - 1) : Chance.Range(1 - swing, 3 - swing);
+            listPointTransform.Add(new(offset + (to.X + from.X) / 2, from.Y + (to.Y - from.Y) / legs * (i + 1)));
+        }
+    }
+
+    protected override void OnPhysics()
+    {
+        if (Get<Body>() is not { } body) return;
+        rocketSpeed = Math.Min(rocketSpeed + Gain * Time.PhysicsStep, 2 * _startSpeed);
+        var here = Node.WorldPosition;
+        var winding = curPoint < listPointTransform.Count;
+        // A target that is gone leaves its last place.
+        if (targetTranform.Alive() is { ActiveInHierarchy: true } target) targetPos = Centre(target);
+        var way = winding ? Vector2.Normalize(listPointTransform[curPoint] - here) : targetPos - here;
+        var (sin, cos) = MathF.SinCos(Node.Rotation * MathF.PI / 180);
+        Vector2 up = new(-sin, cos);
+        body.Spin = -(way.X * up.Y - way.Y * up.X) * rotateSpeed;
+        body.Velocity = up * rocketSpeed;
+        if (winding && here.Y >= listPointTransform[curPoint].Y) curPoint++;
+        else if (!winding && way.Length() <= Touch) Get<BulletPlayerNormal>()?.BulletRocketExplore();
+    }
+
+    static Vector2 Centre(Node target) => target.Get<Enemy>()?.Middle() ?? target.WorldPosition;
+}

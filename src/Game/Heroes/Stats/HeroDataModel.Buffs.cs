@@ -1,0 +1,52 @@
+namespace Tolvane.QV.Heroes;
+
+public sealed partial class HeroDataModel
+{
+    public void AddBulfFromSkill(SkillModel skill, CharacterModel? _hero = null)
+    {
+        var buff = new HeroDataModel { source = skill };
+        buff.GetDataFromSkill(skill, _heroData!.curHero);
+        AdditionFromOther(buff);
+        listBuffSkill.Add(buff);
+    }
+
+    /// <summary>Takes off the very record that was added: the hero may have grown in between.</summary>
+    public void RemoveBulfSkillActive(SkillModel skill)
+    {
+        if (listBuffSkill.Find(buff => buff.source == skill) is not { } buff) return;
+        ReduceFromOther(buff);
+        listBuffSkill.Remove(buff);
+    }
+
+    public void GetDataFromListSkill(List<HeroDataModel> buffs)
+    {
+        foreach (var buff in buffs) AdditionFromOther(buff);
+    }
+
+    public void AdditionFromOther(HeroDataModel other)
+    {
+        Add(other, 1);
+        atkRate *= 1 + other.atkRate / 100;
+        duration = Math.Max(duration, other.duration);
+    }
+    public void ReduceFromOther(HeroDataModel other)
+    {
+        Add(other, -1);
+        atkRate /= 1 + other.atkRate / 100;
+    }
+
+    void Add(HeroDataModel other, int sign)
+    {
+        damage += sign * other.damage;
+        blood += sign * other.blood;
+        crit += sign * other.crit;
+        CritRate += sign * other.CritRate;
+        slow += sign * other.slow;
+        stun += sign * other.stun;
+        armor += sign * other.armor;
+        atkRange += sign * other.atkRange;
+        fallBack += sign * other.fallBack;
+        regain += sign * other.regain;
+        timeSlow += sign * other.timeSlow;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>
+/// The enemies that have come into an area, until they die. The heroes' own, which covers the field, is
+/// <see cref="instance"/>; the cannons have some for themselves.
+/// </summary>
+public sealed class ListEnemyOnRange : Component
+{
+    const float Sight = 50;
+
+    public static ListEnemyOnRange? instance { get => field.Alive(); private set; }
+
+    /// <summary>In the order in which they came.</summary>
+    public readonly List<Enemy> listEnemy = [];
+    public bool IsForHeroes { get; init; }
+
+    /// <summary>The heroes' list over the whole field.</summary>
+    public static Node Field() => new("EnemiesOnField")
+    {
+        Tag = "Range",
+        Position = new(0, 2.5f),
+        Components = [new BoxCollider(14, 19), new ListEnemyOnRange { IsForHeroes = true }],
+    };
+
+    protected override void OnCreate()
+    {
+        if (IsForHeroes) instance = this;
+    }
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Tag != "Enemy" || other.Get<Enemy>() is not { } enemy || listEnemy.Contains(enemy)) return;
+        listEnemy.Add(enemy);
+        enemy.OnEnemyDieing += OnEnemyDie;
+    }
+    public void OnEnemyDie(Enemy enemy)
+    {
+        listEnemy.Remove(enemy);
+        enemy.OnEnemyDieing -= OnEnemyDie;
+    }
+
+    public Enemy? TargetEnemy => listEnemy.Find(static enemy => enemy.IsLive());
+    public Enemy? GetNearestEnemy() => Nearest(Node.WorldPosition, Sight);
+
+    /// <summary>Of two equally near the one that came later.</summary>
+    public Enemy? Nearest(Vector2 from, float range)
+    {
+        Enemy? nearest = null;
+        foreach (var enemy in listEnemy)
+        {
+            if (!enemy.IsLive()) continue;
+            var distance = Vector2.Distance(from, enemy.Node.WorldPosition);
+            if (distance <= range) (nearest, range) = (enemy, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>The next one for a shot that jumps from enemy to enemy.</summary>
+    public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) => listEnemy
+        .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsLive())
+        .MinBy(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition));
+}

@@ -1,0 +1,41 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Finds the nearest enemy for the hero of one place and keeps him firing at it.</summary>
+public sealed class MainHeroAuto : Component
+{
+    /// <summary>Nobody looks farther than this.</summary>
+    const float Sight = 50;
+
+    public bool autoAttack = true;
+    /// <summary>Seconds between two searches; a target that is lost is replaced at once.</summary>
+    public float _delayTimeFindEnemy = 0.3f;
+    public ListEnemyOnRange? enemyOnRange;
+    public Enemy? targetEnemy { get; private set => field = value.Alive(); }
+    MainHeroIngameController? hero;
+    float _tempTime;
+
+    protected override void OnFrame()
+    {
+        if (!autoAttack || GamePlayController.GetInstance() is not { gameStatus: GameStatus.Play }) return;
+        hero ??= Get<MainHeroIngame>()?._mainHeroController;
+        if (hero is null) return;
+        _tempTime -= Time.Delta;
+        if (_tempTime <= 0) _tempTime = _delayTimeFindEnemy;
+        else if (targetEnemy.IsLive()) { Get<MainHeroIngame>()!.Attack(targetEnemy); return; }
+        hero.targetEnemy = targetEnemy = GetNearestEnemy();
+    }
+
+    /// <summary>The nearest enemy within the hero's range, or none.</summary>
+    public Enemy? GetNearestEnemy()
+    {
+        if (hero is null || (enemyOnRange ?? ListEnemyOnRange.instance) is not { } near) return null;
+        return near.Nearest(Node.WorldPosition, Math.Min(Sight, hero.heroData.GetHeroAtkRange()));
+    }
+
+    public void OnChangeAutoAttack()
+    {
+        autoAttack = !autoAttack;
+        Settings.SetInt("AutoAttack", autoAttack ? 1 : 0);
+        Settings.Save();
+    }
+}

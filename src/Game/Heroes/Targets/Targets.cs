@@ -1,0 +1,27 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Whom shots and skills may hit.</summary>
+static class Targets
+{
+    static readonly Stack<List<Collider>> lists = [];
+
+    public static bool IsLive([NotNullWhen(true)] this Enemy? enemy) => enemy.IsStanding() && enemy.GetCollider() is { Enabled: true };
+    /// <summary>Also those that have not come into sight yet.</summary>
+    public static bool IsStanding([NotNullWhen(true)] this Enemy? enemy) =>
+        enemy.Alive() is { enemyStatus: not EnemyStatus.Die } it && it.Node.ActiveInHierarchy && !it.IsInvisable();
+
+    public static Vector2 Middle(this Enemy enemy) => enemy.GetEnemyRenderer()?.Bounds.Centre ?? enemy.Node.WorldPosition;
+
+    /// <summary>One hit on everybody in a circle.</summary>
+    public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit)
+    {
+        // A death may cause the next blast while this one still goes on, so each has a list of its own.
+        if (!lists.TryPop(out var near)) near = [];
+        foreach (var touched in Triggers.Circle(centre, radius, "Enemy", near))
+            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.AttachByHero(hit, true, false);
+        lists.Push(near);
+    }
+}
