@@ -5,6 +5,7 @@ sealed class Workers : IDisposable
 {
     readonly Queue<Spot> urgent = [], later = [];
     readonly Queue<(Spot Spot, Raster Raster)> done = [];
+    readonly RasterCache cache = new();
     bool closed;
 
     public Workers()
@@ -51,11 +52,16 @@ sealed class Workers : IDisposable
     }
     Raster Make(Spot spot)
     {
-        try { return spot.Drawing.Make(spot.Density, Screen); }
+        var screen = Screen;
+        try
+        {
+            Raster Draw() => spot.Drawing.Make(spot.Density, screen);
+            return spot.Drawing is LetterDrawing ? Draw() : cache.Get(spot.Name, spot.Density, screen, Draw);
+        }
         catch (Exception e)
         {
             Log.ErrorOnce($"picture '{spot.Name}': {e.Message}");
-            return spot.Drawing == Art.Placeholder ? Raster.Empty : Art.Placeholder.Make(spot.Density, Screen);
+            return spot.Drawing == Art.Placeholder ? Raster.Empty : Art.Placeholder.Make(spot.Density, screen);
         }
     }
 
