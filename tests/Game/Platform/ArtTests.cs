@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class ArtTests
+{
+    [Fact]
+    public void Every_drawn_file_can_be_read() => Assert.Empty(Art.Faults());
+
+    [Theory]
+    [InlineData("ui/popup", 240, 240)]
+    [InlineData("scene/field-01", 1080, 1920)]
+    [InlineData("noto:coin", 128, 128)]
+    [InlineData("game:fireball", 128, 128)]
+    public void Sizes_are_known_without_a_window(string key, float width, float height) =>
+        Assert.Equal(new Vector2(width, height), Art.Get(key).Size);
+
+    [Fact]
+    public void Frames_lie_side_by_side_or_one_below_the_other()
+    {
+        Assert.Equal(new Rect(0.5f, 0, 0.25f, 1), Art.Get("effects/coin").Frame(2));
+        Assert.Equal((3, 1f), (Art.Get("effects/lightning").Frames, Art.Get("effects/lightning").Frame(1).Width));
+        Assert.Equal(new Insets(76, 80, 76, 84), Art.Get("ui/popup").Slices);
+    }
+
+    [Fact]
+    public void An_unknown_picture_is_reported_once()
+    {
+        var before = Log.Errors.Count;
+        Art.Get("no/such/picture");
+        Art.Get("no/such/picture");
+        Assert.Equal(1, Log.Errors.Count - before);
+    }
+
+    [Fact]
+    public void Shades_follow_the_base_colour()
+    {
+        // The drawn plate of skills holds all three.
+        Assert.Equal("#7BC2FF", Shades.Lit("#3F86F0"));
+        Assert.Equal("#1F3AB2", Shades.Dark("#3F86F0"));
+    }
+
+    [Fact]
+    public void Text_is_as_wide_as_its_letters()
+    {
+        Assert.Equal(96, Font.Width("战斗", 48), 0.01f);
+        Assert.Equal(Font.Width("12", 50) + Font.Width("a", 50), Font.Width("12a", 50), 0.01f);
+        Assert.True(Font.Width("i", 40) < Font.Width("W", 40));
+    }
+}
