@@ -1,4 +1,5 @@
 using Tolvane.QV.Data;
+using Tolvane.QV.Rewards;
 
 namespace Tolvane.QV.Tests;
 
@@ -140,6 +141,27 @@ public sealed class PlayerManagerTests : TestHost
         Assert.Equal("1.1_3.2", player.Quest);
         Assert.True(Manager.CheckQuestClaimState(false, 3, 2));
         Assert.False(Manager.CheckQuestClaimState(true, 3, 2));
+    }
+
+    [Fact]
+    public void QuestCountsGrowForEverAndForTheDay()
+    {
+        static (int All, int Today) Upgrades() => (Manager.GetCurrentUpgradeQuest(QuestSequenceType.Complete, QuestModel.UpgradeQuestTarget.Heroes),
+            Manager.GetCurrentUpgradeQuest(QuestSequenceType.Daily, QuestModel.UpgradeQuestTarget.Heroes));
+        var player = new PlayerDataModel { id = 1, lastTimePlay = "03/15/2024 10:00:00" };
+        Manager.SetPlayerData(player);
+        for (var i = 0; i < 5; i++) Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 1);
+        Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Allies, 1);
+        Assert.Equal((5, 5), Upgrades());
+        Restart();
+        Device.FixedTime = new(2024, 3, 16);
+        Manager.SetPlayerData(player);
+        Assert.Equal((5, 0), Upgrades());
+        Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 2);
+        Assert.Equal((7, 2), Upgrades());
+        Manager.SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, 2);
+        Assert.Equal(2, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell));
+        Assert.Equal(1, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Something, QuestModel.ShopQuestAction.Sell));
     }
 
     [Fact]
