@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The skill buttons of the heroes on the castle, a column for each place.</summary>
-public sealed class SkillGroupUI : Widget
+/// <summary>Fills its widget with the skill buttons of the heroes on the castle.</summary>
+public sealed class SkillGroupUI : Component
 {
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame, int index) { }
 }
