@@ -1,0 +1,70 @@
+using Tolvane.QV.Data;
+
+namespace Tolvane.QV.Frame;
+
+public sealed partial class MainController
+{
+    readonly Dictionary<Type, Component> kept = [];
+    AlertController? curAlertPopup;
+
+    /// <summary>
+    /// First link of the back key: true when the press was used, also when closing is refused (lesson, cover, or a
+    /// screen that has just closed something itself).
+    /// </summary>
+    public bool CloseCurrentPopup()
+    {
+        var game = GameDataManager.GetInstance();
+        if (game.onTutorial) return true;
+        if (!game.canDissmissPopup) return game.canDissmissPopup = true;
+        if (Covered) return true;
+        foreach (var popup in Node.All)
+        {
+            if (!popup.Active) continue;
+            popup.Active = false;
+            return true;
+        }
+        if (PopupManager.Instance.Top is not { } top) return false;
+        top.Hide();
+        return true;
+    }
+
+    /// <summary>A popup that is made once, lives under this controller and is shown again. The lowest place closes first.</summary>
+    T Keep<T>(int place = 0) where T : Component, new()
+    {
+        if (kept.GetValueOrDefault(typeof(T)).Alive() is not T part) kept[typeof(T)] = part = PopupTemplates.Make<T>(Node);
+        part.Node.SiblingIndex = place;
+        if (part.Get<PopupController>() is { } controller) controller.ShowPopup(); else part.Node.Active = true;
+        return part;
+    }
+
+    /// <summary>A new copy of a popup of the popup manager, shown on top.</summary>
+    static T Open<T>() where T : BasePopup, new()
+    {
+        var popup = PopupManager.CreateNewInstance<T>();
+        popup.Show();
+        return popup;
+    }
+
+    public void ShowPopupSettings() => Open<PopupSystemsSettings>();
+    public void ShowPopupQuitGame() => Open<PopupSystemsQuitGame>();
+    public void ShowAlertNoGem() => Open<PopupSystemsNoGem>();
+    public void ShowAlertNoCoins() => Open<PopupSystemsNoCoins>();
+
+    /// <summary>While an alert is open only its texts change.</summary>
+    public void ShowAlert(string title, string content)
+    {
+        if (curAlertPopup.Alive() is not { Node.Active: true } alert || alert.Get<PopupController>() is { Closing: true })
+            curAlertPopup = alert = Open<PopupSystemsAlert>().Node.Need<AlertController>();
+        alert.ShowAlert(title, content);
+    }
+    /// <summary>A line that pops up and goes by itself.</summary>
+    public void ShowAlertAutoHide(string title, string content) => Node.Add(AlertAutoHideControl.Template()).Need<AlertAutoHideControl>().ShowAlert(content);
+
+    public void ShowPopupConfirm(string title, string content, string btnYes, Action? yesAction, Action? noAction, string? btnNo = null, bool showBtnNo = true)
+    {
+        var confirm = Open<PopupSystemsConfirm>().Node.Need<PopupConfirmController>();
+        confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo);
+        confirm.SetYesAction(yesAction);
+        confirm.SetNoAction(noAction);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tolvane.QV.Frame;
+
+public sealed partial class MainController
+{
+    const double CoverSeconds = 0.2, SettleSeconds = 1, HomeSettleSeconds = 0.5, CoverGoneAfter = 1.5;
+
+    Routine? loadSceneCover;
+    CoverSceneController? coverScenePopup;
+
+    bool Covered => coverScenePopup.Alive() is { Node.Active: true };
+
+    /// <summary>The one way to another scene. A request during a change is dropped.</summary>
+    public void goToScecen(string scene)
+    {
+        CloseCurrentPopup();
+        if (loadSceneCover is { Done: false }) return;
+        if (!Scenes.Knows(scene))
+        {
+            Log.Error($"no scene called '{scene}'");
+            return;
+        }
+        loadSceneCover = Run(LoadSceneCover(scene));
+    }
+
+    IEnumerator<Wait> LoadSceneCover(string scene)
+    {
+        var cover = Cover();
+        cover.ShowCoverScene(true);
+        yield return Wait.Real(CoverSeconds);
+        var load = Scenes.Load(scene, activate: false);
+        while (load.Progress < 0.9f) yield return Wait.EndOfFrame;
+        load.AllowActivation = true;
+        while (!load.Done) yield return Wait.EndOfFrame;
+        yield return Wait.Real(SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0));
+        loadSceneCover = null;
+        cover.ShowCoverScene(false);
+        cover.Delay(CoverGoneAfter, cover.Node.DestroyNow);
+    }
+
+    /// <summary>The cover in use, taken back from its way out when a new change begins.</summary>
+    CoverSceneController Cover()
+    {
+        if (coverScenePopup.Alive() is { } old) { old.CancelAll(); return old; }
+        coverScenePopup = new CoverSceneController();
+        Scenes.Kept.Add(CoverSceneController.Template(coverScenePopup));
+        return coverScenePopup;
+    }
+}

@@ -1,0 +1,59 @@
+using Tolvane.QV.Data;
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Frame;
+
+/// <summary>
+/// The one controller that outlives the scenes. It changes scenes behind the cover, gives stamina, and any screen
+/// opens the common popups through it; their shortcuts stand in the other parts of this class, by subsystem.
+/// </summary>
+public sealed partial class MainController : Component
+{
+    const int StaminaSeconds = 90, FullStamina = 100;
+    const int Above = 90;
+
+    static MainController? instance;
+
+    /// <summary>Seconds of play today, in steps of 90.</summary>
+    public int timeOnline { get; set; }
+    /// <summary>Lost battles of this run; the lose popup raises it.</summary>
+    public int numbPlay { get; set; }
+
+    public static MainController GetInstance() => instance.Alive() ?? Make();
+    static MainController Make()
+    {
+        var controller = new MainController();
+        instance = controller;
+        Scenes.Kept.Add(new Canvas("MainController") { SortingOrder = Above, Components = [controller] });
+        return controller;
+    }
+
+    protected override void OnCreate()
+    {
+        timeOnline = Settings.GetInt("TimeOnline");
+        Settings.SetInt("isIphoneX", 1);
+        Run(IncreaseStamina());
+    }
+
+    IEnumerator<Wait> IncreaseStamina()
+    {
+        while (true)
+        {
+            yield return Wait.Real(StaminaSeconds);
+            try { GiveStamina(); }
+            catch (Exception e) { Log.Error($"stamina: {e.Message}"); }
+        }
+    }
+    void GiveStamina()
+    {
+        if (GameDataManager.GetInstance().playerData is { } player && player.playerdata.stamina < FullStamina)
+        {
+            player.playerdata.stamina++;
+            SingletonClass<PlayerController>.Instance.Alive()?.UpdatePlayerData();
+            PlayerManager.GetInstance().SavePlayerData();
+        }
+        timeOnline += StaminaSeconds;
+        Settings.SetInt("TimeOnline", timeOnline);
+        Settings.Save();
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Frame;
+
+/// <summary>A line that pops up, rises and fades. It stands in nobody's way.</summary>
+public sealed class AlertAutoHideControl : Component
+{
+    readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 900 };
+
+    public static Widget Template()
+    {
+        var alert = new AlertAutoHideControl();
+        return new() { Touchable = false, Components = [alert], Children = [alert.lblContent] };
+    }
+
+    public void ShowAlert(string content)
+    {
+        lblContent.Text = content;
+        lblContent.ScaleTo(1.5f, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
+    }
+    void Rise()
+    {
+        lblContent.MoveTo(new Vector2(0, -80), 0.3f).RealTime();
+        lblContent.ScaleTo(0.7f, 0.3f).After(0.5f).Eased(Ease.InCubic).RealTime().Then(
+            () => lblContent.FadeTo(0, 0.3f).RealTime().Then(() => Node.Destroy()));
+    }
+}

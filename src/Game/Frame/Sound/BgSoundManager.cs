@@ -1,0 +1,40 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>The home music, which goes on where it stopped, and two tracks for battles.</summary>
+public sealed class BgSoundManager
+{
+    const float CrossFade = 0.8f;
+
+    readonly Sound bgHomeMusic = Music("home"), ingameBg1 = Music("battle-1"), ingameBg2 = Music("battle-2");
+    bool firstTime = true, isPlayMusicHome = true, isplayBgSound = true;
+
+    public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
+    static Sound Music(string name) => new("music/" + name) { Loop = true, Fade = CrossFade };
+
+    public void PlayBgHomeMusic(bool on)
+    {
+        (isplayBgSound, isPlayMusicHome) = (on, true);
+        ingameBg1.Stop();
+        ingameBg2.Stop();
+        if (!on) bgHomeMusic.Pause();
+        else if (firstTime) bgHomeMusic.Play();
+        else bgHomeMusic.Resume();
+        if (on) firstTime = false;
+    }
+
+    public void PlayIngameMusic(bool on)
+    {
+        (isplayBgSound, isPlayMusicHome) = (on, false);
+        bgHomeMusic.Pause();
+        if (!on) { ingameBg1.Stop(); ingameBg2.Stop(); }
+        else if (!ingameBg1.Playing && !ingameBg2.Playing) (Chance.Range(1, 10) % 2 == 1 ? ingameBg2 : ingameBg1).Play();
+    }
+
+    public void PauseSound()
+    {
+        bgHomeMusic.Pause();
+        ingameBg1.Stop();
+        ingameBg2.Stop();
+    }
+    public void ResumeSound() { if (isPlayMusicHome) PlayBgHomeMusic(isplayBgSound); else PlayIngameMusic(isplayBgSound); }
+}

@@ -1,0 +1,63 @@
+using Tolvane.QV.Progression;
+
+namespace Tolvane.QV.Frame;
+
+/// <summary>The player's two switches, and the sounds that rules ask for.</summary>
+public sealed partial class SoundManager
+{
+    public bool isPlayMusic = Settings.GetInt("music_enabled", 1) == 1;
+    public bool isPlaySound = Settings.GetInt("sound_enabled", 1) == 1;
+    public bool isPlayMusicHome;
+    int numbCastlAttack;
+
+    public static SoundManager GetInstance() => Singletons.Get<SoundManager>();
+
+    public static void PlaySound(string cue, float volume = 1)
+    {
+        if (GetInstance().isPlaySound) Audio.Play(cue, volume);
+    }
+    public static void PlaySoundAtPoint(string cue, Node at, float volume = 1)
+    {
+        if (GetInstance().isPlaySound) Audio.Play(cue, volume, at);
+    }
+    public static void PlayButtonClick() => PlaySound(ButtonClick);
+
+    public static void PlaySoundShoot(CharacterModel? hero, Node at)
+    {
+        var cue = hero?.characterTypes switch
+        {
+            CharacterType.Assault => "Seraph",
+            CharacterType.Spy => Hero_01_attack_sfx,
+            CharacterType.Engineer => "frostimpact",
+            _ => null,
+        };
+        if (cue != null) PlaySoundAtPoint(cue, at, 0.5f);
+    }
+    public static void PlaySoundEnemyDie(Node at) => PlaySoundAtPoint(Devuri_die, at);
+    public static void PlayCannonShoot(int cannon)
+    {
+        if (cannon is 1 or 2) PlaySound(Cannon_1, 0.5f);
+        else if (cannon is 3 or 4) PlaySound(Cannon_ice);
+    }
+    /// <summary>Three cues in turn; the first hit of a run is heard as the second of them.</summary>
+    public void PlaySoundCastleAttack()
+    {
+        if (!isPlaySound) return;
+        PlaySound((++numbCastlAttack % 3) switch { 0 => CastleHit1, 1 => CastleHit2, _ => CastleHit3 }, 0.5f);
+    }
+
+    public void PlayBackgroundMusicOutGame()
+    {
+        isPlayMusicHome = true;
+        BgSoundManager.Instance.PlayBgHomeMusic(isPlayMusic);
+    }
+    public void PlayBackgroundMusicInGame()
+    {
+        isPlayMusicHome = false;
+        BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
+    }
+    /// <summary>After the music switch has changed.</summary>
+    public void PlayBgMusic() { if (isPlayMusicHome) PlayBackgroundMusicOutGame(); else PlayBackgroundMusicInGame(); }
+    public void PauseSound() => BgSoundManager.Instance.PauseSound();
+    public void ResumeSound() => BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
+}

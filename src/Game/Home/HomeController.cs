@@ -1,0 +1,10 @@
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Home;
+
+public sealed class HomeController : BaseGameController
+{
+    public static HomeController? instance { get => field.Alive(); private set; }
+    protected override void OnCreate() => instance = this;
+    public void OnBackPrevTab() => MainController.GetInstance().ShowPopupQuitGame();
+}

@@ -1,0 +1,14 @@
+using Tolvane.QV.Battle;
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV;
+
+/// <summary>Makes the whole game known to the platform: its scenes and the screens of its popups, subsystem by subsystem.</summary>
+public static class Ringwall
+{
+    public static void Register()
+    {
+        FrameScreens.Register();
+        BattleScenes.Register();
+    }
+}

@@ -1,0 +1,100 @@
+using Tolvane.QV.Frame;
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class PopupTests : TestHost
+{
+    readonly MainController main;
+
+    public PopupTests()
+    {
+        Ringwall.Register();
+        main = MainController.GetInstance();
+        GameUIManager.GetInstance();
+    }
+
+    static BasePopup? Top => PopupManager.Instance.Top;
+    static void PressBack() { Input.Strike(Key.Back); Stage.Play(0.7); }
+    static bool Dimmed => PopupManager.Instance.Node.Find<Dim>() is { ActiveInHierarchy: true };
+
+    [Fact]
+    public void AnOpenAlertChangesItsTextAndAClosingOneDoesNotSwallowTheNext()
+    {
+        Time.Scale = 0;
+        main.ShowAlert("", "one");
+        var first = Top;
+        main.ShowAlert("", "two");
+        Assert.Same(first, Top);
+        first!.Hide();
+        main.ShowAlert("", "three");
+        Stage.Play(1);
+        Assert.True(first == null);
+        Assert.NotNull(Top);
+        Assert.Contains(Stage.FindAll<Label>(), l => l.Text == "three");
+    }
+
+    [Fact]
+    public void TheBackKeyClosesTheTopAndTheDarkSheetFollows()
+    {
+        main.ShowPopupConfirm("", "sure?", "", null, null);
+        main.ShowAlert("", "one");
+        Stage.Play(0.5);
+        Assert.True(Dimmed);
+        PressBack();
+        Assert.IsType<PopupSystemsConfirm>(Top);
+        Assert.True(Dimmed);
+        PressBack();
+        Assert.Null(Top);
+        Assert.False(Dimmed);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesNothingDuringALesson()
+    {
+        main.ShowAlert("", "one");
+        Data.GameDataManager.GetInstance().onTutorial = true;
+        PressBack();
+        Assert.NotNull(Top);
+    }
+
+    [Fact]
+    public void AQuestionIsAnsweredOnce()
+    {
+        var yes = 0;
+        main.ShowPopupConfirm("", "sure?", "", () => yes++, null);
+        var question = Stage.Find<PopupConfirmController>()!;
+        question.YesAction();
+        question.YesAction();
+        Stage.Play(0.7);
+        Assert.Equal(1, yes);
+        Assert.True(question == null);
+    }
+
+    [Fact]
+    public void TheFirstOfTwoSceneRequestsWinsAndAnUnknownSceneChangesNothing()
+    {
+        Scenes.Register("one", () => new Node());
+        Scenes.Register("two", () => new Node());
+        main.goToScecen("nowhere");
+        main.goToScecen("one");
+        main.goToScecen("two");
+        Stage.Play(4);
+        Assert.Equal("one", Scenes.CurrentName);
+        Assert.Null(Stage.Find<CoverSceneController>());
+        main.goToScecen("two");
+        Stage.Play(4);
+        Assert.Equal("two", Scenes.CurrentName);
+    }
+
+    [Fact]
+    public void StaminaGrowsByRealTimeUpToItsLimit()
+    {
+        var player = Data.GameDataManager.GetInstance().playerData!.playerdata;
+        player.stamina = 99;
+        Time.Scale = 0;
+        for (var i = 0; i < 3 * 90 + 3; i++) Stage.Step(1);
+        Assert.Equal(100, player.stamina);
+        Assert.Equal(270, main.timeOnline);
+    }
+}
