@@ -6,6 +6,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>An upright rectangle; X and Y are its smallest corner.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
+    public Rect(Vector2 corner, Vector2 size) : this(corner.X, corner.Y, size.X, size.Y) { }
     public float Right => X + Width;
     public float Bottom => Y + Height;
     public Vector2 Corner => new(X, Y);

@@ -3,12 +3,11 @@ using System.Numerics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>Many small pictures that fly apart: sparks, coins, smoke, snow.</summary>
-public sealed class Particles(string key) : Effect
+public sealed class Particles(Picture picture) : Effect
 {
     struct Bit { public Vector2 At, Speed; public float Age, Life, Size, Turn, Spin; }
 
-    const float LongestStep = 0.1f;
-    readonly Picture picture = Art.Get(key);
+    const float LongestStep = 0.1f, FramesPerSecond = 12;
     Bit[] bits = new Bit[16];
     int count;
     float owed;
@@ -30,6 +29,8 @@ public sealed class Particles(string key) : Effect
     public float Gravity { get; init; }
     public float Drag { get; init; }
     public (float From, float To) Spin { get; init; }
+    /// <summary>Drawn pointing up, they point where they fly.</summary>
+    public bool Pointed { get; init; }
     /// <summary>World units wide when they appear; each differs by a quarter.</summary>
     public float Size { get; init; } = 0.25f;
     /// <summary>Size at the end of life, as part of the first one.</summary>
@@ -53,7 +54,8 @@ public sealed class Particles(string key) : Effect
         for (; owed >= 1; owed--) Emit();
         for (var i = count - 1; i >= 0; i--) if (!Move(ref bits[i], seconds)) bits[i] = bits[--count];
         if (Loose) painter.Place = Matrix3x2.Invert(World, out var back) ? back * painter.Place : painter.Place;
-        for (var i = 0; i < count; i++) Draw(painter, bits[i]);
+        var space = painter.Place;
+        for (var i = 0; i < count; i++) Draw(painter, space, bits[i]);
     }
 
     void Emit()
@@ -78,12 +80,13 @@ public sealed class Particles(string key) : Effect
         bit.Turn += bit.Spin * seconds;
         return bit.Age < bit.Life;
     }
-    void Draw(Painter painter, in Bit bit)
+    void Draw(Painter painter, in Matrix3x2 space, in Bit bit)
     {
         var u = bit.Age / bit.Life;
         var size = bit.Size * (1 + (Shrink - 1) * u);
-        var place = Matrix3x2.CreateScale(size, -size) * Matrix3x2.CreateRotation(bit.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(bit.At);
-        var height = picture.Size.X > 0 ? picture.Size.Y / picture.Size.X : 1;
-        painter.Draw(picture, place, new(-0.5f, -height / 2, 1, height), Color.Mix(From, To, u * u));
+        painter.Place = Matrix3x2.CreateScale(size, -size) * Matrix3x2.CreateRotation(Pointed ? MathF.Atan2(-bit.Speed.X, bit.Speed.Y) : bit.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(bit.At) * space;
+        Rect? part = picture.Frames > 1 ? picture.Frame((int)((bit.Life + bit.Age) * FramesPerSecond) % picture.Frames) : null;
+        var height = picture.Size.Y / picture.Size.X * (part is { } p ? p.Height / p.Width : 1);
+        painter.Draw(picture, new(-0.5f, -height / 2, 1, height), Color.Mix(From, To, u * u), part);
     }
 }

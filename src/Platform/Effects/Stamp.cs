@@ -3,16 +3,28 @@ using System.Numerics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>One picture that grows, turns and fades: flashes, impacts, rings, splats. Its joint lies on the position.</summary>
-public sealed class Stamp(string key, float width) : Effect
+public sealed class Stamp : Effect
 {
-    readonly Cutout drawing = Cutout.Get(key);
-    readonly Picture picture = Art.Get(key);
+    readonly Cutout drawing;
+    readonly Picture picture;
+    readonly Rect page;
+    readonly float width;
+
+    /// <param name="slot">Shows only this part of the drawing.</param>
+    public Stamp(string key, float width, string? slot = null)
+    {
+        (drawing, this.width) = (Cutout.Get(key), width);
+        (picture, page) = slot is not null && drawing.Find(slot) is { } only ? (only.Picture, only.Page) : (Art.Get(key), new(Vector2.Zero, drawing.Page));
+        page = page with { X = page.X - drawing.Stand.X, Y = page.Y - drawing.Stand.Y };
+    }
 
     public Color Tint { get; set; } = Color.White;
     /// <summary>Size at the start and at the end, as part of the width.</summary>
     public (float From, float To) Grow { get; init; } = (1, 1);
     /// <summary>Fast at first, or evenly when 1.</summary>
     public float Haste { get; init; } = 3;
+    /// <summary>How far it moves in its life.</summary>
+    public Vector2 Way { get; init; }
     /// <summary>Degrees a second.</summary>
     public float Spin { get; init; }
     /// <summary>The part of its life after which it begins to fade.</summary>
@@ -23,10 +35,11 @@ public sealed class Stamp(string key, float width) : Effect
     protected override void PaintAt(Painter painter, float age)
     {
         var u = float.IsInfinity(Life) ? Math.Min(age / 0.25f, 1) : age / Life;
-        var size = Between(Grow, 1 - MathF.Pow(1 - u, Haste)) * (1 + 0.06f * MathF.Sin(age * Pulse * MathF.Tau));
+        var done = 1 - MathF.Pow(1 - u, Haste);
+        var size = Between(Grow, done) * (1 + 0.06f * MathF.Sin(age * Pulse * MathF.Tau));
         var alpha = float.IsInfinity(Life) || u <= FadesFrom ? 1 : (1 - u) / (1 - FadesFrom);
         var scale = size * width / drawing.Page.X;
-        var place = Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateRotation(-Spin * age * MathF.PI / 180);
-        painter.Draw(picture, place, new(-drawing.Stand.X, -drawing.Stand.Y, drawing.Page.X, drawing.Page.Y), Tint.Fade(alpha));
+        var place = Matrix3x2.CreateScale(scale, -scale) * Matrix3x2.CreateRotation(-Spin * age * MathF.PI / 180) * Matrix3x2.CreateTranslation(Way * done);
+        painter.Draw(picture, place, page, Tint.Fade(alpha));
     }
 }

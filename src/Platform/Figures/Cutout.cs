@@ -5,9 +5,6 @@ using System.Xml.Linq;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>One part of a drawn thing, with the joint that it turns around.</summary>
-sealed record Slot(string Name, string Parent, Vector2 Pivot, Picture Picture, Rect Page);
-
 /// <summary>A drawing cut into its slots, in drawing order. All figures with the same look share it.</summary>
 sealed class Cutout
 {
@@ -51,7 +48,7 @@ sealed class Cutout
 
     static Cutout Load(string key)
     {
-        if (Open(key) is not { } root) return new(key, new(400, 400), [new("Missing", "", new(200, 390), Art.Get(key), new(100, 190, 200, 200))]);
+        if (Open(key) is not { } root) return new(key, new(400, 400), [new("Missing", "", new(200, 390), key, static () => throw new FileNotFoundException(), new(100, 190, 200, 200))]);
         var page = Numbers(root, "viewBox");
         // Slots to exchange lie side by side on one sheet, each drawn for its own page.
         var slots = root.Descendants().Where(static e => e.Attribute("data-pivot") is not null).Select(group => Cut(key, root, group, group)).ToArray();
@@ -66,13 +63,13 @@ sealed class Cutout
             return null;
         }
     }
-    static Slot Cut(string key, XElement root, XElement group, XElement shown, string as_ = "")
+    static Slot Cut(string key, XElement root, XElement group, XElement shown, string place = "", Slot? joint = null)
     {
         var name = (string?)group.Attribute("id") ?? "";
         var box = Numbers(root, "viewBox");
         var area = new Rect(-Room, -Room, box[2] + 2 * Room, box[3] + 2 * Room);
         var text = shown.ToString(SaveOptions.DisableFormatting);
-        return new(name, (string?)group.Attribute("data-parent") ?? "", Pair(group, "data-pivot"), Art.FromSvg($"{key}#{name}{as_}", () => text, area), area);
+        return new(name, joint?.Parent ?? (string?)group.Attribute("data-parent") ?? "", joint?.Pivot ?? Pair(group, "data-pivot"), $"{key}#{name}{place}", () => text, area);
     }
 
     /// <summary>The gun slot with another weapon in the hand, and where its muzzle is.</summary>
@@ -84,7 +81,7 @@ sealed class Cutout
         var (grip, palm) = (Pair(gun, "data-pivot"), old.Pivot + new Vector2(2, 0));
         var held = new XElement(gun.Name, new XAttribute("transform", FormattableString.Invariant($"translate({palm.X} {palm.Y}) rotate({GunAngle}) translate({-grip.X} {-grip.Y})")), gun);
         var sheet = new XElement(file.Name, new XAttribute("viewBox", FormattableString.Invariant($"0 0 {Page.X} {Page.Y}")));
-        var slot = Cut(weapon, sheet, gun, held, FormattableString.Invariant($"@{palm.X},{palm.Y}")) with { Parent = old.Parent, Pivot = old.Pivot };
+        var slot = Cut(weapon, sheet, gun, held, FormattableString.Invariant($"@{palm.X},{palm.Y}"), old);
         var muzzle = palm + Vector2.Transform(Pair(gun, "data-muzzle") - grip, Matrix3x2.CreateRotation(GunAngle * MathF.PI / 180));
         return guns[weapon] = (slot, new("Gun", muzzle));
     }

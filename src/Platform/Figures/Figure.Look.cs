@@ -2,19 +2,12 @@ using System.Numerics;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What ails a figure, as the player sees it.</summary>
-public enum Condition { None, Frozen, Poisoned, Burning, Shadowy }
-
 public sealed partial class Figure
 {
     static readonly Rect shadowPage = new(-100, -30, 200, 60);
     static readonly Picture shadow = Art.FromSvg("shadow", static () => """<ellipse rx="98" ry="28" fill="#2B1B33"/>""", shadowPage);
 
-    /// <summary>Tint and added light by condition.</summary>
-    static readonly (Color Tint, Color Light)[] dyes =
-        [(Color.White, Color.Clear), ("#9AD8FF", "#2C7FD070"), ("#B8F08A", "#3FA02050"), ("#FFC09A", "#F0501C60"), ("#8C78B8", Color.Clear)];
-
-    Color flashColor;
+    Color? flash;
     double flashEnd;
     Echoes? echoes;
 
@@ -24,8 +17,8 @@ public sealed partial class Figure
     /// <summary>Leaves fading copies behind while it moves.</summary>
     public bool GhostTrail { get => echoes is not null; set => echoes = value ? echoes ?? new() : null; }
 
-    /// <summary>Lights up for a moment: a hit.</summary>
-    public void Flash(Color? color = null, float seconds = 0.08f) => (flashColor, flashEnd) = (color ?? Color.White, Now + seconds);
+    /// <summary>Shines for a moment, white unless a colour is given: a hit.</summary>
+    public void Flash(Color? color = null, float seconds = 0.08f) => (flash, flashEnd) = (color, Now + seconds);
     double Now => RealTime ? Time.Real : Time.Now;
 
     protected override void Paint(Painter painter)
@@ -34,16 +27,16 @@ public sealed partial class Figure
         var page = FromPage;
         if (HasShadow) PaintShadow(painter);
         echoes?.Paint(painter, bones, page * World, World, Now);
-        var (tint, light) = dyes[(int)Condition];
-        tint *= Tint;
-        if (Now < flashEnd) light = flashColor;
+        var flashing = Now < flashEnd;
+        var (tint, dye) = (flashing && flash is { } color ? color * Tint : Tint, flashing && flash is null ? Condition.Struck : Condition);
         for (var i = 0; i < bones.Slots.Length; i++)
         {
             var place = bones.Places[i] * page;
             if (place.GetDeterminant() == 0) continue;
             var slot = bones.Slots[i];
+            // Stays below the dyed picture, which may not be ready when it is first needed.
             painter.Draw(slot.Picture, place, slot.Page, tint);
-            if (light.A > 0) painter.Glow(slot.Picture, place, slot.Page, light);
+            if (dye != Condition.None) painter.Draw(slot.Dyed(dye), place, slot.Page, tint);
         }
     }
     void PaintShadow(Painter painter)

@@ -31,7 +31,7 @@ public sealed partial class Figure
     public void Swap(string slot, string key, string by)
     {
         if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
-            bones.Slots[i] = bones.Slots[i] with { Picture = found.Picture, Page = found.Page };
+            bones.Slots[i] = found.As(bones.Slots[i]);
         else Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
     }
 

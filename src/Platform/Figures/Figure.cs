@@ -66,6 +66,13 @@ public sealed partial class Figure : Node
     {
         if (ClipOf(clip) is { } found) Begin(found, loop);
     }
+    /// <summary>Stands still as at a moment of a clip, without events.</summary>
+    public void Hold(string clip, float seconds)
+    {
+        if (ClipOf(clip) is not { } found) return;
+        main.Set(found, found.Loop, seconds * Pace);
+        (Speed, fade, posed) = (0, 1, false);
+    }
     /// <summary>Plays a clip after the present one, or after the present round of a loop.</summary>
     public void Queue(string clip, bool? loop = null)
     {

@@ -13,10 +13,11 @@ sealed class Playhead(Action<string> raise)
     public bool Done => Clip is null || !Loop && Time >= Clip.Length;
 
     public void DropQueue() => next.Clear();
-    public void Set(Movement? clip, bool loop)
+    public void Set(Movement? clip, bool loop, double at = 0)
     {
         next.Clear();
         Start(clip, loop);
+        Time = at;
     }
     public void Add(Movement clip, bool loop)
     {

@@ -1,0 +1,57 @@
+using System.Numerics;
+using System.Reflection;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>All effects in rows, played again and again.</summary>
+sealed class EffectSamples : ISamples
+{
+    const int Across = 5;
+
+    public void Add()
+    {
+        Gallery.Add("effects/all", All, 1.38f);
+        Gallery.Add("effects/lines", Lines, 0.5f);
+    }
+
+    static Node All()
+    {
+        var elements = Enum.GetValues<Element>();
+        var effects = elements.Select(Effects.Muzzle).Concat(elements.Select(Effects.Impact))
+            .Concat(typeof(Effects).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static f => f.GetValue(null)).OfType<Template>()).ToArray();
+        var field = Field();
+        for (var i = 0; i < effects.Length; i++)
+            field.Add(new Node { Position = new(i % Across * 2 - 4, 7.6f - i / Across * 2.3f), Components = [new Again(effects[i])] });
+        return field;
+    }
+
+    static Node Lines()
+    {
+        var field = Field();
+        Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) }), foe = field.Add(new Figure("enemies/14-sumo") { Position = new(3, 4), Condition = Condition.Frozen });
+        field.Add(new Lightning().Between(hero, foe));
+        var curve = field.Add(new Streak(0.5f) { Smooth = true, Picture = Art.Get("effects/heal-cross"), Tile = 0.5f, Scroll = 2 });
+        curve.Set(new(-4, 6), new(-1, 3), new(1, 6), new(4, 0));
+        var beam = field.Add(new Streak(0.4f) { Taper = 0.2f, Color = Palette.Ice, EndColor = Palette.Violet.Fade(0.3f) });
+        beam.Set(new(-3, -3), new(4, -1));
+        var rocket = field.Add(new Node { Position = new(-4, -8), Children = [new Trail(0.3f, Palette.Gold, 0.4f), Effects.Smoke.Make()] });
+        rocket.MoveTo(new(4, -3), 0.7f).Eased(Ease.Linear);
+        var ghost = field.Add(new Figure("heroes/05-reaper") { Position = new(-3, 0), GhostTrail = true });
+        ghost.MoveTo(new(2, 0), 0.7f).Eased(Ease.Linear);
+        return field;
+    }
+
+    static Node Field() => new() { Children = [new Sprite(Art.Get("scene/field-01"), 10.125f)] };
+
+    sealed class Again(Template effect) : Component
+    {
+        const double Every = 0.45;
+        Node? last;
+
+        protected override void OnStart() => Repeat(0, Every, () =>
+        {
+            // Endless ones are shown once.
+            if (last is not { ActiveInHierarchy: true }) last = Effects.Show(effect, Node.WorldPosition, parent: Node);
+        });
+    }
+}

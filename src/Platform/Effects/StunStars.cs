@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Stars that circle over a dazed head.</summary>
+public sealed class StunStars(float width) : Effect
+{
+    const float TurnsPerSecond = 0.8f;
+    static readonly Vector2 orbit = new(100, 34);
+    readonly Cutout drawing = Cutout.Get("effects/stun-stars");
+
+    protected override void PaintAt(Painter painter, float age)
+    {
+        var scale = Matrix3x2.CreateTranslation(-drawing.Page / 2) * Matrix3x2.CreateScale(width / drawing.Page.X, -width / drawing.Page.X);
+        var stars = drawing.Slots.Count - 1;
+        for (var i = 0; i < drawing.Slots.Count; i++)
+        {
+            var slot = drawing.Slots[i];
+            var (y, x) = MathF.SinCos((age * TurnsPerSecond + (float)i / stars) * MathF.Tau);
+            var moved = slot.Name == "Ring" ? Matrix3x2.Identity : Matrix3x2.CreateTranslation(drawing.Page / 2 + new Vector2(x, y) * orbit - slot.Pivot);
+            painter.Draw(slot.Picture, moved * scale, slot.Page, Color.White);
+        }
+    }
+}
