@@ -13,8 +13,33 @@ sealed class WidgetSamples : ISamples
         Gallery.Add("widgets/cells", Cells);
         Gallery.Add("widgets/rewards", () => OverCity(Rewards()));
         Gallery.Add("widgets/hero", Hero);
+        Gallery.Add("widgets/scrolling", () => OverCity(Scrolling()));
+        Gallery.Add("widgets/in-world", InWorld);
         Gallery.Add("widgets/texts", () => OverCity(Texts()));
     }
+
+    sealed class Entry : Cell<int>
+    {
+        readonly Label text = new("", Style.Body);
+        public Entry() => Add(new Well { Padding = new(24, 8), Children = [new Row { Gap = 20, Children = [new Image(Signs.Coins, 60), text, new Widget { Grow = 1 }, new Button("领取") { Height = 84, Clicked = () => text.Text += " ✓" }] }] });
+        public override void Show(int entry) => text.Text = $"第 {entry + 1} 名";
+    }
+    static PopupFrame Scrolling() => new("五千行", static () => { })
+    {
+        Body = new Column
+        {
+            Gap = 24, Across = null,
+            Children =
+            [
+                new Pages(420) { Height = 300, SideScale = 0.8f, Items = [.. Enumerable.Range(1, 5).Select(static n => new Widget { Children = [new Fill(Palette.Indigo, 30) { Margin = new(10) }, new Label($"{n}", Style.Number)] })] },
+                new ScrollList<int>(static () => new Entry(), new(0, 108)) { Gap = 12, Height = 800, Items = [.. Enumerable.Range(0, 5000)] },
+            ],
+        },
+    };
+    static Node InWorld() => new Figure("enemies/01-shambler")
+    {
+        Children = [new Board(new Column { Children = [new Label("-128", Style.Title), new ProgressBar(0.4f) { Width = 160, Height = 28, Color = Palette.Red }] }) { Position = new(0, 2.6f) }],
+    };
 
     static Widget City => new Image("scene/city-01") { KeepsAspect = false };
     static Widget OverCity(Widget popup) => new() { Children = [City, new Dim(), popup] };

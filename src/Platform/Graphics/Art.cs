@@ -13,6 +13,7 @@ public static class Art
     const float IconSize = 128;
 
     static readonly Dictionary<string, Picture> pictures = [];
+    static readonly Dictionary<(string, Color, Color), Picture> repainted = [];
     static readonly Dictionary<string, IconSet> sets = [];
     internal static readonly Drawing Placeholder = new SvgDrawing(static () =>
         """<path d="M5 5H95V95H5Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="8"/><path d="M25 25L75 75M75 25L25 75" stroke="#2B1B33" stroke-width="10"/>""", new(0, 0, 100, 100));
@@ -24,7 +25,9 @@ public static class Art
     public static bool Has(string key) => pictures.ContainsKey(key) || Open(key) is not null;
 
     /// <summary>The picture in another colour: its base colour and the shades made from it are replaced.</summary>
-    public static Picture Repainted(string key, Color from, Color to)
+    public static Picture Repainted(string key, Color from, Color to) =>
+        repainted.TryGetValue((key, from, to), out var known) ? known : repainted[(key, from, to)] = Repaint(key, from, to);
+    static Picture Repaint(string key, Color from, Color to)
     {
         var name = $"{key} {Shades.Text(from)} {Shades.Text(to)}";
         if (pictures.TryGetValue(name, out var known)) return known;

@@ -28,6 +28,9 @@ public static class Style
     public static readonly Color Pale = "#FFF8E6", Faint = "#EDEAF2", Disc = "#4757A8", News = "#F2453C", Done = "#56C43A", Veil = Palette.Ink.Fade(0.6f),
         Chosen = "#7F95F2", ChosenLip = "#5F74D6", Progress = "#FFB52E", Health = "#6BDB4A";
 
+    /// <summary>By rank: common, rare, epic, legendary.</summary>
+    public static readonly Color[] Rarities = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
+
     public const float Gap = 24, PopupWidth = 920, PageMargin = 40;
     /// <summary>Seconds of the usual movements.</summary>
     public const float Press = 0.06f, Release = 0.14f, Open = 0.22f, Fill = 0.25f, Change = 0.2f;

@@ -8,7 +8,7 @@ public enum Rarity { Common, Rare, Epic, Legendary }
 public class ItemCell : Pressable
 {
     const float Drawn = 160;
-    static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+    internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
     readonly Mask window;
     readonly Image picture;
@@ -79,7 +79,7 @@ public class ItemCell : Pressable
             painter.Fill(cell.Grown(-9 * Unit), Palette.Night, 26 * Unit);
             if (CanPress) painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
         }
-        else painter.Frame(Art.Get(Locked ? frames[0] : frames[(int)Rarity]), cell, Color.White, Unit);
+        else painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
     }
 
     /// <summary>In the middle of small cells; in the corner of those in grids, which are looked through for pictures.</summary>
@@ -93,6 +93,7 @@ public class ItemCell : Pressable
     {
         var left = (Size.X - side) / 2;
         Vector2 At(float x, float y) => new(left + x * side, y * side);
+        if ((Content is not null || Slanted) && !Done) painter.Corners(new(left + 21 * Unit, 21 * Unit, 118 * Unit, 112 * Unit), 17 * Unit, Style.Rarities[Locked ? 0 : (int)Rarity]);
         if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.1f : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0) painter.Bubble(Numbers.Of(Level), At(0.875f, 0.8625f), Style.Disc, Math.Max(24, side * 0.14f));
@@ -119,7 +120,6 @@ public sealed class HeroTile : ItemCell
 /// <summary>A tall card: the hero above, name and whatever else below.</summary>
 public sealed class HeroCard : Pressable
 {
-    static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly Label name;
 
     public HeroCard(Widget figure, string name = "")
@@ -138,7 +138,7 @@ public sealed class HeroCard : Pressable
     protected override void Paint(Painter painter)
     {
         if (Chosen) painter.Ring(Area, 34);
-        painter.Frame(Art.Get(frames[(int)Rarity]), Area, Color.White);
+        painter.Frame(Art.Get(ItemCell.Frames[(int)Rarity]), Area, Color.White);
     }
     protected override void PaintOver(Painter painter)
     {

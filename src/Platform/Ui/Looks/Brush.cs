@@ -82,6 +82,24 @@ static class Brush
         painter.Fill(around.Grown(8), Palette.TitleGold, radius + 8);
     }
 
+    /// <summary>Covers the corners of an area, so that what was painted in it seems to have round ones.</summary>
+    public static void Corners(this Painter painter, Rect area, float radius, Color color)
+    {
+        const int Steps = 5;
+        Span<Corner> corners = stackalloc Corner[4 * Steps * 3];
+        var count = 0;
+        for (var quarter = 0; quarter < 4; quarter++)
+        {
+            var side = new Vector2(quarter is 1 or 2 ? 1 : 0, quarter >= 2 ? 1 : 0);
+            var tip = area.Corner + area.Size * side;
+            var middle = tip + (new Vector2(0.5f) - side) * 2 * radius;
+            Vector2 At(int step) => middle + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps)) * (side * 2 - Vector2.One) * radius;
+            for (var i = 0; i < Steps; i++)
+                (corners[count++], corners[count++], corners[count++]) = (new(tip, 0, 0, color), new(At(i), 0, 0, color), new(At(i + 1), 0, 0, color));
+        }
+        painter.Mesh(null, corners);
+    }
+
     /// <summary>The last part of a full turn that began at the top, of a picture or plain.</summary>
     public static void Pie(this Painter painter, Picture? picture, Rect to, Color color, float part, bool round = false)
     {

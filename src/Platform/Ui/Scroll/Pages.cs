@@ -12,7 +12,7 @@ public sealed class Pages : ScrollView
     public Pages(float pageWidth) : base(across: true)
     {
         PageWidth = pageWidth;
-        Content = row = new Row { Along = 0 };
+        Content = row = new Row { Along = 0, Across = null };
     }
 
     public float PageWidth { get; }
