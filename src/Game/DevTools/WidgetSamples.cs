@@ -113,7 +113,7 @@ sealed class WidgetSamples : ISamples
                                 Columns = 4, Gap = 24, GapDown = 20,
                                 Children =
                                 [
-                                    Gun("weapons/05-alley-rattler", Rarity.Legendary, "帝王加特林", 18, 3), Gun("weapons/15-frost-ray", Rarity.Epic, "霓虹脉冲枪", 16, 2, news: true),
+                                    Gun("weapons/05-alley-rattler", Rarity.Legendary, "帝王加特林", 18, 3), Gun("weapons/15-frost-ray", Rarity.Epic, "霓虹脉冲枪", 16, 2, news: "!"),
                                     new ItemCell("noto:ring", 216) { Caption = "银戒指", Note = "战力 64", Level = 2, Stars = 1 }, new ItemCell("noto:gear", 216) { Caption = "齿轮", Amount = "×14" },
                                     new ItemCell("noto:wood", 216) { Rarity = Rarity.Rare, Caption = "已选", Ticked = true, Chosen = true }, new ItemCell(Signs.Gems, 216) { Rarity = Rarity.Rare, Caption = "已领", Done = true },
                                     new ItemCell("noto:battery", 216) { Caption = "未解锁", Locked = true }, new ItemCell(null, 216) { Clicked = static () => { } },
@@ -127,7 +127,7 @@ sealed class WidgetSamples : ISamples
             },
         ],
     };
-    static ItemCell Gun(string picture, Rarity rarity, string name, int level, int stars, bool news = false) =>
+    static ItemCell Gun(string picture, Rarity rarity, string name, int level, int stars, string news = "") =>
         new(picture, 216) { Slanted = true, Rarity = rarity, Caption = name, Note = "战力 1,712", Level = level, Stars = stars, News = news };
 
     static PopupFrame Rewards() => new("南瓜农庄 5-7", static () => { })
@@ -185,7 +185,9 @@ sealed class WidgetSamples : ISamples
                         Children =
                         [
                             new ProgressBar(0.86f) { Text = { Text = "等级 52 / 60" } },
-                            new Well { Children = [new Grid { Columns = 2, Gap = 36, GapDown = 16, Fills = true, Children = [Stat("noto:red-heart", "生命", "2,520", "+40"), Stat("noto:shield", "护甲", "42.6", "+0.6"), Stat("noto:collision", "伤害", "128.1", "+2.1"), Stat("noto:stopwatch", "射速", "1", "")] }] },
+                            new Well { Children = [new Grid { Columns = 2, Gap = 36, GapDown = 16, Fills = true, Children = [new StatRow("noto:red-heart", "生命", "2,520", "+40"), new StatRow("noto:shield", "护甲", "42.6", "+0.6"), new StatRow("noto:collision", "伤害", "128.1", "+2.1"), new StatRow("noto:stopwatch", "射速", "1", "")] }] },
+                            new CompareBar(0.5f, 0.7f),
+                            new Row { Gap = 60, Children = [new EntryButton("noto:sparkles", "增益", onCream: true) { News = "!" }, new EntryButton("noto:trophy", "排行", onCream: true) { News = "3" }] },
                             new Row { Gap = 24, Children = [new PriceButton("升级", new Price(Signs.Ticket, "1")) { Width = 216, Height = 160 }, new PriceButton("升级", new Price(Signs.Coins, "2,048"), new Price(Signs.Gems, "120")) { Kind = ButtonKind.Primary, Height = 160, Grow = 1, Repeats = true }] },
                             new PriceButton("太贵", new Price(Signs.Gems, "99,999")) { Affordable = false },
                         ],
@@ -194,12 +196,6 @@ sealed class WidgetSamples : ISamples
             },
         ],
     };
-    static Row Stat(Sign sign, string name, string value, string gain) => new()
-    {
-        Gap = 12,
-        Children = [new Image(sign, 50), new Label(name, Style.Soft) { Grow = 1, Align = 0 }, new Label(value, Style.Body), new Label(gain, Style.Small with { Color = Palette.Good })],
-    };
-
     static PopupFrame Texts() => new("文字", static () => { })
     {
         Ribbon = { Slate = true },

@@ -26,8 +26,10 @@ public static partial class Stage
 
     public static void Draw(Painter painter)
     {
-        foreach (var space in Spaces)
+        var order = Spaces;
+        for (var i = 0; i < order.Count; i++)
         {
+            var space = order[i];
             (space as Canvas)?.Layout();
             space.Draw(painter, space.ToScreen, 1);
         }

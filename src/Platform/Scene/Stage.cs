@@ -104,7 +104,7 @@ public static partial class Stage
         for (var i = 0; i < count && i < running.Count; i++)
         {
             var component = running[i];
-            if (component is null || !component.Calls.HasFlag(which) || !component.Running) continue;
+            if (component is null || (component.Calls & which) == 0 || !component.Running) continue;
             try { call(component); }
             catch (Exception e) { Log.Error($"{component.GetType().Name} on {component.Node?.Name}: {e}"); }
         }

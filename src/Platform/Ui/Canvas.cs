@@ -10,6 +10,7 @@ public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
 {
     Vector2 laidOutFor;
     bool soiled = true;
+    string language = "";
 
     /// <summary>Keeps the contents in a column as wide as the design, in the middle of wider windows.</summary>
     public bool Column { get; set; } = true;
@@ -25,8 +26,8 @@ public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
     public void Layout()
     {
         var size = Column ? new(Screen.DesignWidth, Screen.Size.Y) : Screen.Size;
-        if (!soiled && size == laidOutFor) return;
-        (soiled, laidOutFor) = (false, size);
+        if (!soiled && size == laidOutFor && language == Texts.Language) return;
+        (soiled, laidOutFor, language) = (false, size, Texts.Language);
         Widget.Pass++;
         foreach (var child in All) if (child is Widget { Active: true } widget) Widget.ArrangeRoot(widget, size);
     }

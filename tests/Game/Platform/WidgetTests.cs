@@ -192,6 +192,47 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void LabelsFollowTheLanguage()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "a.json"), """{ "wave": { "zh": "第{0}波", "en": "A long name for wave {0}" } }""");
+        Texts.Load(folder);
+        try
+        {
+            var label = Show(new Label("wave") { Values = [3], Anchor = new(0.5f, 0.5f) });
+            var narrow = label.Size.X;
+            Texts.Use("en");
+            canvas.Layout();
+            Assert.Equal("A long name for wave 3", label.Shown);
+            Assert.True(label.Size.X > narrow);
+        }
+        finally
+        {
+            Texts.Use("zh");
+            Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+        }
+    }
+
+    [Fact]
+    public void APageAtRestAllocatesNothing()
+    {
+        Show(new Column
+        {
+            Children =
+            [
+                new ItemCell(Signs.EndlessToken) { Amount = "5", Caption = "x", Level = 3, Stars = 2 }, new ProgressBar(0.5f) { Color = Palette.Red }, new Choice("a", "b"),
+                new PriceButton("buy", new Price(Signs.Gems, "100")), new Toggle(true), new Label("a <color=red>b</color> <sprite=4>"), new ScrollView { Content = new Column() },
+            ],
+        });
+        var painter = new NoPainter();
+        void Frame() { Stage.Step(1 / 60f); Stage.Draw(painter); }
+        for (var i = 0; i < 60; i++) Frame();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void TextFieldsTakeTheKeysWhileInUse()
     {
         var field = Show(new TextField("name") { MaxLength = 3, Anchor = new(0.5f, 0) });

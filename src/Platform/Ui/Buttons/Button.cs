@@ -81,6 +81,7 @@ public class Button : Pressable
         painter.Frame(Art.Get(frames[(int)(LooksDisabled ? ButtonKind.Disabled : Kind)]), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
     protected override void PaintOver(Painter painter)
     {
+        base.PaintOver(painter);
         if (!Busy) return;
         for (var i = 0; i < 3; i++)
         {
@@ -131,6 +132,7 @@ public sealed class ArrowButton : Button
     protected override void PaintOver(Painter painter)
     {
         var (centre, r) = (new Vector2(Size.X / 2, Size.Y * 0.43f), Size.X * 0.17f);
+        base.PaintOver(painter);
         painter.Mark(Size.X * 0.12f, centre + new Vector2(-way * r * 0.6f, -r), centre + new Vector2(way * r * 0.6f, 0), centre + new Vector2(-way * r * 0.6f, r));
     }
 }

@@ -15,6 +15,14 @@ public abstract class Pressable : Widget, IPress
     /// <summary>Clicks again and again while the finger stays down.</summary>
     public bool Repeats { get; set; }
     public string Cue { get; set; } = "button_click";
+    /// <summary>In a red bubble on the corner: "!" or how many new things wait behind it.</summary>
+    public string News { get; set; } = "";
+
+    private protected virtual Vector2 NewsPlace => new(Size.X - 8, 10);
+    protected override void PaintOver(Painter painter)
+    {
+        if (News.Length > 0) painter.Bubble(News, NewsPlace, Style.News);
+    }
 
     protected virtual void StateChanged() { }
     protected virtual bool CanPress => true;

@@ -49,8 +49,6 @@ public class ItemCell : Pressable
     /// <summary>Taken already: pale, with a tick.</summary>
     public bool Done { get; set; }
     public bool Locked { get; set; }
-    /// <summary>A red mark: something new or possible.</summary>
-    public bool News { get; set; }
 
     protected override bool CanPress => Clicked is not null;
     bool Empty => Sign is null && Content is null;
@@ -82,6 +80,8 @@ public class ItemCell : Pressable
         else painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
     }
 
+    private protected override Vector2 NewsPlace => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
+
     /// <summary>In the middle of small cells; in the corner of those in grids, which are looked through for pictures.</summary>
     void WriteAmount(Painter painter, Vector2 middle, Vector2 corner)
     {
@@ -100,7 +100,7 @@ public class ItemCell : Pressable
         if (Amount.Length > 0 && !Done) WriteAmount(painter, At(0.5f, 0.83f), At(0.95f, 0.86f));
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
-        if (News) painter.Bubble("!", At(0.91f, 0.09f), Style.News);
+        base.PaintOver(painter);
         if (Caption.Length > 0) painter.Write(Texts.Of(Caption), new(Size.X / 2, side + 28), new(28, Palette.Brown), 0.5f, side * 1.25f);
         if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? 60 : 28)), new(26, Palette.SoftBrown), 0.5f, side * 1.25f);
     }
@@ -142,6 +142,7 @@ public sealed class HeroCard : Pressable
     }
     protected override void PaintOver(Painter painter)
     {
+        base.PaintOver(painter);
         if (Chosen) painter.Tick(new(Size.X - 24, 24), 36);
     }
 }

@@ -33,8 +33,8 @@ public sealed class Choice : Widget
         }
     }
     public Action<int>? Changed { get; set; }
-    /// <summary>A red mark on one of the parts.</summary>
-    public void SetNews(int part, int count) => ((Part)row.All[part]).News = count;
+    /// <summary>A red bubble on one of the parts.</summary>
+    public void SetNews(int part, string news) => ((Part)row.All[part]).News = news;
 
     protected override void Paint(Painter painter)
     {
@@ -58,12 +58,8 @@ public sealed class Choice : Widget
             if (name.Contains(':')) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
             else word = Add(new Label(name, Style.Word) { Fits = true, Margin = new(16, 0) });
         }
-        public int News { get; set; }
         public void Recolor() { if (word is not null) word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
         protected override void OnClicked() => owner.Chosen = index;
-        protected override void PaintOver(Painter painter)
-        {
-            if (News > 0) painter.Bubble(Numbers.Of(News), new(Size.X - 34, 3), Style.News);
-        }
+        private protected override Vector2 NewsPlace => new(Size.X - 34, 3);
     }
 }

@@ -75,6 +75,8 @@ public sealed class TextField : Widget, IPress
         if (!active) Focused = false;
     }
 
+    protected override void OnDestroyed() => Focused = false;
+
     protected override Vector2 Measure(Vector2 room) => new(room.X, 80);
     protected override void Paint(Painter painter)
     {

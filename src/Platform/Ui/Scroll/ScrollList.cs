@@ -87,7 +87,8 @@ public sealed class ScrollList<T> : ScrollView
         used.Add(cell);
         cell.Index = index;
         cell.Active = true;
-        cell.Show(items[index]);
+        try { cell.Show(items[index]); }
+        catch (Exception e) { Log.ErrorOnce($"{cell.GetType().Name} cannot show entry {index}: {e}"); }
         Arrange(cell);
     }
     void Arrange(Cell<T> cell)

@@ -10,6 +10,7 @@ namespace Tolvane.QV.Platform;
 public class Label : Widget
 {
     List<Run>? runs;
+    string language = "";
     TextBlock? block;
 
     public Label(string text = "", TextLook? look = null)
@@ -36,7 +37,16 @@ public class Label : Widget
     public bool Fits { get; set { field = value; block = null; Relayout(); } }
 
     /// <summary>What the player reads, tags included.</summary>
-    public string Shown => Literal ? Text : Values.Length == 0 ? Texts.Of(Text) : string.Format(CultureInfo.InvariantCulture, Texts.Of(Text), Values);
+    public string Shown => Literal ? Text : Values.Length == 0 ? Texts.Of(Text) : Filled(Texts.Of(Text));
+    string Filled(string text)
+    {
+        try { return string.Format(CultureInfo.InvariantCulture, text, Values); }
+        catch (FormatException)
+        {
+            Log.ErrorOnce($"text '{Text}' has places that {Values.Length} values don't fill");
+            return text;
+        }
+    }
 
     void Changed()
     {
@@ -53,6 +63,7 @@ public class Label : Widget
 
     TextBlock Lay(Vector2 room)
     {
+        if (language != Texts.Language) (language, runs, block) = (Texts.Language, null, null);
         if (block is { } known && (known.Room == room.X || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
         return block = new(Runs, Look.Size, Bold, Fits ? float.MaxValue : room.X, Align);
     }
@@ -78,11 +89,5 @@ public class Label : Widget
         var color = piece.Run.Color ?? Look.Color;
         painter.Text(piece.Text, piece.At, new(piece.Size, color, edge, Bold || piece.Run.Bold));
         if (piece.Run.Struck) painter.Fill(new(piece.At.X, piece.At.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f), color);
-    }
-
-    protected override void OnActivated(bool active)
-    {
-        base.OnActivated(active);
-        if (active) { Texts.Changed += Changed; Changed(); } else Texts.Changed -= Changed;
     }
 }

@@ -16,7 +16,7 @@ sealed class TextBlock
     float x, width;
     int lineStart;
 
-    public IReadOnlyList<Piece> Pieces => pieces;
+    public List<Piece> Pieces => pieces;
     public Vector2 Size { get; private set; }
     public float Room { get; }
     public bool Wrapped { get; private set; }
