@@ -1,7 +1,12 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>The campaign's battle scenes.</summary>
 public static class BattleScenes
 {
-    /// <summary>Makes the campaign's battle scenes known.</summary>
-    public static void Register() { }
+    public static void Register()
+    {
+        foreach (var name in (string[])["GamePlay_NewUser", "GamePlay_City1", "GamePlayScene"]) Scenes.Register(name, () => BattleScene.Build(name));
+        Scenes.Register("TutorialScene", static () => BattleScene.Build("TutorialScene", isTutorial: true));
+        Scenes.Register("TrialScene", static () => BattleScene.Build("TrialScene", isTutorial: true, isTrial: true));
+    }
 }

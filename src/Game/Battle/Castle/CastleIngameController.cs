@@ -1,42 +1,60 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Battle;
 
-/// <summary>The castle in battle: its hit points, and the heroes who stand on it.</summary>
-public sealed partial class CastleIngameController : Component
+/// <summary>
+/// The castle in battle. It is as strong as the heroes who stand on it; its own level adds regeneration, a shield
+/// and a trap before the wall.
+/// </summary>
+public sealed partial class CastleIngameController(CastleHud hud) : Component
 {
     public static CastleIngameController? _instance { get => field.Alive(); private set; }
     public static CastleIngameController? GetInstance() => _instance;
 
+    /// <summary>The player's castle as it was when the battle began.</summary>
+    public readonly CastleModel curCastleModel = new();
+    CastleLevelupModel _castleLevel = new();
+
     public double blood, curBlood, maxCastleBlood;
-    /// <summary>Damage a second of all heroes together.</summary>
-    public double heroDPS;
-    public float _additionRegenHP;
+    public bool isTutorial, isGameOver;
+    /// <summary>The heroes stand and the waves may come.</summary>
     public bool isFinishLoad;
-    public readonly List<MainHeroIngame> listMainHero = [];
 
-    protected override void OnCreate() => _instance = this;
+    static GamePlayController? Battle => GamePlayController.instance;
+    static bool Playing => Battle?.gameStatus == GameStatus.Play;
 
-    public void EnemyAttack(ThornBullet enemyBullet) { }
-    public void EnemyAttack(double damage, float stun, Enemy? enemy) { }
-    public void CastleDPSDamage(float damage, float time) { }
-    public float GetBloodPecent() => 100;
+    protected override void OnCreate()
+    {
+        if (_instance is not null) { Remove(); return; }
+        _instance = this;
+    }
+
+    protected override void OnStart()
+    {
+        var castle = CastleManager.GetInstance();
+        castle.GetCastleData();
+        if (castle.curCastleModel is { } own) curCastleModel.CopyFromOther(own);
+        var rows = curCastleModel.listLevelUp;
+        if (isTutorial) curCastleModel.level = tutorialLevel;
+        if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
+        listSupportHero = isTutorial ? castle.listSupportHeroTutorial : castle.listSupportHero;
+        Run(LoadHero());
+    }
+
+    /// <summary>How full the castle is, in percent.</summary>
+    public float GetBloodPecent() => Share * 100;
+    float Share => blood > 0 ? (float)(curBlood / blood) : 0;
+
     public double GetCurCastleBlood() => curBlood;
+    public double GetCastleBlood() => _totalBlood + _castleLevel.blood;
     public double GetTeamBlood() => maxCastleBlood;
     public bool IsCastleHPDown() => curBlood < maxCastleBlood;
-    public void IncreaseAdditionRegenHP(float value) => _additionRegenHP = value;
-    public void RemoveAdditionRegenHP() => _additionRegenHP = 0;
-    public void ResetWarningImage() { }
-    public double GetHeroHelpCoinsUpgrade() => 10000;
 
-    public void AttackAllHero(double damage, float stun, Enemy? enemy) { }
-    public void StunAllHero(float time) { }
-    public void TiedUpHero(float time) { }
-    public void BulfFromSkill(SkillModel skill, CharacterModel hero) { }
-    public void SetBuffForAllies(SkillModel skill) { }
-    public void BulfFromAlly(SkillModel skill) { }
-    public void SkillBulfActiveFromAllies(SkillModel skill) { }
-    public void UsedSkillSupport(SkillModel skill, HeroDataModel heroData) { }
-    public void HealFromHero(float bloodPecent) { }
-    public void HealHP(double hpRecover) { }
-    public MainHeroIngame? GetRandomMainHero() => listMainHero.Count == 0 ? null : Chance.Pick(listMainHero);
-    public void CheckEndBossEvent() { }
+    void ShowBlood()
+    {
+        hud.imgHeath.Value = Share;
+        hud.lblBlood.Text = Whole(curBlood);
+        hud.lblTotal.Text = "/ " + Whole(blood);
+    }
+    static string Whole(double value) => Math.Round(value, MidpointRounding.ToEven).ToString("0", CultureInfo.InvariantCulture);
 }

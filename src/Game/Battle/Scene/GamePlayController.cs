@@ -1,35 +1,138 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
-/// <summary>Controls a battle scene: its state, its pace and the way out.</summary>
-public sealed partial class GamePlayController : Component
+/// <summary>Controls a battle scene: its state, its pace, and the way out.</summary>
+public sealed partial class GamePlayController(BattleHud hud) : BaseGameController
 {
     public static GamePlayController? instance { get => field.Alive(); private set; }
     public static GamePlayController? GetInstance() => instance;
 
     public GameStatus gameStatus = GameStatus.Idle;
     public readonly GameColorSetting _colorSettings = new();
+    /// <summary>A scripted battle with a hero who isn't owned; a trial shows that hero at full strength.</summary>
     public bool isTutorial, isTrial;
+    /// <summary>Game seconds spent in play.</summary>
     public float timePlay;
-    public float lastTimeScale = 1;
-    public int numbTextDmg;
+    /// <summary>Everything of the scene that can go as soon as the battle is left.</summary>
+    public Node? sceneObj;
+    /// <summary>Barriers that stand before the castle from the start.</summary>
+    public IReadOnlyList<Node> listBarrier = [];
 
-    protected override void OnCreate() => (instance, gameStatus) = (this, GameStatus.Play);
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static GamePopupInGameController? Popups => GamePopupInGameController.instance;
 
-    public void PauseGame() { }
-    public void ContinueGame() { }
-    public void SetTimeScale(float timeScale) { }
-    public void DoSlowMotion(Action action) => action();
-    public void SkipTutotorialScene() { }
-    public void HomeScene() { }
-    public void ReplayGame() { }
-    public void DestroyAllPool(bool hideAllScene) { }
-    public void OnVideoAdsCallBack() { }
-    public void MainHeroTakeBuff(Node target, SkillModel skill, CharacterModel hero) { }
-    public Node SpawnParticle(Template obj, Node parent) => Pools.Get("VFXPool").Take(obj, parent.WorldPosition, 0, parent);
-    public void ShowTextDamage(double damage, bool isCrit, Vector2 pos) { }
-    public void ShowTextDamage(string content, bool isCrit, Vector2 pos) { }
+    /// <summary>The level that the player has reached, over all zones.</summary>
+    internal static int Reached => Game.playerData.playerdata.Progress;
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Game._defauftTabIndex = 2;
+        GameUIManager.GetInstance().inGamePlay = true;
+        EnemyBulf.GetInstance().ResetBulf();
+        gameStatus = GameStatus.Play;
+        Settings.SetInt("AutoAttack", 1);
+        Settings.SetInt("AutoSkill", isTrial ? 1 : 0);
+        foreach (var barrier in listBarrier) barrier.Active = Chance.Range(1, 10) % 2 == 0 || Game.curLevelSelect is { zoneID: 1, id: <= 2 };
+        ShowControls();
+        SoundManager.GetInstance().PlayBackgroundMusicInGame();
+    }
+
+    protected override void OnDestroy()
+    {
+        Time.Scale = 1;
+        if (GameUIManager.GetInstance() is { } keys) keys.inGamePlay = false;
+    }
+
+    void ShowControls()
+    {
+        hud._autoAttack.SetSilently(true);
+        hud._autoSkill.SetSilently(isTrial);
+        hud.btnSpeedUp.Active = !isTutorial && RemoteSettingSaveGame.GetInstance().speedX2;
+        hud.iconLockSpeed.Active = Reached < RemoteSettingSaveGame.GetInstance().speedUpLevel;
+        hud.listItemObj.Active = !isTutorial && (Game.playerData.playerdata.Tutorial > 2 || Reached > 3);
+        ShowSpeed();
+    }
+
+    protected override void OnFrame()
+    {
+        MoveSlowMotion();
+        if (Input.Pressed(Key.Back)) GoBack();
+        if (gameStatus == GameStatus.Play) timePlay += Time.Delta;
+    }
+
+    void GoBack()
+    {
+        switch (gameStatus)
+        {
+            case GameStatus.GameOver or GameStatus.Win:
+                // The rewards are not the player's before the popup has granted them.
+                if (Popups is not { MayLeave: false }) HomeScene();
+                break;
+            case GameStatus.Pause:
+                Popups?.ClosePopup();
+                ContinueGame();
+                break;
+            case GameStatus.Play when !_isSlowMotion && Popups is { } popups && !popups.CloseCurrentPopup():
+                AskPause();
+                break;
+        }
+    }
+
+    /// <summary>The pause button.</summary>
+    public void AskPause()
+    {
+        if (gameStatus != GameStatus.Play || _isSlowMotion) return;
+        Popups?.ShowPopupPause();
+        PauseGame();
+    }
+
+    public void PauseGame()
+    {
+        if (!_isSlowMotion) gameStatus = GameStatus.Pause;
+    }
+    public void ContinueGame()
+    {
+        if (_isSlowMotion) return;
+        lastTimeScale = Math.Max(1, lastTimeScale);
+        SetTimeScale(lastTimeScale);
+        gameStatus = GameStatus.Play;
+        SoundManager.GetInstance().ResumeSound();
+    }
+
+    /// <summary>After a video, the battle goes on by itself.</summary>
+    public void OnVideoAdsCallBack()
+    {
+        if (gameStatus != GameStatus.Pause) return;
+        Popups?.HidePopupPause();
+        ContinueGame();
+    }
+
+    public void HomeScene()
+    {
+        DestroyAllPool(true);
+        GotoScene(GameDataManager.HomeScene);
+    }
+    public void ReplayGame()
+    {
+        if (_isSlowMotion) return;
+        DestroyAllPool(true);
+        GotoScene(Game.GetGameplaySceneName());
+        SoundManager.GetInstance().ResumeSound();
+    }
+
+    /// <summary>Ends the battle: nothing in it reacts any more.</summary>
+    public void DestroyAllPool(bool hideAllScene)
+    {
+        gameStatus = GameStatus.GameOver;
+        if (hideAllScene) sceneObj?.Active = false;
+        foreach (var name in (string[])["Enemies", "Coins", "Bullet", "VFXPool", "IngameItems"]) Pools.Get(name).ReturnAll();
+    }
+
+    /// <summary>The scripted battle ends here, as won.</summary>
+    public void SkipTutotorialScene() => DoSlowMotion(static () => Popups?.ShowPopupWin());
+
     public float GetTimePlay() => timePlay;
     public void ResetTimePlay() => timePlay = 0;
 }

@@ -1,0 +1,55 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class CastleIngameController
+{
+    const int shieldLevel = 4, trapLevel = 8;
+    const float mostBonusRegain = 100, shieldBelow = 0.4f;
+
+    readonly List<Collider> trapped = [];
+    /// <summary>Hit points a second that an ally adds.</summary>
+    public float _additionRegenHP;
+    public float regainBuff, regainBuffSkill;
+    float counterTime;
+    bool isUsedShield, shieldEffect;
+
+    public void IncreaseAdditionRegenHP(float value) => _additionRegenHP = value;
+    public void RemoveAdditionRegenHP() => _additionRegenHP = 0;
+
+    protected override void OnFrame()
+    {
+        if (!isFinishLoad || !Playing) return;
+        counterTime += Time.Delta;
+        if (counterTime < 1) return;
+        counterTime = 0;
+        Regain();
+        if (curCastleModel.level >= shieldLevel && curBlood <= maxCastleBlood * shieldBelow && !isUsedShield) Run(UsedShield());
+    }
+
+    void Regain()
+    {
+        var bonus = regainBuffSkill + _additionRegenHP + regainBuff;
+        curBlood = Math.Min(maxCastleBlood, curBlood + Math.Min(bonus, mostBonusRegain) + _castleLevel.regain);
+        ShowBlood();
+    }
+
+    /// <summary>Once in a battle.</summary>
+    IEnumerator<Wait> UsedShield()
+    {
+        isUsedShield = shieldEffect = true;
+        castleShield?.Active = true;
+        yield return Wait.Seconds((curCastleModel.level - shieldLevel) * 0.5 + 2);
+        shieldEffect = false;
+        castleShield?.Active = false;
+    }
+
+    IEnumerator<Wait> LarvaTrap()
+    {
+        castleLarva!.Active = true;
+        while (curBlood > 0)
+        {
+            yield return Wait.Seconds(1);
+            foreach (var one in Triggers.Box(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped))
+                if (one.Tag == "Enemy") one.Node.Get<Enemy>()?.AttackByLarvaTrap((curCastleModel.level - trapLevel + 1) * 0.5f / 100);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class CastleIngameController
+{
+    const int drawsForLiving = 100;
+    const double mostHelpCoins = 1e11, leastHelpCoins = 10_000;
+
+    /// <summary>Armour that a support skill lends.</summary>
+    public float armorBulf;
+    Routine? skillBulfEnumerator;
+
+    static bool Endless => GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess;
+    IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder._mainHeroController != null);
+
+    public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero._mainHeroController!.EnemyAttack(damage, stun, enemy); }
+    public void StunAllHero(float time) { foreach (var hero in Standing) hero.StunHero(time); }
+    public void TiedUpHero(float time) { foreach (var hero in Standing) hero.TiedUpHero(time); }
+    public void BulfFromSkill(SkillModel skill, CharacterModel hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
+
+    /// <summary>Allies stand in no castle yet, and their buffs come with them.</summary>
+    public void SetBuffForAllies(SkillModel skill) { }
+    public void BulfFromAlly(SkillModel skill) { }
+    public void SkillBulfActiveFromAllies(SkillModel skill) { }
+
+    /// <summary>Strengthens the castle for a while; a new use takes the place of the old one.</summary>
+    public void UsedSkillSupport(SkillModel skill, HeroDataModel heroData)
+    {
+        var n = skill.level - 1;
+        var regain = skill.regainBulf > 0 ? skill.regainBulf + skill.lvUpRegainBulf * n : 0;
+        if (skill.regainBulfPercent > 0) regain += (float)Math.Truncate(heroData.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * n) / 100);
+        var armor = skill.armorBulf + skill.lvUpArmorBulf * n;
+        if (regain <= 0 && armor <= 0) return;
+        Stop(skillBulfEnumerator);
+        skillBulfEnumerator = Run(UsedSkillBulf(armor, regain, heroData.duration));
+    }
+    IEnumerator<Wait> UsedSkillBulf(float armor, float regain, float seconds)
+    {
+        (armorBulf, regainBuffSkill) = (armor, regain);
+        yield return Wait.Seconds(seconds);
+        (armorBulf, regainBuffSkill) = (0, 0);
+    }
+
+    /// <summary>In endless battles the heroes have lives of their own, and the castle none.</summary>
+    public void HealFromHero(float bloodPecent)
+    {
+        if (!Endless) { HealHP(blood * bloodPecent / 100); return; }
+        foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
+    }
+    public void HealHP(double hpRecover)
+    {
+        if (Endless) return;
+        curBlood = Math.Min(blood, curBlood + hpRecover);
+        ShowBlood();
+    }
+
+    /// <summary>A living hero as far as luck finds one; none on an empty castle.</summary>
+    public MainHeroIngame? GetRandomMainHero()
+    {
+        if (listMainHero.Count == 0) return null;
+        var hero = Chance.Pick(listMainHero);
+        for (var draws = 0; draws < drawsForLiving && IsDown(hero); draws++) hero = Chance.Pick(listMainHero);
+        return hero;
+    }
+    static bool IsDown(MainHeroIngame hero) => hero._mainHeroController is not { curBlood: > 0 };
+
+    public void CheckEndBossEvent()
+    {
+        if (!listMainHero.TrueForAll(IsDown) || Battle is not { } battle || battle.gameStatus == GameStatus.GameOver) return;
+        battle.gameStatus = GameStatus.GameOver;
+        BossEventLost?.Invoke();
+    }
+    /// <summary>All heroes are down in a boss event.</summary>
+    public event Action? BossEventLost;
+
+    /// <summary>What one help drop is worth: the two next levels of the dearest hero.</summary>
+    public double GetHeroHelpCoinsUpgrade()
+    {
+        var most = 0d;
+        foreach (var holder in Standing)
+        {
+            var hero = holder._mainHeroController!.CurHero;
+            if (hero?.evolutionList.ElementAtOrDefault(hero.evolutionLevel - 1) is not { } row) break;
+            most = Math.Max(most, row.goldLvUp * Math.Pow(1.07f, hero.level - 1) + row.goldLvUp * Math.Pow(1.07f, hero.level));
+        }
+        return most == 0 ? leastHelpCoins : Math.Min(most, mostHelpCoins);
+    }
+}

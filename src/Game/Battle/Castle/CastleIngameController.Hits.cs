@@ -1,0 +1,92 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class CastleIngameController
+{
+    const double safeInTutorial = 100;
+    const float firstLesson = 0.7f, slowed = 0.5f, shakePause = 0.4f;
+
+    public float castleArmor;
+    /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
+    public bool isTutorialItem;
+    bool _imortalMode, isCastleTakeHit;
+
+    public void EnemyAttack(ThornBullet enemyBullet)
+    {
+        if (_imortalMode || shieldEffect) return;
+        Take(Reduced(enemyBullet.damage));
+        CheckLoss();
+        ShowBlood();
+        if (enemyBullet.stun > 0) StunAllHero(enemyBullet.stun);
+        if (enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
+        Camera.Main?.Shake();
+        hud.Warn();
+    }
+
+    /// <param name="stun">Seconds for which the heroes are stunned.</param>
+    public void EnemyAttack(double damage, float stun, Enemy? enemy)
+    {
+        if (_imortalMode || shieldEffect) return;
+        Take(TeachItems() ? 1 : Reduced(damage));
+        if (!isCastleTakeHit) Run(CastleTakeHitPreset());
+        hud.Warn();
+        CheckLoss();
+        ShowBlood();
+        if (stun > 0) StunAllHero(stun);
+    }
+
+    double Reduced(double damage) => (damage + damage * EnemyBulf.GetInstance().damageBulf / 100) / ((castleArmor + armorBulf) * 0.005f + 1);
+
+    void Take(double damage)
+    {
+        curBlood -= damage;
+        SoundManager.GetInstance().PlaySoundCastleAttack();
+        if (isTutorial && curBlood < safeInTutorial) curBlood = safeInTutorial;
+    }
+
+    /// <summary>The lesson slows the battle while its hint is on the screen.</summary>
+    bool TeachItems()
+    {
+        if (!isTutorialItem || Share >= firstLesson || !ShowHint(BattleHint.UsedSkill)) return false;
+        Time.Scale = slowed;
+        return _imortalMode = true;
+    }
+
+    /// <summary>A castle with exactly nothing left still stands.</summary>
+    void CheckLoss()
+    {
+        var lost = curBlood < 0;
+        curBlood = Math.Max(0, curBlood);
+        if (!lost || isTutorial || isGameOver || !Playing) return;
+        ResetWarningImage();
+        Battle!.gameStatus = GameStatus.GameOver;
+        isGameOver = true;
+        GamePopupInGameController.GetInstance()?.ShowPopupLose();
+        EnemyWaveManager.Instance?.OnGameOver();
+    }
+
+    IEnumerator<Wait> CastleTakeHitPreset()
+    {
+        isCastleTakeHit = true;
+        Camera.Main?.Shake();
+        yield return Wait.Seconds(shakePause);
+        isCastleTakeHit = false;
+    }
+
+    public void ResetWarningImage() => hud.EndWarning();
+
+    public void CastleDPSDamage(float damage, float time) => Run(DPSDamage(damage, time));
+
+    /// <summary>Burns on without regard to armour; it never decides the battle.</summary>
+    IEnumerator<Wait> DPSDamage(float damage, float time)
+    {
+        while (time >= 0)
+        {
+            yield return Wait.Seconds(1);
+            if (isGameOver || !Playing) continue;
+            if (!shieldEffect) curBlood -= damage;
+            time = curBlood < 0 ? -1 : time - 1;
+            curBlood = Math.Max(0, curBlood);
+            ShowBlood();
+        }
+    }
+}

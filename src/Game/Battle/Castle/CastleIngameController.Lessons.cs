@@ -1,0 +1,41 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>What a lesson in battle is about.</summary>
+public enum BattleHint { UsedSkill, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
+
+public sealed partial class CastleIngameController
+{
+    /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
+    public static readonly Dictionary<BattleHint, Func<Widget>> Hints = [];
+
+    public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
+    public void ShowTutorialUpgadeWeapon() => ShowHint(BattleHint.UpgradeWeapon);
+    public void ShowTutorialNewWeapon() => ShowHint(BattleHint.NewWeapon);
+    public void ShowTutorialUnlockResearch() => ShowHint(BattleHint.UnlockResearch);
+    public void ShowTutorialCityTax() => ShowHint(BattleHint.CityTax);
+
+    bool ShowHint(BattleHint hint)
+    {
+        if (!Hints.TryGetValue(hint, out var panel)) return false;
+        hud.Hints.Add(panel());
+        return true;
+    }
+
+    void StartLessons()
+    {
+        if (isTutorial || GameDataManager.GetInstance() is not { curLevelSelect: { } stage } game) return;
+        if (game.playerData.playerdata.Tutorial == 2 && stage is { zoneID: 1, id: 3 } && GameStageManager.GetInstance().GetGameStage(1, 3) is null or { numbStar: 0 })
+        {
+            isTutorialItem = true;
+            RemoteSettingSaveGame.GetInstance().freeAirDrop = true;
+        }
+        if (Settings.GetInt("Tut_Auto_Tapper") == 0 && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
+    }
+
+    public IEnumerator<Wait> ShowTutorialAutoTapper()
+    {
+        yield return Wait.Seconds(25);
+        ShowHint(BattleHint.AutoTapper);
+        Settings.SetInt("Tut_Auto_Tapper", 1);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class CastleIngameController
+{
+    const int tutorialLevel = 10;
+
+    /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
+    public required MainHeroIngame[] Holders { get; init; }
+    public required SkillGroupUI _skillGroupUI { get; init; }
+    public Node? castleShield, castleLarva;
+    /// <summary>Sends the waves; switched on when the heroes stand.</summary>
+    public required Node enemyWaveManager { get; init; }
+
+    public Dictionary<int, CharacterModel> listSupportHero = [];
+    public readonly List<MainHeroIngame> listMainHero = [];
+    /// <summary>Damage a second of all heroes together.</summary>
+    public double heroDPS;
+    double _totalBlood;
+    int _totalArmor;
+
+    /// <summary>The heroes take their places one after another; together they are the castle's strength.</summary>
+    IEnumerator<Wait> LoadHero()
+    {
+        yield return Wait.Seconds(isTutorial ? 0.1 : 1.1);
+        var squad = new List<int>();
+        var team = Team();
+        for (var entry = 0; entry < team.Length; entry++)
+        {
+            if (team[entry] is not { } hero) continue;
+            var holder = Holders[entry];
+            holder.Node.Position = Field.HeroPlaces[squad.Count];
+            ShowArrival(holder.Node);
+            yield return Wait.Seconds(0.5);
+            Place(hero, holder, entry);
+            squad.Add(hero.charID);
+        }
+        SetStrength();
+        yield return Wait.Seconds(0.5);
+        isFinishLoad = true;
+        enemyWaveManager.Active = true;
+        StartLessons();
+    }
+
+    /// <summary>The line-up's four entries; a scripted battle fields a strong copy of the hero on trial.</summary>
+    CharacterModel?[] Team()
+    {
+        var game = GameDataManager.GetInstance();
+        if (isTutorial) return [TrialHero.Make(game.trialTestHero), null, null, null];
+        game.trialTestHero = 0;
+        var row = CastleManager.GetInstance().curCastleDBModel;
+        return [.. new[] { row?.mainHero1, row?.mainHero2, row?.mainHero3, row?.mainHero4 }.Select(id => id > 0 ? game.playerData.GetMainHeroWithId(id.Value) : null)];
+    }
+
+    static void ShowArrival(Node place)
+    {
+        var rays = place.Parent!.Add(new Sprite(Art.Get("effects/level-up-rays"), 2) { Position = place.Position + new System.Numerics.Vector2(0, 0.8f), Scale = default });
+        rays.ScaleTo(1, 0.3f).Eased(Ease.OutBack).Then(() => rays.FadeTo(0, 0.7f));
+        rays.Destroy(3);
+    }
+
+    void Place(CharacterModel hero, MainHeroIngame holder, int entry)
+    {
+        holder.Node.Active = true;
+        holder.SetMainHero(hero);
+        var fighter = holder._mainHeroController!;
+        var stats = fighter.heroData;
+        _totalBlood += Math.Truncate(stats.GetHeroBlood());
+        _totalArmor += (int)stats.GetHeroArmor();
+        regainBuff += MathF.Truncate(stats.GetHeroRegain());
+        heroDPS += stats.GetHeroDamage() * stats.GetHeroAtkRate();
+        SoundManager.PlaySound(SoundManager.Equip_sfx, 1);
+        _skillGroupUI.SetSkill(hero, fighter, entry);
+        listMainHero.Add(holder);
+        Run(HeroSkillBuffCheck(hero));
+    }
+
+    void SetStrength()
+    {
+        blood = curBlood = maxCastleBlood = _totalBlood;
+        castleArmor = _totalArmor;
+        ShowBlood();
+        if (curCastleModel.level >= trapLevel && castleLarva is not null) Run(LarvaTrap());
+    }
+
+    /// <summary>What a hero's unlocked passive skills give to everybody on the castle.</summary>
+    IEnumerator<Wait> HeroSkillBuffCheck(CharacterModel hero)
+    {
+        yield return Wait.Seconds(4);
+        foreach (var skill in hero.skillList)
+            if (skill.Kind == SkillKind.Passive && skill.characterEvolution <= hero.evolutionLevel) BulfFromSkill(skill, hero);
+    }
+}

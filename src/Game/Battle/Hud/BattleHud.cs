@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// What lies over a battle: coins, stage and waves above, the castle's life, skills and items below. It keeps the
+/// design's size, since its lower part lies on the castle wall.
+/// </summary>
+public sealed class BattleHud : Widget
+{
+    public readonly WaveHud Waves = new();
+    public readonly CastleHud Castle = new();
+    public readonly SkillGroupUI Skills = new();
+    public readonly Widget listItemObj = new ItemBar { Anchor = Vector2.Zero, Margin = new(130, 1784, 0, 0) };
+    public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
+    public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
+    public readonly Image iconLockSpeed = new(Signs.Lock, 44) { Anchor = new(1, 1), Solid = false, Active = false };
+
+    public BattleHud()
+    {
+        (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
+        btnSpeedUp.Clicked = static () => GamePlayController.instance?.X2SpeedAction();
+        _autoSkill.Changed = static on => Settings.SetInt("AutoSkill", on ? 1 : 0);
+        _autoAttack.Changed = static on => Settings.SetInt("AutoAttack", on ? 1 : 0);
+        Add(Castle);
+        Add(new Widget { Anchor = Vector2.Zero, Margin = new(130, 1589, 0, 0), Width = 820, Height = 176, Components = [Skills] });
+        Add(listItemObj);
+        Add(At(17, 1800, new Widget { Width = 96, Height = 96, Children = [btnSpeedUp, iconLockSpeed] }));
+        Add(At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
+        Add(Waves);
+        Add(At(836, 24, X2SpeedDBAccess.Template()));
+        Add(At(952, 24, new PauseButton()));
+        Add(Castle.Hints);
+    }
+
+    static Widget At(float x, float y, Widget widget)
+    {
+        (widget.Anchor, widget.Margin) = (Vector2.Zero, new(x, y, 0, 0));
+        return widget;
+    }
+    static Toggle Switch(string picture) => new RoundSwitch(picture);
+}
+
+/// <summary>A small round switch that is pale when off.</summary>
+sealed class RoundSwitch(string picture) : Toggle
+{
+    protected override Vector2 Measure(Vector2 room) => new(84, 84);
+    protected override void Paint(Painter painter)
+    {
+        painter.Draw(Art.Repainted("ui/round", Palette.Blue, On ? Palette.Green : "#8A84A0"), Area with { Height = 87 }, Color.White);
+        painter.Draw(Art.Get(picture), Rect.Around(Area.Centre, new(46)), On ? Color.White : Color.White.Fade(0.6f));
+    }
+}
+
+sealed class PauseButton : Button
+{
+    public PauseButton()
+    {
+        (Width, Height) = (106, 104);
+        Clicked = static () => GamePlayController.instance?.AskPause();
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        foreach (var x in (ReadOnlySpan<float>)[35, 57])
+        {
+            painter.Fill(new(x - 5, 20, 24, 50), Palette.Ink, 12);
+            painter.Fill(new(x, 25, 14, 40), Color.White, 7);
+        }
+    }
+}
+
+/// <summary>The player's stock of in-battle items. A tap tells what an item does.</summary>
+sealed class ItemBar : Platform.Frame
+{
+    static readonly (int Id, Rarity Rarity)[] items = [(1, Rarity.Common), (2, Rarity.Rare), (3, Rarity.Legendary), (4, Rarity.Common), (5, Rarity.Epic), (6, Rarity.Rare)];
+
+    public ItemBar() : base("ui/chip")
+    {
+        (Width, Height) = (820, 126);
+        Add(new Row { Gap = 16, Children = [.. items.Select(static item => new ItemButton(item.Id, item.Rarity))] });
+    }
+
+    sealed class ItemButton : ItemCell
+    {
+        readonly SkillItemDBModel stock;
+
+        public ItemButton(int id, Rarity rarity) : base(GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(id)?.Image ?? "ui/lock", 112)
+        {
+            (stock, Rarity) = (SkillManager.instance.GetSkillItemDBModel(id), rarity);
+            Clicked = () => GamePopupInGameController.instance?.ShowpopupItemDetail(stock);
+        }
+        protected override void PaintOver(Painter painter)
+        {
+            base.PaintOver(painter);
+            painter.Text(Numbers.Of(stock.numb), new(82, 104), Lettering.Inked(30, Color.White));
+        }
+    }
+}

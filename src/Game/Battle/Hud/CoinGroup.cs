@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The coins earned in this battle.</summary>
+public sealed class CoinGroup : Widget
+{
+    readonly CurrencyChip chip;
+    /// <summary>Where flying coins go.</summary>
+    public readonly Widget imgCoins;
+
+    public CoinGroup()
+    {
+        (Width, Height) = (244, 72);
+        Add(chip = new CurrencyChip(Signs.Coins, "0"));
+        imgCoins = Add(new Widget { Width = 44, Height = 72, Anchor = new(0, 0.5f) });
+    }
+
+    public void SetText(double target) => chip.Amount.Text = MPHelper.FormatGameMoney(target);
+}

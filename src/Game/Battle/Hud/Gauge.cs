@@ -1,0 +1,15 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A thin plain bar.</summary>
+public sealed class Gauge : Widget
+{
+    public float Value { get; set; } = 1;
+    public Color Color { get; set; } = Palette.Red;
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Fill(Area, Palette.Ink, Size.Y / 2);
+        var inner = Area.Grown(-3);
+        if (Value > 0) painter.Fill(inner with { Width = Math.Max(inner.Height, inner.Width * Value) }, Color, inner.Height / 2);
+    }
+}

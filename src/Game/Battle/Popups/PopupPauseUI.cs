@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The battle's state and three ways on.</summary>
+public sealed class PopupPauseUI : Component
+{
+    readonly Label place = new("battle_stage", Style.Large);
+    readonly ProgressBar waves = new() { Sign = "noto:skull" }, castle = new() { Sign = "noto:castle", Color = Style.Health };
+
+    public static Widget Template()
+    {
+        var pause = new PopupPauseUI();
+        return new()
+        {
+            Components = [pause, new PopupController { _destroy = false }],
+            Children =
+            [
+                new PopupFrame("battle_pause")
+                {
+                    Body = new Column { Gap = 42, Across = null, Children = [pause.place, pause.waves, pause.castle, new Widget { Height = 4 }] },
+                    Buttons =
+                    [
+                        new IconButton("noto:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
+                        new IconButton("noto:clockwise-vertical-arrows", "battle_again") { Clicked = static () => GamePlayController.instance?.ReplayGame() },
+                        new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Continue },
+                    ],
+                },
+            ],
+        };
+    }
+
+    static void Continue()
+    {
+        GamePopupInGameController.instance?.HidePopupPause();
+        GamePlayController.instance?.ContinueGame();
+    }
+
+    protected override void OnEnable()
+    {
+        if (EnemyWaveManager.Instance is { currentLevel: { } level } manager)
+        {
+            place.Values = [level.zoneId, level.id];
+            (waves.Text.Text, waves.Text.Values) = ("battle_wave", [manager.curWave, level.listWaveLevel.Count]);
+            waves.Value = (float)manager.curWave / level.listWaveLevel.Count;
+        }
+        if (CastleIngameController.GetInstance() is not { } wall) return;
+        castle.Value = wall.GetBloodPecent() / 100;
+        (castle.Text.Text, castle.Text.Values) = ("battle_castle", [Number(wall.curBlood), Number(wall.blood)]);
+    }
+    static string Number(double value) => value.ToString("N0", CultureInfo.InvariantCulture);
+}

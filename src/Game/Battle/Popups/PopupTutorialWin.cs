@@ -1,0 +1,62 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Ends a scripted battle: no stage is saved. The first one gives the player a hero to begin with.</summary>
+public sealed class PopupTutorialWin : Component
+{
+    const int firstHero = 1, firstWeapon = 1;
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+    bool left;
+
+    public static Widget Template()
+    {
+        var popup = new PopupTutorialWin();
+        return new()
+        {
+            Components = [popup, new PopupController { _destroy = false }],
+            Children =
+            [
+                new PopupFrame("battle_won")
+                {
+                    Body = new Column { Gap = Style.Gap, Children = [new Stars(3, 3, 120), new Label("battle_first_won", Style.Large)] },
+                    Buttons = [new PrimaryButton("battle_continue") { Grow = 1, Clicked = popup.Go }],
+                },
+            ],
+        };
+    }
+
+    // Granted at once, so that nothing is lost when the player leaves another way.
+    protected override void OnStart()
+    {
+        SoundManager.PlaySound(SoundManager.YouWin, 1);
+        if (Game.playerData.playerdata.Tutorial == 0) GiveFirstHero();
+    }
+
+    static void GiveFirstHero()
+    {
+        var player = Game.playerData;
+        if (player.listMainHeroesDB.Count == 0)
+        {
+            var weapon = Game.GetItemWithId(firstWeapon) is { } design ? player.AddNewItems(design, 1, 1).counterID : 0;
+            GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, weapon);
+            player.playerdata.mainHero = firstHero;
+        }
+        var castle = CastleManager.GetInstance();
+        castle.GetCastleData();
+        if (castle.curCastleDBModel is { } row)
+        {
+            row.mainHero1 = player.playerdata.mainHero;
+            castle.UpdateCastle(row);
+        }
+        player.playerdata.Tutorial = 1;
+        player.SavePlayerData();
+    }
+
+    void Go()
+    {
+        if (left) return;
+        left = true;
+        var first = Game.playerData.playerdata.Tutorial <= 1;
+        GamePlayController.instance?.GotoScene(first ? Game.SplashScene : GameDataManager.HomeScene);
+    }
+}

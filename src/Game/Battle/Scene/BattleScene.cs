@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The field, the castle with its heroes, and the interface over them.</summary>
+public static class BattleScene
+{
+    const int interfaceOrder = 10, popupOrder = 20;
+
+    public static Node Build(string name, bool isTutorial = false, bool isTrial = false)
+    {
+        var hud = new BattleHud();
+        var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
+        var waves = new Node("EnemyWaveManager") { Active = false, Components = [new EnemyWaveManager(hud.Waves) { Ground = ground }] };
+        MainHeroIngame[] holders = [new(), new(), new(), new()];
+        Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9) { Position = Field.Castle, Alpha = 0.6f, Active = false };
+        Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
+        var castle = new CastleIngameController(hud.Castle)
+        {
+            isTutorial = isTutorial, Holders = holders, _skillGroupUI = hud.Skills, enemyWaveManager = waves, castleShield = shield, castleLarva = trap,
+        };
+        var field = new Node("Scene")
+        {
+            Children =
+            [
+                Backdrop.Field(), trap, ground, Backdrop.Wall(),
+                new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
+                new Node("Heroes") { Children = [.. holders.Select(static holder => new Node("Hero") { Active = false, Components = [holder] })] },
+                shield, .. Borders(), waves,
+            ],
+        };
+        return new(name)
+        {
+            Components = [new GamePlayController(hud) { isTutorial = isTutorial, isTrial = isTrial, sceneObj = field }],
+            Children =
+            [
+                new Camera { Children = [field] },
+                new Canvas("Interface") { SortingOrder = interfaceOrder, Children = [hud] },
+                new Canvas("Popups") { SortingOrder = popupOrder, Children = [new Widget { Components = [new GamePopupInGameController()] }] },
+            ],
+        };
+    }
+
+    /// <summary>Shots that leave the field touch these.</summary>
+    static IEnumerable<Node> Borders()
+    {
+        static Node Border(float x, float y, float width, float height) => new("Border") { Tag = "Boder", Position = new(x, y), Components = [new BoxCollider(width, height)] };
+        return [Border(-7, 0, 1, 30), Border(7, 0, 1, 30), Border(0, 11, 30, 1), Border(0, -10, 30, 1)];
+    }
+}
+
+/// <summary>Whoever stands lower on the field is nearer and drawn later.</summary>
+sealed class DepthOrder : Component
+{
+    protected override void OnLateFrame()
+    {
+        for (var i = 0; i < Node.All.Count; i++) Node.All[i].Order = -Node.All[i].Position.Y;
+    }
+}

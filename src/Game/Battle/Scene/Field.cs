@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// Where things lie on the battlefield, in world units. Enemies come down from <see cref="SpawnBottom"/> and must stop
+/// less than 2 above the castle's centre, or they would walk on through the wall.
+/// </summary>
+public static class Field
+{
+    /// <summary>One picture covers a screen of the design's size.</summary>
+    public const float Width = 18 * Screen.DesignWidth / Screen.DesignHeight, Height = 18;
+    public const float WallTop = -3, HeroFloor = -4.91f, SpawnBottom = 10;
+    /// <summary>World units for one unit of the interface.</summary>
+    public const float Unit = Height / Screen.DesignHeight;
+    const int Columns = 21;
+
+    public static readonly Vector2 Castle = new(0, -4.5f);
+    /// <summary>The first two heroes stand in the middle.</summary>
+    public static readonly Vector2[] HeroPlaces = [new(-1.22f, HeroFloor), new(1.22f, HeroFloor), new(-3.66f, HeroFloor), new(3.66f, HeroFloor)];
+
+    /// <summary>Where an enemy of a wave appears.</summary>
+    public static Vector2 Cell(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
+    /// <summary>The same by a running number, row after row.</summary>
+    public static Vector2 Cell(int number) => Cell(number % Columns, number / Columns);
+
+    /// <summary>The world point under a place of the interface.</summary>
+    public static Vector2 Under(Widget widget) => Camera.Main is { } camera ? camera.FromScreen(widget.OnScreen(widget.Size / 2)) : default;
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+public sealed partial class GamePlayController
+{
+    const int mostTexts = 50;
+
+    /// <summary>Damage numbers on the screen.</summary>
+    public int numbTextDmg;
+
+    public void ShowTextDamage(double damage, bool isCrit, Vector2 pos)
+    {
+        if (damage > 0 && NewText(pos) is { } text) text.Show(damage, isCrit);
+    }
+    public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
+
+    TextDamage? NewText(Vector2 pos)
+    {
+        numbTextDmg = Math.Max(0, numbTextDmg);
+        if (numbTextDmg >= mostTexts || Settings.GetInt("SHOW_DAMAGE", 1) == 0) return null;
+        numbTextDmg++;
+        return Pools.Get("IngameItems").Take(TextDamage.Template, pos + Vector2.UnitY).Need<TextDamage>();
+    }
+
+    /// <summary>Shows that a hero has taken a buff: an effect on the hero and, for its time, an icon.</summary>
+    public void MainHeroTakeBuff(Node target, SkillModel skill, CharacterModel hero)
+    {
+        if (skill.prefabPath is { Length: > 0 } path && Art.Has(path)) SpawnParticle(BuffEffect(path), target);
+    }
+
+    static readonly Dictionary<string, Template> buffEffects = [];
+    static Template BuffEffect(string picture)
+    {
+        if (!buffEffects.TryGetValue(picture, out var effect)) buffEffects[picture] = effect = new(picture, () => new Sprite(Art.Get(picture), 1.6f));
+        return effect;
+    }
+
+    public Node SpawnParticle(Template obj, Node parent)
+    {
+        var effect = Pools.Get("VFXPool").Take(obj, parent.WorldPosition, 0, parent);
+        Pools.Get("VFXPool").Return(effect, 1);
+        return effect;
+    }
+}

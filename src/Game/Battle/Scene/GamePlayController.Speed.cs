@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class GamePlayController
+{
+    const float _slowDuration = 0.5f, _slowMotionFactor = 0.05f, speedUp = 1.5f;
+
+    /// <summary>The speed to go on with after a pause.</summary>
+    public float lastTimeScale = 1;
+    bool _isSlowMotion, isSpeedUp;
+    Action? _afterSlowMotionAction;
+
+    float Usual => isSpeedUp ? speedUp : 1;
+
+    public void SetTimeScale(float timeScale)
+    {
+        Time.Scale = timeScale == 1 ? Usual : timeScale;
+        ShowSpeed();
+    }
+    void ShowSpeed() => hud.btnSpeedUp.Alpha = isSpeedUp ? 1 : 0.5f;
+
+    /// <summary>Almost stops the game and lets it come back to speed; then the action runs.</summary>
+    public void DoSlowMotion(Action action)
+    {
+        _afterSlowMotionAction = action;
+        Time.Scale = _slowMotionFactor;
+        _isSlowMotion = true;
+    }
+
+    void MoveSlowMotion()
+    {
+        if (!_isSlowMotion) return;
+        Time.Scale += Time.RealDelta / _slowDuration;
+        if (Time.Scale < 1) return;
+        _isSlowMotion = false;
+        SetTimeScale(1);
+        _afterSlowMotionAction?.Invoke();
+    }
+
+    /// <summary>The speed-up button; how fast it makes the game depends on the zone.</summary>
+    public void X2SpeedAction()
+    {
+        var endless = Game.gamePlayType == GamePlayType.EndLess;
+        var unlock = RemoteSettingSaveGame.GetInstance().speedUpLevel;
+        if (!endless && Reached < unlock)
+        {
+            MainController.GetInstance().ShowAlert("", $"{Texts.Of("alert_unlock")} {unlock}");
+            return;
+        }
+        isSpeedUp = !isSpeedUp;
+        Time.Scale = !isSpeedUp ? 1 : endless ? 2 : Game.curLevelSelect?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f };
+        ShowSpeed();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The ×2 button. It spends real seconds from a store, but only while the game runs.</summary>
+public sealed class X2SpeedDBAccess : Component
+{
+    const int unlimited = 999_999, gift = 300;
+
+    public static X2SpeedDBAccess? instance { get => field.Alive(); private set; }
+
+    readonly SqlDBAsset store = new() { saveKey = GameConstant.X2SPEED_SAVE_KEY };
+    readonly Button imgBtn = new("×2") { Width = 106, Height = 104, Padding = new(4, 4, 4, 16), LetterSize = 44 };
+    readonly Tag lblTime = new("", 22);
+    Routine? counting;
+
+    public bool isX2Speed { get; private set; }
+    /// <summary>Seconds left.</summary>
+    public int numbTimeCounter { get; private set; }
+
+    public static Widget Template()
+    {
+        var button = new X2SpeedDBAccess();
+        button.imgBtn.Clicked = button.X2Action;
+        return new() { Components = [button], Children = [new Column { Gap = 4, Children = [button.imgBtn, button.lblTime] }] };
+    }
+
+    protected override void OnCreate() => instance = this;
+
+    protected override void OnStart()
+    {
+        if (string.IsNullOrEmpty(store.GetDataSave())) store.SetDataValue(gift);
+        numbTimeCounter = int.TryParse(store.GetDataSave(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        Show();
+        if (Settings.GetInt("isX2Speed") == 1) Delay(1, X2Action);
+    }
+
+    public void X2Action()
+    {
+        var unlock = RemoteSettingSaveGame.GetInstance().bundlePackLevelUnlock;
+        if (GamePlayController.Reached < unlock) MainController.GetInstance().ShowAlert("", $"{Texts.Of("alert_unlock")} {unlock}");
+        else if (numbTimeCounter <= 0) GamePopupInGameController.instance?.Show(BattlePopup.IdleBundle);
+        else if (isX2Speed) TurnOff(remember: false);
+        else TurnOn();
+    }
+
+    void TurnOn()
+    {
+        isX2Speed = true;
+        Time.Scale = 2;
+        Settings.SetInt("isX2Speed", 1);
+        if (numbTimeCounter < unlimited) counting = Run(Count());
+        Show();
+    }
+
+    /// <param name="remember">Whether the next battle tries to begin at double speed.</param>
+    void TurnOff(bool remember)
+    {
+        Stop(counting);
+        isX2Speed = false;
+        Time.Scale = 1;
+        store.SetDataValue(numbTimeCounter);
+        if (!remember) Settings.SetInt("isX2Speed", 0);
+        Show();
+    }
+
+    IEnumerator<Wait> Count()
+    {
+        while (numbTimeCounter > 0)
+        {
+            numbTimeCounter--;
+            yield return Wait.Until(static () => Time.Scale > 0);
+            yield return Wait.Real(1);
+            Show();
+        }
+        TurnOff(remember: true);
+    }
+
+    /// <summary>Adds bought or earned seconds.</summary>
+    public void AddX2Time(int timeCounter)
+    {
+        numbTimeCounter = timeCounter == unlimited ? unlimited : numbTimeCounter + timeCounter;
+        if (timeCounter == unlimited) Stop(counting);
+        store.SetDataValue(numbTimeCounter);
+        Show();
+    }
+    public void SaveTimeX2()
+    {
+        if (isX2Speed) store.SetDataValue(numbTimeCounter);
+    }
+
+    void Show()
+    {
+        imgBtn.Kind = isX2Speed ? ButtonKind.Primary : ButtonKind.Secondary;
+        lblTime.Text.Text = numbTimeCounter >= unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(numbTimeCounter);
+    }
+}

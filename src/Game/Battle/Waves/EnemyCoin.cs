@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>A coin on its way from a dead enemy to the counter, which credits it.</summary>
+public sealed class EnemyCoin : Component
+{
+    const float secondsPerUnit = 0.033f;
+    static readonly Template template = new("EnemyCoin", static () => new Sprite(Art.Get("noto:coin"), 0.5f) { Components = [new EnemyCoin()] });
+
+    /// <summary>Takes the coin in; a mode with a counter of its own sets another.</summary>
+    public static Action<double> Credit { get; set; } = static value => EnemyWaveManager.Instance?.CollectMoney(value);
+
+    internal static void Send(Vector2 from, double coinValue, CoinGroup counter) =>
+        Pools.Get("Coins").Take(template, from).Need<EnemyCoin>().SetData(coinValue, Field.Under(counter.imgCoins));
+
+    public void SetData(double coinValue, Vector2 targetPosition)
+    {
+        var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * secondsPerUnit;
+        Node.FlyTo(Node.WorldPosition + new Vector2(0, 2), 0.5f).Eased(Ease.OutQuart).Then(() =>
+            Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(() => Arrive(coinValue)));
+    }
+
+    void Arrive(double coinValue)
+    {
+        Credit(coinValue);
+        SoundManager.PlaySound(SoundManager.CoinInGame, 1);
+        Pools.Get("Coins").Return(Node);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+public sealed partial class EnemyWaveManager
+{
+    const float speedEnemyBonus = 1.2f;
+    const int levelSpeedBonusMax = 30;
+
+    static Pool _spawnPool => Pools.Get("Enemies");
+    WaveModel? _currentWave;
+    /// <summary>Enemies of the latest wave that have not yet found their pace.</summary>
+    int curSpawmEnemy;
+
+    /// <summary>Enemies stand on this object, which draws the nearer ones over those behind.</summary>
+    public required Node Ground { get; init; }
+
+    IEnumerator<Wait> Spawn(EnemyWaveModel entry)
+    {
+        if (Game.GetEnemyWithID(entry.enemyID) is { } design && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template)
+        {
+            var model = Scaled(design);
+            model.speed = design.originalSpeed * (Number <= levelSpeedBonusMax ? speedEnemyBonus : 1);
+            model.replayValue = replayValue > 0 ? replayValue : 1;
+            if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal) model.moneyZoneValue = goal.moneyZoneValue;
+            var enemy = Enter(template, Field.Cell(entry.posX, entry.posY), model);
+            // Not all of one kind walk in step.
+            enemy.SetBodySpeed(Chance.Range(0.5f, 3f));
+            yield return Wait.Seconds(Chance.Range(0.1f, 0.5f));
+            enemy.SetBodySpeed(1);
+        }
+        else Log.Error($"no enemy with id {entry.enemyID}");
+        curSpawmEnemy--;
+    }
+
+    /// <summary>The design's values, grown to the present level.</summary>
+    EnemyModel Scaled(EnemyModel design)
+    {
+        var model = new EnemyModel();
+        model.CopyByOther(design);
+        var level = Math.Max(Number, 0);
+        model.blood = RemoteBlood((design.trueBlood + design.bloodUpgrade * level) * (_currentWave?.bloodFactor ?? 1) * currentLevel!.levelBloodFactor);
+        model.damage = design.trueDamage + design.damageUpgrade * level;
+        model.enemyBlood = model.blood;
+        return model;
+    }
+
+    /// <summary>The operators can make every so-many-th level harder.</summary>
+    double RemoteBlood(double blood)
+    {
+        var remote = RemoteSettingSaveGame.GetInstance();
+        var applies = remote.levelBloodEnable && Number >= remote.levelStart && (remote.levelEffect == 0 ? Number == 0 : Number % remote.levelEffect == 0);
+        return applies ? Math.Truncate(blood * remote.bloodFactor) : blood;
+    }
+
+    Enemy Enter(Template template, Vector2 at, EnemyModel model)
+    {
+        var enemy = _spawnPool.Take(template, at, 0, Ground).Need<Enemy>();
+        Watch(enemy, model);
+        enemy.SetEnemy(model);
+        return enemy;
+    }
+    void Watch(Enemy enemy, EnemyModel model)
+    {
+        enemy.Enabled = true;
+        enemy.OnEnemyDieing += OnEnemyDieing;
+        enemy._curEnemy = model;
+        listEnemy.Add(enemy);
+    }
+
+    /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten.</summary>
+    public void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
+    {
+        if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design) return;
+        var model = Scaled(design);
+        model.armor = design.armor * Number;
+        curWaveBlood += model.blood;
+        totalWaveBlood += model.blood;
+        hud.lblWaveBlood.Text = MPHelper.FormatMoney(totalWaveBlood);
+        Enter(template, pos, model);
+    }
+
+    /// <summary>Takes in an enemy that somebody else has made.</summary>
+    public void AddEnemy(Enemy info, int parentID, int hp)
+    {
+        if (Game.GetEnemyWithID(parentID) is not { } design) return;
+        var model = new EnemyModel();
+        model.CopyByOther(design);
+        model.enemyType = EnemyType.Archer;
+        Watch(info, model);
+        info.SetEnemy(model, hp);
+        info.Get<Collider>()?.Enabled = true;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The levels that were loaded so far. Everybody gets the same record.</summary>
+public sealed class MapManager
+{
+    const int lastNear = 10, stagesOfZone = 10;
+    readonly Dictionary<string, LevelModel> dictAllLevel = [];
+
+    public static MapManager GetInstance() => Singletons.Get<MapManager>();
+
+    public LevelModel? GetLevel(LevelSaveModel? entry)
+    {
+        if (entry is null) return null;
+        if (dictAllLevel.TryGetValue(entry.levelJsonPath, out var level)) return level;
+        return dictAllLevel[entry.levelJsonPath] = FileUtils.LoadTextEncodeFile<LevelModel>("Level/" + entry.levelJsonPath.Replace(".json", "", StringComparison.Ordinal));
+    }
+
+    /// <summary>The stage that the endless mode borrows at a distance.</summary>
+    public LevelModel? GetEndLessLevel(int kmGo)
+    {
+        var (zone, stage) = kmGo <= lastNear ? (2, Math.Max(1, kmGo % (stagesOfZone + 1))) : (3, Chance.Range(1, 20) % stagesOfZone + 1);
+        return GetLevel(GameDataManager.GetInstance().listLevelSave.GetLevel(zone, stage));
+    }
+
+    public void GetListLevelData() { foreach (var entry in GameDataManager.GetInstance().listLevelSave.listLevelSaveModel) GetLevel(entry); }
+}

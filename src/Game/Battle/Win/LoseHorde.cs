@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The winners of a lost battle look over the popup's edge.</summary>
+static class LoseHorde
+{
+    static readonly (string Name, float X, float Size)[] winners = [("12-lumberjack", -290, 0.66f), ("07-chef", 290, 0.66f), ("05-leader", 0, 0.84f)];
+
+    public static Widget Make() => new()
+    {
+        Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = 700, Touchable = false,
+        Children = [.. winners.Select(static one => new FigureView("enemies/" + one.Name, one.Size) { Position = new(one.X, 0) })],
+    };
+}

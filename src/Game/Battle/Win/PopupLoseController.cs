@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>A fallen castle still pays the coins of the battle, and offers them once more for a video.</summary>
+public sealed class PopupLoseController : Component
+{
+    const int vipBonusLevel = 2;
+
+    readonly Label lblStage = new("battle_stage"), lblTimePlay = new("battle_seconds"), offer = new("", Style.Word) { Literal = true };
+    readonly ProgressBar waves = new() { Sign = "noto:skull" };
+    readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin");
+    readonly Button btnX2Coins = new() { Height = 120 };
+    readonly PerkPanel perk = new();
+    double coinBonus;
+    bool claiming, leaving;
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel Me => Game.playerData.playerdata;
+
+    public static Widget Template()
+    {
+        var lose = new PopupLoseController();
+        lose.btnX2Coins.Clicked = lose.X2GoldAction;
+        lose.btnX2Coins.Add(new Row { Gap = 12, Children = [new Image(Signs.Video, 56), new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), lose.offer] });
+        return new()
+        {
+            Components = [lose, new PopupController { _destroy = false }],
+            Children = [LoseHorde.Make(), lose.Frame()],
+        };
+    }
+
+    PopupFrame Frame()
+    {
+        var frame = new PopupFrame("battle_lost")
+        {
+            Margin = new(0, 260, 0, 0),
+            Body = new Column
+            {
+                Gap = 32, Across = null,
+                Children =
+                [
+                    new Row { Children = [lblStage, new Widget { Grow = 1 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] },
+                    waves, new Row { Children = [itemCoins] }, btnX2Coins, perk,
+                ],
+            },
+            Buttons = [new IconButton("noto:house", "battle_home") { Clicked = HomeAction }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
+        };
+        frame.Ribbon.Slate = true;
+        return frame;
+    }
+
+    protected override void OnStart()
+    {
+        Time.Scale = 1;
+        Ads.Instance.Video.Rewarded += VideoRewarded;
+        Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
+        Ads.Instance.Video.Load();
+    }
+
+    public void ShowPopupLose()
+    {
+        if (EnemyWaveManager.Instance is not { currentLevel: { } level } battle) return;
+        coinBonus = PaidFor(battle.curMoney + level.GetBonusCoins(0), Me.vipLevel);
+        Me.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
+        Game.playerData.SavePlayerData();
+        PlayerManager.GetInstance().SaveGameStats();
+        CountPlay(level);
+        SoundManager.PlaySound(SoundManager.YouLose, 1);
+        Show(level, battle.curWave);
+    }
+
+    internal static double PaidFor(double coins, int vipLevel)
+    {
+        if (vipLevel >= vipBonusLevel) coins += Math.Truncate(coins * 0.5);
+        return ReSearchSkillManager.GetInstance().GetBonusCoins(coins);
+    }
+
+    static void CountPlay(LevelModel level)
+    {
+        if (GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id) is not { } stage) return;
+        stage.totalPlay++;
+        GameStageManager.GetInstance().SaveGameStage(stage);
+    }
+
+    void Show(LevelModel level, int wave)
+    {
+        lblStage.Values = [level.zoneId, level.id];
+        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        (waves.Text.Text, waves.Text.Values) = ("battle_held", [wave, level.listWaveLevel.Count]);
+        waves.Value = (float)wave / level.listWaveLevel.Count;
+        itemCoins.ShowMoney(coinBonus);
+        offer.Text = itemCoins.Amount;
+        btnX2Coins.Interactable = Device.Reachable;
+        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active = Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
+        perk.Show();
+    }
+
+    /// <summary>Later zones make the offer less often.</summary>
+    internal static bool Offers(int zone, int losses) => losses % (zone switch { 1 or 2 => 1, 3 => 2, 4 or 5 => 3, _ => 4 }) == 0;
+
+    public void X2GoldAction()
+    {
+        if (Ads.Instance.Video.Ready) Ads.Instance.Video.Show(); else Ads.Instance.Video.Load();
+    }
+    void VideoRewarded()
+    {
+        if (!Node.ActiveInHierarchy || claiming) return;
+        claiming = true;
+        Delay(0.5, ClaimX2Coins);
+        EndGameVideo.Count();
+    }
+    public void ClaimX2Coins()
+    {
+        btnX2Coins.Interactable = false;
+        Settings.SetInt("x2CoinsOnLose", Settings.GetInt("x2CoinsOnLose") + 1);
+        Settings.Save();
+        Me.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
+        itemCoins.ShowMoney(2 * coinBonus);
+        Game.playerData.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+    }
+
+    public void ReplayAction() => Leave(Game.GetGameplaySceneName());
+    public void HomeAction() => Leave(GameDataManager.HomeScene);
+    void Leave(string scene)
+    {
+        if (leaving) return;
+        leaving = true;
+        GamePlayController.instance?.DestroyAllPool(true);
+        GamePlayController.instance?.GotoScene(scene);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class PopupWinController
+{
+    const int x2Rewared = 1, vipWithoutVideo = 2;
+
+    bool x2Coins, x2Scrap, scrapDoubled;
+
+    static int Left => Settings.GetInt("x2Remain", 5);
+
+    protected override void OnStart()
+    {
+        Time.Scale = 1;
+        Ads.Instance.Video.Rewarded += VideoRewarded;
+        Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
+        Ads.Instance.Video.Load();
+    }
+
+    public void X2GoldAction()
+    {
+        if (!Device.Reachable || Left <= 0 || !VideoReady()) return;
+        (x2Coins, x2Scrap) = (true, false);
+        Settings.SetInt("x2Remain", Left - 1);
+        ShowRemaining("Remain " + Left);
+        Ads.Instance.Video.Show();
+    }
+
+    public void X2ScrapAction()
+    {
+        if (scrapDoubled) return;
+        if (_myplayer.vipLevel >= vipWithoutVideo) { ClaimX2Scrap(); return; }
+        if (!VideoReady()) return;
+        (x2Coins, x2Scrap) = (false, true);
+        Ads.Instance.Video.Show();
+    }
+
+    static bool VideoReady()
+    {
+        var ready = Ads.Instance.Video.Ready;
+        if (!ready) Ads.Instance.Video.Load();
+        return ready;
+    }
+
+    void VideoRewarded()
+    {
+        if (!Node.ActiveInHierarchy || !x2Coins && !x2Scrap) return;
+        Delay(0.5, x2Scrap ? ClaimX2Scrap : ClaimX2Coins);
+        (x2Coins, x2Scrap) = (false, false);
+        EndGameVideo.Count();
+    }
+
+    public void ClaimX2Coins()
+    {
+        btnX2Coins.Active = false;
+        Settings.SetInt("x2CoinsOnWin", Settings.GetInt("x2CoinsOnWin") + 1);
+        Settings.SetInt("AdsDailyGift", 0);
+        Settings.Save();
+        var more = Math.Truncate(coinBonus * x2Rewared);
+        _myplayer.IncreaseMoney(more, CurrencySource.AdsEndGame);
+        itemCoins.ShowMoney(coinBonus * (x2Rewared + 1));
+        Game.playerData.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        PlayerEvents.Instance.RaiseMoneyGiven(more, 0);
+    }
+
+    public void ClaimX2Scrap()
+    {
+        if (scrapDoubled) return;
+        scrapDoubled = true;
+        bonusObj.Interactable = false;
+        var scrap = ScrapFor(currentLevel);
+        lblBonus1St.Text = MPHelper.FormatGameMoney(2 * scrap);
+        _myplayer.IncreaseScrap(scrap, CurrencySource.AdsEndGame);
+        Game.playerData.SavePlayerData();
+    }
+}
+
+static class EndGameVideo
+{
+    /// <summary>Notes one more video watched to its end.</summary>
+    public static void Count()
+    {
+        var store = PlayerManager.GetInstance();
+        store.gameStatsDBModel.todayAdsReward++;
+        store.gameStatsDBModel.totalAdsReward++;
+        store.SaveGameStats();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class PopupWinController
+{
+    const int lastZone = 33, lastStage = 10;
+
+    /// <summary>One press is enough; a second one would skip a stage.</summary>
+    bool leaving;
+
+    public void ReplayAction()
+    {
+        if (!leaving && Stamina.Pay()) Leave(Game.GetGameplaySceneName());
+    }
+
+    public void NextStageAction()
+    {
+        if (leaving) return;
+        if (currentLevel is { zoneId: lastZone, id: lastStage } || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
+        {
+            MainController.GetInstance().ShowAlert("", "You had won all level, let's try challenger endless mode");
+            HomeAction();
+            return;
+        }
+        if (!Stamina.Pay()) return;
+        Game.curLevelSelect = next;
+        Leave(Game.GetGameplaySceneName());
+    }
+
+    public void HomeAction()
+    {
+        if (!leaving) Leave(GameDataManager.HomeScene);
+    }
+
+    void Leave(string scene)
+    {
+        leaving = true;
+        GamePlayController.instance?.GotoScene(scene);
+    }
+}
+
+/// <summary>What a further battle costs while the operators ask for it.</summary>
+static class Stamina
+{
+    public const int Cost = 5;
+
+    public static bool Needed => RemoteSettingSaveGame.GetInstance().staminaEnable;
+
+    public static bool Pay()
+    {
+        if (!Needed) return true;
+        var player = GameDataManager.GetInstance().playerData.playerdata;
+        if (player.stamina < Cost)
+        {
+            MainController.GetInstance().ShowAlert("", "alert_out_food");
+            return false;
+        }
+        player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
+        return true;
+    }
+}

@@ -1,0 +1,69 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Battle;
+
+// What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
+public sealed partial class PopupWinController
+{
+    const int uzi = 5, starsForUzi = 8, researchGift = 500;
+
+    void Teach()
+    {
+        var (zone, stage) = (currentLevel.zoneId, currentLevel.id);
+        if (zone == 1) TeachFirstZone(stage);
+        if (!firstWin) return;
+        if ((zone, stage) == (3, 10)) Hint(static castle => castle.ShowTutorialCityTax());
+        if ((zone, stage) == (4, 1)) TeachResearch(8, CannonManager.instance.listCannonDBModel.Count > 0);
+        if ((zone, stage) == (4, 5)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
+    }
+
+    void TeachFirstZone(int stage)
+    {
+        if (firstWin && stage == 1) SetLesson(2, ready: false);
+        // Whoever defends well never meets the lesson on battle items.
+        if (firstWin && stage == 3 && _myplayer.Tutorial == 2) SetLesson(3, ready: false);
+        if (stage == 1) return;
+        if (firstWin && stage == 2)
+        {
+            GiveBattleItem(0, 3);
+            GiveBattleItem(1, 2);
+        }
+        else if (_myplayer.Tutorial == 3 && Stages.GetTotalStar() >= starsForUzi)
+        {
+            SetLesson(4, ready: true);
+            Give(0, Kind.ItemWeapon, uzi, "Uzi");
+            LeadHome(static castle => castle.ShowTutorialNewWeapon());
+        }
+        else if (firstWin && stage == 10)
+        {
+            if (_myplayer.mainHero == 1) Give(0, Kind.MainHero, 2, "Squirrel"); else Give(0, Kind.MainHero, 1, "Punker");
+            _myplayer.readyTutorial = 1;
+            LeadHome(static castle => castle.ShowTutorialNewHero());
+        }
+    }
+
+    /// <summary>Who owns one already skips the lesson.</summary>
+    void TeachResearch(int lesson, bool known)
+    {
+        SetLesson(known ? lesson + 1 : lesson, ready: !known);
+        if (known) return;
+        _myplayer.IncreaseReSearchPoint(researchGift, CurrencySource.EndCampaign);
+        btnNextStage.Active = false;
+        Hint(static castle => castle.ShowTutorialUnlockResearch());
+    }
+
+    static void SetLesson(int counter, bool ready) => (_myplayer.Tutorial, _myplayer.readyTutorial) = (counter, ready ? 1 : 0);
+
+    /// <summary>The home screen is the next step, so it is the only way on.</summary>
+    void LeadHome(Action<CastleIngameController> hint)
+    {
+        btnNextStage.Active = false;
+        handTutorialHome.Active = true;
+        handTutorialHome.ScaleTo(1.15f, 0.3f).BackAndForth();
+        Hint(hint);
+    }
+    void Hint(Action<CastleIngameController> show) => Delay(1, () =>
+    {
+        if (CastleIngameController.GetInstance() is { } castle) show(castle);
+    });
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+public sealed partial class PopupWinController
+{
+    static readonly (float X, float Y, float Size, float Turn)[] starPlaces = [(-210, 62, 200, -14), (0, 0, 262, 0), (210, 62, 200, 14)];
+
+    readonly Image[] listStar = [.. starPlaces.Select(static place => new Image(Signs.Star, place.Size)
+    {
+        Anchor = new(0.5f, 0), Margin = new(place.X * 2, 277 + place.Y, 0, 0), Rotation = place.Turn, Active = false, Solid = false,
+    })];
+    readonly Label lblStage = new("battle_stage", Style.Body), lblTimePlay = new("battle_seconds", Style.Body);
+    readonly ProgressBar survival = new() { Sign = "noto:castle" };
+    readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin"), itemGems = new(Signs.Gems, "cash", Rarity.Rare), itemScraps = new(Signs.Scrap, "scrap");
+    readonly ItemEndGameRewardUI[] listItemEndGame = [.. Enumerable.Range(0, 3).Select(static _ => new ItemEndGameRewardUI { Active = false })];
+    readonly Badge lblBonusPercent = new("", "#3FA32C") { Radius = 24, Anchor = new(1, 0), Margin = new(0, -20, -24, 0), Active = false };
+    readonly Label lblBonus1St = new("", Style.Word) { Literal = true };
+    readonly Tag remaining = new();
+    readonly PerkPanel perk = new();
+    readonly Widget handTutorialHome = new Image("ui/hand", 150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false, Solid = false };
+    readonly Button btnX2Coins = new() { Height = 120 }, bonusObj = new() { Height = 120, Active = false };
+    readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
+    Widget rewardObj = null!, buttonObj = null!;
+
+    public static Widget Template()
+    {
+        var win = new PopupWinController();
+        return new() { Components = [win, new PopupController { _destroy = false }], Children = [new Rays { Anchor = new(0.5f, 0), Width = 1240, Height = 1240, Margin = new(0, -190, 0, 0) }, win.Frame(), .. win.listStar] };
+    }
+
+    PopupFrame Frame()
+    {
+        btnX2Coins.Add(VideoOffer(new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), new Label("", Style.Word) { Literal = true }, remaining));
+        bonusObj.Add(VideoOffer(new Label("battle_first_three", Style.Word), new Image(Signs.Scrap, 56), lblBonus1St));
+        (btnX2Coins.Clicked, bonusObj.Clicked, btnNextStage.Clicked) = (X2GoldAction, X2ScrapAction, NextStageAction);
+        if (Stamina.Needed) btnNextStage.Prices = [new(Signs.Energy, "5")];
+        rewardObj = new Column
+        {
+            Gap = 32, Across = null, Active = false,
+            Children = [new Row { Gap = 40, Children = [Badged(itemCoins), itemGems, itemScraps, .. listItemEndGame] }, bonusObj, btnX2Coins, perk],
+        };
+        buttonObj = new Row
+        {
+            Gap = Style.Gap, Active = false,
+            Children =
+            [
+                new Widget { Children = [new IconButton("noto:house", "battle_home") { Clicked = HomeAction }, handTutorialHome] },
+                new IconButton("noto:clockwise-vertical-arrows", "battle_again") { Clicked = ReplayAction },
+                btnNextStage,
+            ],
+        };
+        return new PopupFrame("battle_won")
+        {
+            Margin = new(0, 260, 0, 0),
+            Body = new Column
+            {
+                Gap = 28, Across = null,
+                Children = [new Row { Children = [lblStage, new Widget { Grow = 1 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] }, survival, rewardObj, buttonObj],
+            },
+        };
+    }
+    Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
+    static Row VideoOffer(params Node[] parts) => new() { Gap = 12, Children = [new Image(Signs.Video, 56), .. parts] };
+
+    void ShowResult(float rate)
+    {
+        lblStage.Values = [currentLevel.zoneId, currentLevel.id];
+        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        survival.Value = rate / 100;
+        survival.Color = numbStar switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
+        survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
+        ShowRemaining($"{Texts.Of("remain")} {Left}");
+        btnX2Coins.Interactable = bonusObj.Interactable = Device.Reachable;
+        if (currentLevel is { zoneId: lastZone, id: lastStage }) btnNextStage.Active = false;
+    }
+
+    void ShowRemaining(string text) => remaining.Text.Text = text;
+    void ShowPercent(double percent)
+    {
+        lblBonusPercent.Active = percent > 0;
+        lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{percent}%");
+        if (btnX2Coins.FindAll<Label>().LastOrDefault(static label => label.Literal) is { } amount) amount.Text = MPHelper.FormatGameMoney(coinBonus);
+    }
+    /// <summary>The extra scrap takes the place of the coin offer.</summary>
+    void ShowThreeStarScrap(double scrap)
+    {
+        lblBonus1St.Text = MPHelper.FormatGameMoney(scrap);
+        (bonusObj.Active, btnX2Coins.Active) = (true, false);
+    }
+
+    /// <summary>The stars strike one after another.</summary>
+    public IEnumerator<Wait> ShowStarEndGame(int count)
+    {
+        yield return Wait.Seconds(0.6);
+        foreach (var star in listStar.Take(count))
+        {
+            (star.Active, star.Zoom, star.Alpha) = (true, 2.4f, 0);
+            star.FadeTo(1, 0.1f);
+            star.ScaleTo(1, 0.3f).Eased(Ease.OutBack);
+            SoundManager.PlaySound("star_explore", 1);
+            yield return Wait.Seconds(0.5);
+        }
+        yield return Wait.Seconds(0.6);
+    }
+
+    IEnumerator<Wait> ShowCells()
+    {
+        foreach (var cell in rewardObj.FindAll<ItemEndGameRewardUI>()) cell.Zoom = 0;
+        foreach (var cell in rewardObj.FindAll<ItemEndGameRewardUI>().Where(static cell => cell.Active).ToArray())
+        {
+            cell.ScaleTo(1, Style.Open).Eased(Ease.OutBack);
+            yield return Wait.Seconds(0.1);
+        }
+        yield return Wait.Seconds(0.3);
+    }
+}

@@ -1,0 +1,61 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Battle;
+
+public sealed partial class PopupWinController
+{
+    const float scrapGrowth = 1.06f, firstScrap = 200;
+    const double leastScrap = 50;
+
+    double coinBonus;
+
+    /// <summary>Reckoned in single precision throughout.</summary>
+    internal static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(scrapGrowth, level.id + level.zoneId * 10 - 11) * firstScrap);
+
+    void GrantRewards()
+    {
+        var percent = ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
+        coinBonus = (EnemyWaveManager.Instance?.curMoney ?? 0) + currentLevel.GetBonusCoins(numbStar);
+        coinBonus += percent * coinBonus / 100;
+        var scrap = ScrapFor(currentLevel);
+        scrap += scrap * DevuriSubscriptionManager.GetInstance().GetPercentBonusScrap() / 100;
+        var gems = isBetterResult ? currentLevel.GetBonusGem(numbStar) : 0;
+        if (isBetterResult && numbStar == 3)
+        {
+            _myplayer.IncreaseScrap(scrap, CurrencySource.EndCampaign);
+            ShowThreeStarScrap(scrap);
+        }
+        if (numbStar == 3) Settings.SetInt("player_happy", 1);
+
+        var regular = Math.Max(leastScrap, scrap / 10);
+        itemCoins.ShowMoney(coinBonus);
+        itemGems.ShowMoney(gems);
+        itemScraps.ShowMoney(regular);
+        ShowPercent(percent);
+        _myplayer.IncreaseMoney(coinBonus, CurrencySource.EndCampaign);
+        _myplayer.IncreaseDiamond(gems, CurrencySource.EndCampaign);
+        _myplayer.IncreaseScrap(regular, CurrencySource.EndCampaign);
+        perk.Show();
+    }
+
+    void GiveFirstWinGifts()
+    {
+        if (currentLevel.treasureKey > 0) Give(0, Kind.Treasure, currentLevel.treasureKey);
+        if (currentLevel.itemID > 0) Give(1, Kind.ItemWeapon, currentLevel.itemID, "Gun");
+        if (currentLevel.heroID > 0) Give(2, Kind.MainHero, currentLevel.heroID, "Main Hero");
+    }
+
+    void Give(int cell, Kind kind, int id, string name = "")
+    {
+        var gift = new BonusItems { bonusItemTypes = kind, itemID = id, numbItems = 1, itemName = name };
+        listItemEndGame[cell].ShowItemBonus(gift);
+        GameItemManager.GetInstance().ClaimBonusItem(gift, false, CurrencySource.Other);
+    }
+    void GiveBattleItem(int cell, int id)
+    {
+        listItemEndGame[cell].ShowBattleItem(id, 1);
+        var stock = SkillManager.instance.GetSkillItemDBModel(id);
+        stock.numb++;
+        SkillManager.instance.UpdateSkillItemDBModel(stock);
+    }
+}

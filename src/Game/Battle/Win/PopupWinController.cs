@@ -1,0 +1,88 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// A won stage: counts the stars, saves the progress, then shows stars, rewards and at last the ways on. Leaving is
+/// possible once the rewards are granted.
+/// </summary>
+public sealed partial class PopupWinController : Component
+{
+    public enum PopupWinStatus { showPopup = 1, showStar, showReward, showButton }
+
+    const int fullRate = 90, fairRate = 60;
+
+    public int numbStar = 1;
+    public PopupWinStatus curPopupStatus = PopupWinStatus.showPopup;
+    LevelModel currentLevel = new();
+    /// <summary>The stage's result until now.</summary>
+    GameStageDBModel gameStageDBModel = new();
+    bool firstWin, isBetterResult;
+
+    /// <summary>Everything that was won is the player's.</summary>
+    public bool Granted { get; private set; }
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel _myplayer => Game.playerData.playerdata;
+    static GameStageManager Stages => GameStageManager.GetInstance();
+
+    public void ShowPopupWin()
+    {
+        if (EnemyWaveManager.Instance?.currentLevel is not { } level) return;
+        currentLevel = level;
+        gameStageDBModel = Stages.GetGameStage(level.zoneId, level.id) ?? new() { zoneID = level.zoneId, stageID = level.id };
+        var rate = CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0;
+        numbStar = StarsFor(rate);
+        firstWin = gameStageDBModel.numbStar == 0;
+        isBetterResult = numbStar > gameStageDBModel.numbStar;
+        curPopupStatus = PopupWinStatus.showStar;
+        ShowResult(rate);
+        Save2DataBase();
+        SoundManager.PlaySound(SoundManager.YouWin, 1);
+        Run(Present());
+    }
+
+    internal static int StarsFor(float percent) => percent >= fullRate ? 3 : percent > fairRate ? 2 : 1;
+
+    IEnumerator<Wait> Present()
+    {
+        yield return Wait.All(ShowStarEndGame(numbStar));
+        curPopupStatus = PopupWinStatus.showReward;
+        GrantRewards();
+        Teach();
+        if (firstWin) GiveFirstWinGifts();
+        Game.playerData.SavePlayerData();
+        Granted = true;
+        rewardObj.Active = true;
+        yield return Wait.All(ShowCells());
+        curPopupStatus = PopupWinStatus.showButton;
+        buttonObj.Active = true;
+        yield return Wait.Seconds(0.2);
+        GamePlayController.instance?.DestroyAllPool(false);
+    }
+
+    /// <summary>The battle's result goes into the save before anything is shown.</summary>
+    public void Save2DataBase()
+    {
+        var (won, me, store) = (gameStageDBModel, _myplayer, PlayerManager.GetInstance());
+        Advance(me, won);
+        Game.playerData.SavePlayerData();
+        if (isBetterResult)
+        {
+            won.numbStar = numbStar;
+            won.totalPlay++;
+            Stages.SaveGameStage(won);
+        }
+        store.gameStatsDBModel.todayLevelPass++;
+        store.SaveGameStats();
+        store.SaveCompleteStage(currentLevel.id + currentLevel.zoneId * 10 - 10);
+        if (Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is { } next && Stages.GetGameStage(next.zoneID, next.id) == null) Stages.UnlockStage(next.zoneID, next.id);
+    }
+
+    /// <summary>Winning an earlier stage again changes nothing; the tenth opens the next zone.</summary>
+    internal static void Advance(PlayerDataModel me, GameStageDBModel won)
+    {
+        if (me.zoneID < won.zoneID) (me.zoneID, me.stageID, Stages.curZonePlay) = (won.zoneID, 0, won.zoneID);
+        if (me.zoneID != won.zoneID || won.stageID < me.stageID) return;
+        me.stageID = won.stageID;
+        if (me.stageID >= 10) (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
+    }
+}

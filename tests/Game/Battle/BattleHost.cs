@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>A player with one hero, ready to fight any stage.</summary>
+public abstract class BattleHost : TestHost
+{
+    protected BattleHost()
+    {
+        BattleScenes.Register();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var castle = CastleManager.GetInstance();
+        castle.GetCastleData();
+        castle.curCastleDBModel!.mainHero1 = 1;
+        Player.mainHero = 1;
+        Player.Tutorial = 1;
+    }
+
+    protected static GameDataManager Game => GameDataManager.GetInstance();
+    protected static PlayerDataModel Player => Game.playerData.playerdata;
+    protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;
+    protected static CastleIngameController Castle => CastleIngameController.GetInstance()!;
+    protected static GamePlayController Battle => GamePlayController.instance!;
+
+    /// <summary>Opens a stage and plays until the first wave is on the field.</summary>
+    protected static void Fight(int zone, int stage)
+    {
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
+        Scenes.Open(Game.GetGameplaySceneName());
+        Stage.Play(4);
+    }
+    protected static void KillAll() { foreach (var enemy in Waves.listEnemy.ToArray()) enemy.EnemyDie(default, 1); }
+}
