@@ -12,12 +12,12 @@ public static class BattleScene
         var hud = new BattleHud();
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
         var waves = new Node("EnemyWaveManager") { Active = false, Components = [new EnemyWaveManager(hud.Waves) { Ground = ground }] };
-        MainHeroIngame[] holders = [new(), new(), new(), new()];
+        Node[] places = [.. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default))];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9) { Position = Field.Castle, Alpha = 0.6f, Active = false };
         Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
         var castle = new CastleIngameController(hud.Castle)
         {
-            isTutorial = isTutorial, Holders = holders, _skillGroupUI = hud.Skills, enemyWaveManager = waves, castleShield = shield, castleLarva = trap,
+            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, enemyWaveManager = waves, castleShield = shield, castleLarva = trap,
         };
         var field = new Node("Scene")
         {
@@ -25,8 +25,8 @@ public static class BattleScene
             [
                 Backdrop.Field(), trap, ground, Backdrop.Wall(),
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
-                new Node("Heroes") { Children = [.. holders.Select(static holder => new Node("Hero") { Active = false, Components = [holder] })] },
-                shield, .. Borders(), waves,
+                new Node("Heroes") { Children = [.. places] },
+                shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
             ],
         };
         return new(name)
