@@ -10,5 +10,6 @@ public static class Ringwall
     {
         FrameScreens.Register();
         BattleScenes.Register();
+        BattleScenes.Register();
     }
 }

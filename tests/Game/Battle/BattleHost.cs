@@ -5,7 +5,7 @@ public abstract class BattleHost : TestHost
 {
     protected BattleHost()
     {
-        BattleScenes.Register();
+        Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero who fights without being owned, far stronger than a new one.</summary>
 static class TrialHero
 {
-    const int level = 35, evolution = 3, firstTrial = 3;
+    const int level = 35, evolution = 3, firstTrial = 3, weaponLevel = 10;
     static readonly int[] skillLevels = [40, 30, 40];
 
     public static CharacterModel? Make(int heroID)
@@ -15,6 +15,16 @@ static class TrialHero
         // The copy shares its skills with the design.
         hero.skillList = [.. design.skillList.Select(static (skill, i) => Raised(skill, i < skillLevels.Length ? skillLevels[i] : 1))];
         return hero;
+    }
+
+    /// <summary>The first gun of the hero's favourite kind.</summary>
+    public static ItemModel Weapon(CharacterModel hero)
+    {
+        var guns = GameDataManager.GetInstance().lisItemWeaponModel.listItemModel;
+        var gun = new ItemModel();
+        gun.CopyFromOther(guns.Find(item => hero.GetHeroPassivePercent(item) > 0) ?? guns[0]);
+        gun.level = weaponLevel;
+        return gun;
     }
 
     static SkillModel Raised(SkillModel design, int level)

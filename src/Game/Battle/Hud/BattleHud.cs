@@ -10,7 +10,7 @@ public sealed class BattleHud : Widget
 {
     public readonly WaveHud Waves = new();
     public readonly CastleHud Castle = new();
-    public readonly SkillGroupUI Skills = new() { Anchor = Vector2.Zero, Margin = new(130, 1589, 0, 0), Width = 820, Height = 176 };
+    public readonly SkillGroupUI Skills = new();
     public readonly Widget listItemObj = new ItemBar { Anchor = Vector2.Zero, Margin = new(130, 1784, 0, 0) };
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
@@ -23,7 +23,7 @@ public sealed class BattleHud : Widget
         _autoSkill.Changed = static on => Settings.SetInt("AutoSkill", on ? 1 : 0);
         _autoAttack.Changed = static on => Settings.SetInt("AutoAttack", on ? 1 : 0);
         Add(Castle);
-        Add(Skills);
+        Add(At(130, 1589, new Widget { Width = 820, Height = 176, Components = [Skills] }));
         Add(listItemObj);
         Add(At(17, 1800, new Widget { Width = 96, Height = 96, Children = [btnSpeedUp, iconLockSpeed] }));
         Add(At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));

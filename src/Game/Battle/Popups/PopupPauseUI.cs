@@ -21,8 +21,8 @@ public sealed class PopupPauseUI : Component
                     Body = new Column { Gap = 42, Across = null, Children = [pause.place, pause.waves, pause.castle, new Widget { Height = 4 }] },
                     Buttons =
                     [
-                        new IconButton("noto:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
-                        new IconButton("noto:clockwise-vertical-arrows", "battle_again") { Clicked = static () => GamePlayController.instance?.ReplayGame() },
+                        new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
+                        new IconButton("game:clockwise-rotation", "battle_again") { Clicked = static () => GamePlayController.instance?.ReplayGame() },
                         new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Continue },
                     ],
                 },

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The winners of a lost battle look over the popup's edge.</summary>
 static class LoseHorde
 {
-    static readonly (string Name, float X, float Size)[] winners = [("12-lumberjack", -290, 0.66f), ("07-chef", 290, 0.66f), ("05-leader", 0, 0.84f)];
+    static readonly (string Name, float X, float Size)[] winners = [("12-lumberjack", -290, 1.6f), ("07-chef", 290, 1.6f), ("05-leader", 0, 2)];
 
     public static Widget Make() => new()
     {

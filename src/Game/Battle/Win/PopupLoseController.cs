@@ -44,7 +44,7 @@ public sealed class PopupLoseController : Component
                     waves, new Row { Children = [itemCoins] }, btnX2Coins, perk,
                 ],
             },
-            Buttons = [new IconButton("noto:house", "battle_home") { Clicked = HomeAction }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
+            Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
         };
         frame.Ribbon.Slate = true;
         return frame;

@@ -46,8 +46,8 @@ public sealed partial class PopupWinController
             Gap = Style.Gap, Active = false,
             Children =
             [
-                new Widget { Children = [new IconButton("noto:house", "battle_home") { Clicked = HomeAction }, handTutorialHome] },
-                new IconButton("noto:clockwise-vertical-arrows", "battle_again") { Clicked = ReplayAction },
+                new Widget { Children = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, handTutorialHome] },
+                new IconButton("game:clockwise-rotation", "battle_again") { Clicked = ReplayAction },
                 btnNextStage,
             ],
         };

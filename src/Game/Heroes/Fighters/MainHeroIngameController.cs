@@ -27,16 +27,17 @@ public partial class MainHeroIngameController : Component
 
     protected override void OnCreate() => FindParts();
 
-    /// <summary>Makes the hero ready for battle. The player must own it.</summary>
+    /// <summary>Makes the hero ready for battle. One who isn't owned shows what a good gun can do.</summary>
     public virtual void SetMainHero(CharacterModel hero)
     {
         FindParts();
         var game = GameDataManager.GetInstance();
         gamePlayType = game.gamePlayType;
-        var row = game.playerData.listMainHeroesDB[hero.charID];
-        hero.level = gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
+        var row = game.playerData.listMainHeroesDB.GetValueOrDefault(hero.charID);
+        if (row is not null) hero.level = gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
         CurHero = hero;
         heroData.SetHeroModel(hero);
+        if (row is null) heroData.listItems.Add(TrialHero.Weapon(hero));
         heroDataModel.GetHeroData(heroData);
         FollowRate();
         TakeWeapon();

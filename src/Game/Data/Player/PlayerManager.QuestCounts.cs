@@ -1,0 +1,75 @@
+using static Tolvane.QV.Rewards.QuestModel;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>Counts what quest steps ask for, in all and today, and answers how far they are.</summary>
+public sealed partial class PlayerManager
+{
+    const int noSecondKey = -1;
+
+    string Today => GetCurrentDate();
+
+    public void SaveKillQuestData(Dictionary<int, int> data)
+    {
+        foreach (var (enemy, kills) in data) Count(QuestType.Kill, enemy, kills);
+        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Kill);
+    }
+
+    public void SaveCompleteStage(int stageId) => CountAndTell(QuestType.CompleteStage, stageId, 1, 0);
+    public void SaveCurrentUsingQuest(UsingQuestTarget target, CurrencyDestination destination, int value) => CountAndTell(QuestType.Using, (int)target, value, (int)destination);
+    public void SaveCurrentUpgradeQuest(UpgradeQuestTarget target, int times) => CountAndTell(QuestType.Upgrade, (int)target, times);
+    public void SaveCurrentEvovleQuest(DevEvolveQuestTarget target, int times) => CountAndTell(QuestType.Evovle, (int)target, times);
+    public void SaveCurrentChestQuest(int targetId, int times) => CountAndTell(QuestType.Chest, targetId, times);
+    public void SaveCurrentLuckySpinQuest(int targetId, int times) => CountAndTell(QuestType.LuckySpin, targetId, times);
+    public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1)
+    {
+        Count(QuestType.Shop, (int)target, value1, (int)action);
+        CountAndTell(QuestType.Shop, (int)ShopQuestTarget.Something, 1, (int)action);
+    }
+
+    /// <summary>Kills of this enemy; 0 asks for all enemies.</summary>
+    public int GetCurrentKillQuest(QuestSequenceType type, int targetID) => Counted(type, QuestType.Kill, quest => targetID <= 0 || quest.TargetID == targetID);
+    public int GetCurrentUsingQuest(QuestSequenceType type, UsingQuestTarget target) => Counted(type, QuestType.Using, (int)target);
+    public int GetCurrentUpgradeQuest(QuestSequenceType type, UpgradeQuestTarget target) => Counted(type, QuestType.Upgrade, (int)target);
+    public int GetCurrentEvovleQuest(QuestSequenceType type, DevEvolveQuestTarget target) => Counted(type, QuestType.Evovle, (int)target);
+    public int GetCurrentChestQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.Chest, targetId);
+    public int GetCurrentLuckySpinQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.LuckySpin, targetId);
+    public int GetCurrentShopQuest(QuestSequenceType type, ShopQuestTarget target, ShopQuestAction action) =>
+        Counted(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
+
+    /// <summary>The number of the last stage won, counted over all zones.</summary>
+    public int GetCurrentStageId() => _playerdata is { } player ? player.stageID + player.zoneID * 10 - 10 : 0;
+    public int GetCurrentCompleteStage(int stageId, bool moreTimes) =>
+        moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : _playerdata?.stageID ?? 0;
+    public int GetCurrentGatherQuest(GatherQuestTarget target) => target switch
+    {
+        GatherQuestTarget.Heroes => Player.listMainCharacter.listCharacters.Count,
+        GatherQuestTarget.Allies => Player.listSupportCharacter.listCharacters.Count,
+        GatherQuestTarget.Stars => GameStageManager.GetInstance().TotalStar,
+        _ => 0,
+    };
+    public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>
+        (target == DevEvolveQuestTarget.Heroes ? Player.listMainCharacter : Player.listSupportCharacter).listCharacters.Count(hero => hero.evolutionLevel >= rank);
+
+    void CountAndTell(QuestType step, int target, int amount, int second = noSecondKey)
+    {
+        Count(step, target, amount, second);
+        PlayerEvents.Instance.RaiseQuestProgressed(step);
+    }
+
+    void Count(QuestType step, int target, int amount, int second = noSecondKey)
+    {
+        var quest = _questData.Find(quest => quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second);
+        if (quest == null) _questData.Add(quest = new() { Type = step.ToString(), TargetID = target, Value2 = second });
+        if (quest.DailyDate != Today) quest.ResetDaily(Today);
+        quest.Value1 += amount;
+        quest.DailyCurrentValue += amount;
+        Now(() => ds.connection.Save(quest));
+        MarkChanged(nameof(PlayerQuestData));
+    }
+
+    int Counted(QuestSequenceType list, QuestType step, int target) => Counted(list, step, quest => quest.TargetID == target);
+    int Counted(QuestSequenceType list, QuestType step, Func<PlayerQuestData, bool> asked) => _questData
+        .Where(quest => quest.Type == step.ToString() && asked(quest))
+        .Sum(quest => list == QuestSequenceType.Complete ? quest.Value1 : quest.DailyDate == Today ? quest.DailyCurrentValue : 0);
+}
