@@ -10,6 +10,5 @@ public static class Ringwall
     {
         FrameScreens.Register();
         BattleScenes.Register();
-        BattleScenes.Register();
     }
 }
