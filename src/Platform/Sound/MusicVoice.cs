@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework.Audio;
-using NVorbis;
 
 namespace Tolvane.QV.Platform;
 
@@ -9,51 +8,32 @@ sealed class MusicVoice : Voice
     const int Ahead = 3;
 
     readonly DynamicSoundEffectInstance output;
-    readonly VorbisReader reader;
-    readonly bool loop;
+    readonly MusicReader reader;
     readonly byte[] piece;
-    readonly float[] buffer = new float[8192];
     Task<int> next;
 
-    public static MusicVoice Open(string path, bool loop, double from)
+    public MusicVoice(MusicReader reader) : this(reader, new(reader.Rate, (AudioChannels)reader.Channels)) { }
+    MusicVoice(MusicReader reader, DynamicSoundEffectInstance output) : base(output)
     {
-        var reader = new VorbisReader(path);
-        return new(reader, new(reader.SampleRate, (AudioChannels)reader.Channels), loop, from);
-    }
-    MusicVoice(VorbisReader reader, DynamicSoundEffectInstance output, bool loop, double from) : base(output)
-    {
-        (this.reader, this.output, this.loop) = (reader, output, loop);
-        piece = new byte[reader.SampleRate / 2 * reader.Channels * 2];
-        next = Task.Run(() =>
-        {
-            reader.SeekTo((long)(from * reader.SampleRate));
-            return Read();
-        });
+        (this.reader, this.output) = (reader, output);
+        piece = new byte[reader.Rate / 2 * reader.Channels * 2];
+        next = Read();
     }
 
-    public override bool Done => output.PendingBufferCount == 0 && next is { IsCompletedSuccessfully: true, Result: 0 };
+    public override bool Done => output.PendingBufferCount == 0 && next.IsCompleted && (next.IsFaulted || next.Result == 0);
     protected override bool Ready => output.PendingBufferCount > 0;
 
     public override void Advance(float volume, float pitch, float pan)
     {
-        if (output.PendingBufferCount < Ahead && next is { IsCompletedSuccessfully: true, Result: > 0 })
+        if (next.IsFaulted) Log.ErrorOnce($"music breaks off: {next.Exception!.InnerException!.Message}");
+        else if (output.PendingBufferCount < Ahead && next.IsCompleted && next.Result > 0)
         {
             output.SubmitBuffer(piece, 0, next.Result);
-            next = Task.Run(Read);
+            next = Read();
         }
         base.Advance(volume, pitch, pan);
     }
-
-    int Read()
-    {
-        var count = Samples.Fill(reader, piece, buffer);
-        while (loop && count < piece.Length)
-        {
-            reader.SeekTo(0);
-            count += Samples.Fill(reader, piece.AsSpan(count), buffer);
-        }
-        return count;
-    }
+    Task<int> Read() => Task.Run(() => reader.Fill(piece));
 
     public override void Dispose()
     {

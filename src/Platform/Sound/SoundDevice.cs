@@ -37,7 +37,7 @@ public static class SoundDevice
     {
         voice = null;
         if (!IsOpen || clip.Seconds <= 0) return true;
-        if (music) { voice = MusicVoice.Open(clip.File, loop, from); return true; }
+        if (music) { voice = new MusicVoice(new(clip.File, loop, from)); return true; }
         if (!clip.TryEffect(out var effect)) return false;
         if (effect is null) return true;
         var instance = effect.CreateInstance();
