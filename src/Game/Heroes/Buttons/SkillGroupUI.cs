@@ -1,7 +1,27 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Fills its widget with the skill buttons of the heroes on the castle.</summary>
+/// <summary>Fills its widget with the skill buttons of the heroes on the castle, in one line or, when they are many, in two.</summary>
 public sealed class SkillGroupUI : Component
 {
-    public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame, int index) { }
+    const int OneLine = 5;
+    const float Large = 156, Small = 92, Gap = 12;
+
+    readonly MoveAOESkillControl aim = new();
+    readonly Grid grid = new() { Gap = Gap, Anchor = new(0.5f, 0.5f) };
+
+    protected override void OnCreate()
+    {
+        Node.Add(grid);
+        Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aim] });
+    }
+
+    /// <summary>A button for each active skill that the hero's stars have opened.</summary>
+    public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame, int _index)
+    {
+        foreach (var skill in hero.skillList)
+            if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
+        var count = grid.All.Count;
+        grid.Columns = count <= OneLine ? count : (count + 1) / 2;
+        foreach (var button in grid.All.OfType<SkillButton>()) button.Width = button.Height = count <= OneLine ? Large : Small;
+    }
 }

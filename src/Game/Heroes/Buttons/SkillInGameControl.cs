@@ -1,8 +1,105 @@
+using System.Numerics;
+
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The button of one skill.</summary>
-public sealed class SkillInGameControl : Pressable
+/// <summary>One skill in battle: it charges, and is used by the player or, if he wants that, by itself.</summary>
+public sealed class SkillInGameControl : Component, IDrag
 {
-    public void SetSkillData(SkillModel skill, CharacterModel hero, MainHeroIngameController mainHeroIngame) { }
-    public void CoundownSkill() { }
+    const float StartCharge = 5, ShortestCoolDown = 0.2f;
+    /// <summary>Seconds before a ready skill is used by itself, between two attempts, and between two looks at the switch.</summary>
+    const float AutoWait = 5, AutoRetry = 1, AutoLook = 3;
+
+    public SkillModel? curSkill { get; private set; }
+    public CharacterModel? curHero { get; private set; }
+    MainHeroIngameController? _mainHeroIngame;
+    float charge = StartCharge;
+    double autoAt = double.PositiveInfinity;
+    bool autoWanted;
+
+    /// <summary>Charged for the first time in this battle.</summary>
+    public bool readyToUsed { get; private set; }
+    /// <summary>Cooling down.</summary>
+    public bool isUsedSkill { get; private set; }
+    /// <summary>Seconds until the skill can be used, and the part of the charge that they are.</summary>
+    public float Left { get; private set; }
+    public float Fill => Left > 0 ? Left / charge : 0;
+    /// <summary>Shows where a skill will strike while the player drags.</summary>
+    public required MoveAOESkillControl aoeSkill { get; init; }
+
+    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.Alive() is { CurHeroStatus: not (MainHeroStatus.Stun or MainHeroStatus.Die) };
+    bool IsPassive => curSkill is { Kind: SkillKind.Passive };
+
+    /// <summary>Whatever its cool-down, a skill is ready five seconds after the battle began.</summary>
+    public void SetSkillData(SkillModel skill, CharacterModel hero, MainHeroIngameController mainHeroIngame)
+    {
+        (curSkill, curHero, _mainHeroIngame) = (skill, hero, mainHeroIngame);
+        (readyToUsed, isUsedSkill, autoAt) = (false, false, double.PositiveInfinity);
+        Left = charge = StartCharge;
+    }
+
+    /// <summary>The skill has been used.</summary>
+    public void CoundownSkill()
+    {
+        var time = curSkill!.GetSkillCoolDown();
+        (isUsedSkill, autoAt) = (true, double.PositiveInfinity);
+        Left = charge = time < 0 ? ShortestCoolDown : time;
+    }
+
+    protected override void OnFrame()
+    {
+        if (curSkill == null) return;
+        if (!readyToUsed || isUsedSkill)
+        {
+            Left -= Time.Delta;
+            if (Left <= 0) BecomeReady();
+        }
+        else if (Time.Now >= autoAt) UseByItself();
+    }
+    void BecomeReady()
+    {
+        (Left, readyToUsed, isUsedSkill, autoWanted) = (0, true, false, false);
+        if (!IsPassive) autoAt = Time.Now + AutoWait;
+    }
+    void UseByItself()
+    {
+        autoWanted |= Settings.GetInt("AutoSkill", 1) == 1;
+        if (!autoWanted) autoAt = Time.Now + AutoLook;
+        else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) autoAt = double.PositiveInfinity;
+        else autoAt = Time.Now + AutoRetry;
+    }
+
+    /// <summary>The player presses the button.</summary>
+    public void UsedSkill()
+    {
+        if (!CanUse || _mainHeroIngame is not { } hero) return;
+        switch (curSkill!.skillTypes)
+        {
+            case SkillType.Line:
+                hero.UsedSkill(curSkill, default, this);
+                break;
+            case SkillType.CycleAoe:
+                aoeSkill.SetAoeSkillData(curSkill, hero, this);
+                break;
+            case SkillType.BulfAll or SkillType.BulfOne:
+                CastleIngameController.GetInstance()?.BulfFromSkill(curSkill, curHero!);
+                CoundownSkill();
+                break;
+            case SkillType.AOEBuyTime or SkillType.CallPlane:
+                hero.UsedSkill(curSkill, default, null);
+                CoundownSkill();
+                break;
+        }
+    }
+
+    /// <summary>The player lets go of the target circle. A hero who has fallen meanwhile keeps the skill.</summary>
+    internal void Release(Vector2 target)
+    {
+        if (!CanUse) return;
+        _mainHeroIngame!.UsedSkill(curSkill!, target, null);
+        CoundownSkill();
+    }
+
+    /// <summary>The circle can be dragged right out of the button.</summary>
+    bool IDrag.TakesWay(Vector2 _way) => CanUse && curSkill!.skillTypes == SkillType.CycleAoe;
+    void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

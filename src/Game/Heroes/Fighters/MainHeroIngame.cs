@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A place on the castle and the hero who stands there.</summary>
@@ -9,14 +7,12 @@ public sealed class MainHeroIngame : Component
     public MainHeroIngameController? _mainHeroController { get; private set; }
     public MainHeroIngameController? mainHeroController => _mainHeroController;
 
-    /// <summary>An empty place with its automatic gunner.</summary>
-    public static Node Slot(string name, Vector2 at) => new(name) { Position = at, Components = [new MainHeroIngame(), new MainHeroAuto()] };
-
     public void SetMainHero(CharacterModel hero)
     {
         mainHero = Node.Add(GamePrefabsManager.GetInstance().prefabsMainHeroInGame[hero.charID]());
         _mainHeroController = mainHero.Need<MainHeroIngameController>();
         _mainHeroController.SetMainHero(hero);
+        Node.Attach(new MainHeroAuto());
     }
 
     public void TakeBuffFromSkill(SkillModel skill, CharacterModel? hero) => _mainHeroController?.UsedPassiveSkill(skill, hero);

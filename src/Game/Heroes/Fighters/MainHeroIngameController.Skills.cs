@@ -4,8 +4,6 @@ namespace Tolvane.QV.Heroes;
 
 public partial class MainHeroIngameController
 {
-    protected static readonly string[] skillClips = ["skill-cast", "skill-cast", "skill-cast"];
-
     /// <summary>A skill is being played: no shots, and no wounds either.</summary>
     public bool isUsedSkill;
     protected SkillInGameControl? curSkillIngame;
@@ -20,7 +18,7 @@ public partial class MainHeroIngameController
     public virtual bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
         curSkillIngame = skillInGameControl;
-        return true;
+        return false;
     }
 
     public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);

@@ -5,16 +5,16 @@ public static class MainHeroTemplates
 {
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
     {
-        [1] = static () => Hero("heroes/01-punker", new MainHeroIngameController()),
-        [2] = static () => Hero("heroes/02-squirrel", new MainHeroIngameController()),
+        [1] = static () => Hero("heroes/01-punker", new MainHeroKnight()),
+        [2] = static () => Hero("heroes/02-squirrel", new MainHeroSquirrel()),
         [3] = static () => Hero("heroes/03-red-eyes", new MainHeroIngameController()),
-        [4] = static () => Hero("heroes/04-big-daddy", new MainHeroIngameController()),
+        [4] = static () => Hero("heroes/04-big-daddy", new MainHeroBigDaddy()),
         [5] = static () => Hero("heroes/05-reaper", new MainHeroIngameController()),
         [6] = static () => Hero("heroes/06-x-06", new MainHeroIngameController()),
         [7] = static () => Hero("heroes/07-j-blade", new MainHeroIngameController { HasMagazine = true }),
         [8] = static () => Hero("heroes/08-santa", new MainHeroIngameController { HasMagazine = true }),
         [9] = static () => Hero("heroes/09-joker", new MainHeroIngameController { HasMagazine = true }),
-        [10] = static () => Hero("heroes/10-jungle-commando", new MainHeroIngameController()),
+        [10] = static () => Hero("heroes/10-jungle-commando", new MainHeroRambo()),
         [11] = static () => Hero("heroes/11-archer", new MainHeroIngameController()),
         [12] = static () => Hero("heroes/12-crimson-knight", new MainHeroIngameController()),
         [13] = static () => Hero("heroes/13-ice-priest", new MainHeroIngameController()),
@@ -29,10 +29,12 @@ public static class MainHeroTemplates
             new Figure(look),
             new Gauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
             new Node("Magazine") { Position = new(0, -0.3f), Active = false, Components = [new GunReloadControl()] },
-            Mark("Stun", "effects/stun-stars", 1.2f, 2.3f), Mark("TiedUp", "effects/target-circle", 1.6f, 0.2f),
-            Mark("Die", "effects/dust-puff", 1, 0.2f), Mark("Protect", "effects/shield-bubble", 2.6f, 1.1f),
+            Mark("Stun", new Stamp("effects/stun-stars", 1.3f) { Pulse = 2 }, 2.4f),
+            Mark("TiedUp", new Stamp("effects/target-circle", 1.7f) { Pulse = 2 }, 0.2f),
+            Mark("Die", new Particles("effects/dust-puff") { Rate = 3, Radius = 0.4f, Size = 0.5f }, 0.4f),
+            Mark("Protect", new Stamp("effects/shield-bubble", 2.7f) { Pulse = 1, Tint = Color.White.Fade(0.7f) }, 1.1f),
         ],
         Components = [new CircleCollider(0.4f), kind],
     };
-    static Sprite Mark(string name, string picture, float width, float height) => new(Art.Get(picture), width) { Name = name, Position = new(0, height), Active = false };
+    static Node Mark(string name, Effect look, float height) => new(name) { Position = new(0, height), Active = false, Children = [look] };
 }

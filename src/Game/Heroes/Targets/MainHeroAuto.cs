@@ -1,12 +1,11 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Finds the nearest enemy for the hero of one place and keeps him firing at it.</summary>
+/// <summary>Finds the nearest enemy for the hero of one place and keeps him firing at it, unless the player has switched that off.</summary>
 public sealed class MainHeroAuto : Component
 {
     /// <summary>Nobody looks farther than this.</summary>
     const float Sight = 50;
 
-    public bool autoAttack = true;
     /// <summary>Seconds between two searches; a target that is lost is replaced at once.</summary>
     public float _delayTimeFindEnemy = 0.3f;
     public ListEnemyOnRange? enemyOnRange;
@@ -16,7 +15,7 @@ public sealed class MainHeroAuto : Component
 
     protected override void OnFrame()
     {
-        if (!autoAttack || GamePlayController.GetInstance() is not { gameStatus: GameStatus.Play }) return;
+        if (Settings.GetInt("AutoAttack", 1) != 1 || GamePlayController.GetInstance() is { gameStatus: not GameStatus.Play }) return;
         hero ??= Get<MainHeroIngame>()?._mainHeroController;
         if (hero is null) return;
         _tempTime -= Time.Delta;
@@ -30,12 +29,5 @@ public sealed class MainHeroAuto : Component
     {
         if (hero is null || (enemyOnRange ?? ListEnemyOnRange.instance) is not { } near) return null;
         return near.Nearest(Node.WorldPosition, Math.Min(Sight, hero.heroData.GetHeroAtkRange()));
-    }
-
-    public void OnChangeAutoAttack()
-    {
-        autoAttack = !autoAttack;
-        Settings.SetInt("AutoAttack", autoAttack ? 1 : 0);
-        Settings.Save();
     }
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Each main hero on the wall, with his skill buttons and enemies to shoot at.</summary>
+sealed class HeroSamples : ISamples
+{
+    static readonly Vector2 stand = new(0, -5.6f);
+    /// <summary>Items from this number on are not the player's.</summary>
+    const int lent = 1_000_000;
+
+    public void Add()
+    {
+        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (4, "big-daddy"), (10, "rambo") }) Gallery.Add($"heroes/{name}", () => Field(id), 6);
+        Gallery.Add("heroes/squad", static () => Field(3, 6, 9, 13), 6);
+    }
+
+    static Node Field(params int[] heroes)
+    {
+        var buttons = new SkillGroupUI();
+        var slots = heroes.Select((_, i) => new Node("Hero") { Position = stand + new Vector2(2 * i + 1 - heroes.Length, 0), Components = [new MainHeroIngame()] }).ToArray();
+        return new("heroes")
+        {
+            Children =
+            [
+                new Sprite(Art.Get("scene/field-01"), 10.125f), ListEnemyOnRange.Field(), InGameAreaClick.Field(),
+                new Node("Walkers") { Components = [new Walkers()] },
+                new Sprite(Art.Get("scene/castle-wall-1"), 10.125f) { Position = new(0, -9), Origin = new(0.5f, 1) }, .. slots,
+                new Canvas { Children = [new Widget { Anchor = new(0.5f, 1), Width = 820, Height = 176, Margin = new(0, 0, 0, 155), Components = [buttons] }] },
+            ],
+            Components = [new Recruits(heroes, slots, buttons)],
+        };
+    }
+
+    /// <summary>Lends the player a fully grown hero for each place.</summary>
+    sealed class Recruits(int[] heroes, Node[] slots, SkillGroupUI buttons) : Component
+    {
+        protected override void OnStart()
+        {
+            for (var i = 0; i < heroes.Length; i++)
+            {
+                var hero = Hire(heroes[i]);
+                slots[i].Need<MainHeroIngame>().SetMainHero(hero);
+                buttons.SetSkill(hero, slots[i].Need<MainHeroIngame>()._mainHeroController!, i);
+            }
+        }
+        static CharacterModel Hire(int id)
+        {
+            var game = GameDataManager.GetInstance();
+            var hero = new CharacterModel();
+            hero.CopyDataFromOtherChar(game.GetMainHeroWithId(id)!);
+            (hero.level, hero.evolutionLevel) = (20, 4);
+            var weapon = new ItemModel();
+            weapon.CopyFromOther(game.GetItemWithId(Weapon(id))!);
+            game.playerData.listAllItemsDB[lent + id] = new() { _itemModel = weapon };
+            game.playerData.listMainHeroesDB[id] = new() { charID = id, level = 20, evolutionLevel = 4, enlessLevel = 1, itemWeapon = lent + id };
+            return hero;
+        }
+        static int Weapon(int hero) => hero switch { 1 => 1, 2 => 5, 4 => 2, 10 => 9, 13 => 15, 9 => 4, _ => 6 };
+    }
+
+    sealed class Walkers : Component
+    {
+        protected override void OnStart() => Repeat(0.1, 0.7, Spawn);
+
+        void Spawn()
+        {
+            var id = Chance.Range(1, 6);
+            var enemy = Pools.Get("Enemies").Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node).Need<Enemy>();
+            enemy.OnEnemyDieing += Bury;
+            enemy.SetEnemy(GameDataManager.GetInstance().GetEnemyWithID(id)!);
+        }
+        void Bury(Enemy enemy)
+        {
+            enemy.OnEnemyDieing -= Bury;
+            Pools.Get("Enemies").Return(enemy.Node, 2);
+        }
+    }
+}

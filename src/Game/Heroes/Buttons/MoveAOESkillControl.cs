@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>The red circle that a dragging finger moves over the field; the skill strikes where it is let go.</summary>
+public sealed class MoveAOESkillControl : Component
+{
+    /// <summary>The circle lies beside the finger, to be seen.</summary>
+    static readonly Vector2 besideFinger = new(-1, 2);
+    const float Lowest = -2, LargestCircle = 3;
+
+    readonly Stamp circle = new("effects/target-circle", 2) { Pulse = 1 };
+    SkillInGameControl? button;
+    bool isUsedSkill;
+
+    protected override void OnCreate() => Node.Add(circle);
+
+    public void SetAoeSkillData(SkillModel skill, MainHeroIngameController _hero, SkillInGameControl skillInGameControl)
+    {
+        (button, isUsedSkill) = (skillInGameControl, true);
+        circle.Zoom = Math.Clamp(skill.atkRange, 1, LargestCircle);
+        Node.Position = new(0, 3);
+        Node.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isUsedSkill || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
+        var touch = Input.Touches[0];
+        Node.WorldPosition = camera.FromScreen(touch.At) + besideFinger;
+        if (touch.Over) ShowAoeSkillData();
+    }
+
+    public void ShowAoeSkillData()
+    {
+        (isUsedSkill, Node.Active) = (false, false);
+        var target = Node.WorldPosition;
+        if (target.Y > Lowest) button!.Release(target);
+        // A mere tap on the button leaves the aiming to the hero.
+        else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy) button!.Release(enemy.Node.WorldPosition);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Throws a grenade as his first skill.</summary>
+public abstract class GrenadeHero : SkilledHero
+{
+    protected override string SkillClip(int index) => index == 1 ? "throw" : base.SkillClip(index);
+
+    protected sealed override bool Cast(SkillModel skill, Vector2 at)
+    {
+        if (skill.skillID != 1) return false;
+        base.UsedSkill1(default);
+        Delay(SkillMoment(1), () => GrenadeControl.Make().ShowGrenade(Body!.Point("L_Hand"), at, skill, SkillData(skill)));
+        return true;
+    }
+}
+
+/// <summary>His own throws always land in the middle of the field.</summary>
+public sealed class MainHeroBigDaddy : GrenadeHero
+{
+    static readonly Vector2 middle = new(0, 4);
+
+    protected override Vector2 Aim(SkillModel _skill, Vector2 _postion) => middle;
+}
+
+/// <summary>Throws where the player points, and hits harder the more enemies fall.</summary>
+public sealed class MainHeroRambo : GrenadeHero
+{
+    public override void SetMainHero(CharacterModel hero)
+    {
+        base.SetMainHero(hero);
+        if (hero.evolutionLevel >= hero.skillList[1].characterEvolution) Run(RegisterEnemyDieEvent());
+    }
+
+    /// <summary>The waves begin only after the heroes have taken their places.</summary>
+    IEnumerator<Wait> RegisterEnemyDieEvent()
+    {
+        yield return Wait.Until(static () => EnemyWaveManager.Instance != null);
+        var waves = EnemyWaveManager.Instance!;
+        waves.OnEnemyKill += OnEnemyKill;
+        Until(() => waves.OnEnemyKill -= OnEnemyKill);
+    }
+
+    public void OnEnemyKill(int heroID, Enemy _enemyKill)
+    {
+        if (heroID != CurHero!.charID || EnemyWaveManager.Instance is not { } waves) return;
+        var skill = CurHero.skillList[1];
+        bonusDamage = (skill.bonusDamageKill + skill.bonusDamageKillUpgrade * skill.level) * Math.Min(skill.maxStack, waves.numbEnemyKill);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Shakes the ground, strengthens the castle and calls down lightning.</summary>
+public sealed class MainHeroKnight : SkilledHero
+{
+    const float QuakeTime = 3;
+
+    protected override bool Cast(SkillModel skill, Vector2 at)
+    {
+        switch (skill.skillID)
+        {
+            case 1: UsedSkill1(at - Node.WorldPosition); break;
+            case 2: UsedSkill2(); break;
+            case 3: UsedSkill3(at - Node.WorldPosition); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    /// <summary>A blast around the place, and aftershocks for those who walk into it.</summary>
+    public override void UsedSkill1(Vector2 direction)
+    {
+        base.UsedSkill1(direction);
+        var at = Node.WorldPosition + direction;
+        Delay(SkillMoment(1), () =>
+        {
+            var quake = HeroSkillControll.Quake.Make(Camera.Main!, at);
+            var area = quake.Need<HeroSkillControll>();
+            area.SetHeroData(SkillData(CurHero!.skillList[0]));
+            area.AttachEnemy();
+            quake.Destroy(QuakeTime);
+        });
+    }
+
+    public override void UsedSkill3(Vector2 direction)
+    {
+        base.UsedSkill3(direction);
+        Delay(SkillMoment(3), () =>
+        {
+            var storm = Hero1Skill3Controll.Storm.Make(Camera.Main!).Need<Hero1Skill3Controll>();
+            storm.SetHeroData(SkillData(CurHero!.skillList[2]));
+            storm.ShowListCollider2dSkill();
+        });
+    }
+
+    /// <summary>Counts critical hits, and the passive as the third part of a shot that it is.</summary>
+    public override double GetDPSHero()
+    {
+        var (damage, every) = (heroDataModel.damage, CurHero!.Passive.ValueToActive);
+        var shot = damage + damage * heroDataModel.CritRate / 100 * heroDataModel.crit / 100 + (every < 1 ? 0 : damage * 3 / every);
+        return Math.Round(shot * heroDataModel.atkRate, MidpointRounding.ToEven);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A plane that crosses the field and rains bombs on it.</summary>
+public sealed class AirStrikeSkillControl : Component
+{
+    const float Flight = 5, FirstBomb = 3;
+    static readonly Vector2 startPos = new(0, -14), endPos = new(0, 16);
+
+    /// <summary>A plane ready to start.</summary>
+    public static AirStrikeSkillControl Make()
+    {
+        var plane = new AirStrikeSkillControl();
+        (Camera.Main as Node ?? Scenes.Current).Add(new Node("AirStrike") { Position = startPos, Components = [plane], Children = [new Figure("flyers/plane-bomber") { Scale = new(1.4f) }] });
+        return plane;
+    }
+
+    public void SeSkillData(SkillModel skill, HeroDataModel hit)
+    {
+        Node.FlyTo(endPos, Flight).Eased(Ease.Linear);
+        Audio.Play("bomber");
+        Run(DropBomb(skill, hit));
+    }
+
+    IEnumerator<Wait> DropBomb(SkillModel skill, HeroDataModel hit)
+    {
+        yield return Wait.Seconds(FirstBomb);
+        for (var i = 0; i < skill.numbAttack; i++)
+        {
+            Vector2 at = new(Chance.Range(-4, 4), Chance.Range(-1, 9));
+            Pools.Get("IngameItems").Take(AirStrikeBombControl.Bomb, at).Need<AirStrikeBombControl>().DropBomb(hit, skill);
+            yield return Wait.Seconds(Chance.Range(0.1f, 0.2f));
+        }
+        Node.Destroy(2);
+    }
+}

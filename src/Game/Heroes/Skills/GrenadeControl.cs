@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A thrown grenade: it flies in a bow and bursts where it lands.</summary>
+public sealed class GrenadeControl : Component
+{
+    const float Speed = 12, Bow = 1.6f, BossRadius = 8;
+    const float CastleStun = 2;
+
+    readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
+    HeroDataModel hit = new();
+    float radius = BossRadius;
+
+    /// <summary>Whom it hurts: enemies, or the castle and its heroes.</summary>
+    public SkillTarget skillTarget { get; init; }
+
+    /// <summary>A grenade ready to be thrown.</summary>
+    public static GrenadeControl Make(SkillTarget target = SkillTarget.Enemy)
+    {
+        var grenade = new GrenadeControl { skillTarget = target };
+        (Camera.Main as Node ?? Scenes.Current).Add(new Node("Grenade") { Components = [grenade] });
+        return grenade;
+    }
+
+    protected override void OnCreate() => Node.Add(projectile);
+
+    /// <summary>The radius is the same at every level of the skill.</summary>
+    public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, HeroDataModel damage)
+    {
+        (hit, radius) = (damage, skillModel.atkRange);
+        DropGrenade(startPos, endPos);
+    }
+    public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg)
+    {
+        hit.damage = dmg;
+        DropGrenade(startPos, endPos);
+    }
+
+    void DropGrenade(Vector2 startPos, Vector2 endPos)
+    {
+        Audio.PlayAt("throw", startPos);
+        Tween.Custom(Node, Vector2.Distance(startPos, endPos) / Speed, u =>
+        {
+            Node.WorldPosition = Vector2.Lerp(startPos, endPos, u) + new Vector2(0, Bow * 4 * u * (1 - u));
+            Node.Rotation = -540 * u;
+        }).Eased(Ease.Linear).Then(Explode);
+    }
+
+    void Explode()
+    {
+        projectile.Active = false;
+        Node.Rotation = 0;
+        Node.Add(new FrameSprite("effects/explosion", Math.Max(3, radius * 1.5f), 0.55f));
+        Audio.PlayAt("explosion-large", Node.WorldPosition);
+        Camera.Main?.Shake(0.18f, 0.3f);
+        if (skillTarget == SkillTarget.Enemy) Targets.HitAround(Node.WorldPosition, radius, hit);
+        else if (GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess) CastleIngameController.GetInstance()?.AttackAllHero(hit.damage, CastleStun, null);
+        else CastleIngameController.GetInstance()?.EnemyAttack(hit.damage, CastleStun, null);
+        Node.Destroy(1);
+    }
+}
