@@ -69,7 +69,14 @@ public sealed class Pool(string name)
 /// <summary>Pools by name: "Bullet", "VFXPool", "IngameItems" and whatever a manager opens for itself.</summary>
 public static class Pools
 {
-    sealed class Returner : Component;
+    /// <summary>Ends the stay of an object, unless it goes back earlier.</summary>
+    sealed class Returner : Component
+    {
+        public Pool? Pool { get; set; }
+        public double At { get; set; }
+        protected override void OnFrame() { if (Time.Now >= At) Pool!.Return(Node); }
+        protected override void OnDisable() => At = double.PositiveInfinity;
+    }
     static readonly Dictionary<string, Pool> pools = [];
 
     public static Pool Get(string name)
@@ -77,8 +84,11 @@ public static class Pools
         if (!pools.TryGetValue(name, out var pool)) pools[name] = pool = new(name);
         return pool;
     }
-    internal static void ReturnLater(Pool pool, Node node, double after) =>
-        (node.Get<Returner>() ?? node.Attach(new Returner())).Delay(after, () => pool.Return(node));
+    internal static void ReturnLater(Pool pool, Node node, double after)
+    {
+        var returner = node.Get<Returner>() ?? node.Attach(new Returner());
+        (returner.Pool, returner.At) = (pool, Time.Now + after);
+    }
     internal static void Reset()
     {
         foreach (var pool in pools.Values) pool.Forget();

@@ -6,6 +6,8 @@ public partial class MainHeroIngameController
 {
     /// <summary>Flight of a hit-scan bullet.</summary>
     const float HitDelay = 0.05f;
+    /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
+    const float BlastTime = 0.1f;
     const float AutoRay = 15, ManualRay = 20;
 
     /// <summary>Percent that the hero's kills add to its shots.</summary>
@@ -35,8 +37,8 @@ public partial class MainHeroIngameController
         magazine.Count();
         heroDataModel.bonusDamage = bonusDamage;
         WeaponShoot(weapon.bulletModel);
-        Audio.Play(weapon.bulletModel.audioShoot ?? "", 1, Node);
-        if (bullet?.weaponFire is { } flash) Pools.Get("VFXPool").Take(flash, bulletStartPos, TurnOf(attackDirection));
+        SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
+        if (bullet != null) Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
     }
 
     public virtual void WeaponShoot(BulletModel bulletModel)
@@ -48,7 +50,7 @@ public partial class MainHeroIngameController
                 hits.Add((Time.Now + HitDelay, target, bulletModel.bulletType == BulletType.Sniper));
                 break;
             case BulletType.Projectile: Fire(bulletModel); break;
-            case BulletType.Shotgun: Fire(bulletModel, standing: true); break;
+            case BulletType.Shotgun: Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime); break;
             case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget(targetEnemy.IsLive() ? targetEnemy.Node : null); break;
         }
     }
@@ -88,11 +90,11 @@ public partial class MainHeroIngameController
         var at = enemy.Middle();
         ShowImpact(at);
         var critical = enemy.AttachByHero(heroDataModel, false, false);
-        ShotEffects.Blood(critical, at, TurnOf(at - bulletStartPos));
+        if (critical) Effects.Show(Effects.Critical, at);
     }
     void ShowImpact(Vector2 at)
     {
-        if (bullet?.impact is { } impact) Pools.Get("VFXPool").Take(impact, at, TurnOf(at - bulletStartPos));
+        if (bullet != null) Effects.Show(Effects.Impact(bullet.element), at);
     }
 
     /// <summary>Degrees by which a picture that points upwards turns to point along a way.</summary>

@@ -32,7 +32,7 @@ public partial class MainHeroIngameController
     void Lose(double loss)
     {
         curBlood = Math.Max(0, curBlood - loss);
-        Audio.Play("rock_impact_small_hit_01", 0.5f, Node);
+        SoundManager.GetInstance().PlaySoundCastleAttack();
         if (curBlood <= 0) OnHeroDie();
         ShowBlood();
     }

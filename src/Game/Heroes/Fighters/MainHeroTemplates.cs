@@ -29,12 +29,10 @@ public static class MainHeroTemplates
             new Figure(look),
             new Gauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
             new Node("Magazine") { Position = new(0, -0.3f), Active = false, Components = [new GunReloadControl()] },
-            Mark("Stun", new Stamp("effects/stun-stars", 1.3f) { Pulse = 2 }, 2.4f),
-            Mark("TiedUp", new Stamp("effects/target-circle", 1.7f) { Pulse = 2 }, 0.2f),
-            Mark("Die", new Particles("effects/dust-puff") { Rate = 3, Radius = 0.4f, Size = 0.5f }, 0.4f),
-            Mark("Protect", new Stamp("effects/shield-bubble", 2.7f) { Pulse = 1, Tint = Color.White.Fade(0.7f) }, 1.1f),
+            Mark("Stun", Effects.StunStars, 2.4f), Mark("TiedUp", Effects.TargetCircle, 0.2f),
+            Mark("Die", Effects.Smoke, 0.6f), Mark("Protect", Effects.Shield, 1.1f),
         ],
         Components = [new CircleCollider(0.4f), kind],
     };
-    static Node Mark(string name, Effect look, float height) => new(name) { Position = new(0, height), Active = false, Children = [look] };
+    static Node Mark(string name, Template look, float height) => new(name) { Position = new(0, height), Active = false, Children = [look.Make()] };
 }

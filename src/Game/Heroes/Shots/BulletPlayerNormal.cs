@@ -84,7 +84,7 @@ public class BulletPlayerNormal : Component
     {
         if (bulletType is BulletType.Missile or BulletType.FrozenBeam && _bulletModel is { rangeAoe: > 0 } bullet)
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
-        else ShotEffects.Blood(enemy.AttachByHero(_heroDataModel, direction, _isSkill, false, -1), Node.WorldPosition, Node.Rotation);
+        else if (enemy.AttachByHero(_heroDataModel, direction, _isSkill, false, -1)) Effects.Show(Effects.Critical, Node.WorldPosition);
     }
 
     /// <summary>A rocket has reached its target.</summary>
@@ -98,7 +98,7 @@ public class BulletPlayerNormal : Component
 
     public void HitEffect(Vector2 contactPoint)
     {
-        if (_hitEffect is { } effect) Pools.Get("VFXPool").Take(effect, contactPoint, Node.Rotation);
+        if (_hitEffect is { } effect) Effects.Show(effect, contactPoint);
     }
 
     /// <summary>Back into the pool; once is enough.</summary>

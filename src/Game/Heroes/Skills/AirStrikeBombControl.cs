@@ -3,18 +3,13 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A bomb that falls for a moment and then bursts.</summary>
 public sealed class AirStrikeBombControl : Component
 {
-    const float animTime = 0.6f, FallsFrom = 1.5f, FallsTo = 0.8f, BlastTime = 0.6f;
+    const float animTime = 0.6f, FallsFrom = 1.5f, FallsTo = 0.8f;
 
     public static readonly Template Bomb = new("AirStrikeBomb", static () => new Node { Components = [new AirStrikeBombControl()] });
 
     readonly Sprite bomb = new(Art.Get("shots/bomb-air"), 1);
-    readonly FrameSprite blast = new("effects/explosion", 3.4f, BlastTime);
 
-    protected override void OnCreate()
-    {
-        Node.Add(bomb);
-        Node.Add(blast);
-    }
+    protected override void OnCreate() => Node.Add(bomb);
 
     /// <summary>The radius is the same at every level of the skill.</summary>
     public void DropBomb(HeroDataModel hit, SkillModel skill)
@@ -25,15 +20,14 @@ public sealed class AirStrikeBombControl : Component
 
     IEnumerator<Wait> ShowBombing(HeroDataModel hit, float radius)
     {
-        (bomb.Active, blast.Active, bomb.Zoom) = (true, false, FallsFrom);
+        bomb.Zoom = FallsFrom;
         bomb.ScaleTo(FallsTo, animTime).Eased(Ease.InQuad);
-        Audio.PlayAt("bomb-fall", Node.WorldPosition, 0.5f);
+        SoundManager.PlaySoundAtPoint("bomb-fall", Node, 0.5f);
         yield return Wait.Seconds(animTime);
-        (bomb.Active, blast.Active) = (false, true);
-        Audio.PlayAt("explosion-small", Node.WorldPosition);
+        Effects.Show(Effects.Explosion, Node.WorldPosition, 1.4f);
+        SoundManager.PlaySoundAtPoint("explosion-small", Node);
         Camera.Main?.Shake(0.1f, 0.2f);
         Targets.HitAround(Node.WorldPosition, radius, hit);
-        yield return Wait.Seconds(BlastTime);
         Pools.Get("IngameItems").Return(Node);
     }
 }

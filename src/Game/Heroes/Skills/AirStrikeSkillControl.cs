@@ -19,7 +19,7 @@ public sealed class AirStrikeSkillControl : Component
     public void SeSkillData(SkillModel skill, HeroDataModel hit)
     {
         Node.FlyTo(endPos, Flight).Eased(Ease.Linear);
-        Audio.Play("bomber");
+        SoundManager.PlaySound("bomber");
         Run(DropBomb(skill, hit));
     }
 

@@ -39,7 +39,7 @@ public sealed class GrenadeControl : Component
 
     void DropGrenade(Vector2 startPos, Vector2 endPos)
     {
-        Audio.PlayAt("throw", startPos);
+        SoundManager.PlaySound("throw");
         Tween.Custom(Node, Vector2.Distance(startPos, endPos) / Speed, u =>
         {
             Node.WorldPosition = Vector2.Lerp(startPos, endPos, u) + new Vector2(0, Bow * 4 * u * (1 - u));
@@ -50,13 +50,12 @@ public sealed class GrenadeControl : Component
     void Explode()
     {
         projectile.Active = false;
-        Node.Rotation = 0;
-        Node.Add(new FrameSprite("effects/explosion", Math.Max(3, radius * 1.5f), 0.55f));
-        Audio.PlayAt("explosion-large", Node.WorldPosition);
+        Effects.Show(Effects.Explosion, Node.WorldPosition, Math.Max(1.2f, radius * 0.6f));
+        SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Camera.Main?.Shake(0.18f, 0.3f);
         if (skillTarget == SkillTarget.Enemy) Targets.HitAround(Node.WorldPosition, radius, hit);
         else if (GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess) CastleIngameController.GetInstance()?.AttackAllHero(hit.damage, CastleStun, null);
         else CastleIngameController.GetInstance()?.EnemyAttack(hit.damage, CastleStun, null);
-        Node.Destroy(1);
+        Node.Destroy();
     }
 }

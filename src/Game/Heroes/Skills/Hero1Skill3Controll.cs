@@ -17,8 +17,8 @@ public sealed class Hero1Skill3Controll : Component
         Active = false,
         Children =
         [
-            new Stamp("effects/impact-electric", 2.6f) { Pulse = 9 }, new FrameSprite("effects/explosion", 2.4f, 0.4f) { Tint = Palette.Blue },
-            new Particles("effects/impact-electric") { Rate = 14, Radius = 1.2f, Size = 0.45f, Speed = (0, 1) },
+            new Stamp("effects/impact-electric", 2.6f) { Pulse = 9 },
+            new Particles(Art.Get("effects/impact-electric")) { Rate = 14, Radius = 1.2f, Size = 0.45f, Speed = (0, 1) },
         ],
         Components = [new CircleCollider(1.25f), new HeroSkillControll()],
     };
@@ -31,7 +31,7 @@ public sealed class Hero1Skill3Controll : Component
 
     IEnumerator<Wait> ShowCollider(float delayTime)
     {
-        Audio.Play("electric");
+        SoundManager.PlaySound("electric");
         yield return Wait.Seconds(delayTime);
         Camera.Main?.Shake(0.15f, 0.3f);
         foreach (var area in Node.All) area.Active = true;

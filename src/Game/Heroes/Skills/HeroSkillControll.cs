@@ -21,7 +21,7 @@ public sealed class HeroSkillControll : Component
             new Stamp("effects/tap-ring", 14) { Grow = (0.1f, 1), Life = 0.6f, Tint = Palette.Gold },
             new Stamp("effects/tap-ring", 8) { Grow = (0.1f, 1), Life = 0.5f, Wait = 0.12f, Tint = Palette.Fire },
             new FrameSprite("effects/explosion", 4.5f, 0.6f),
-            new Particles("effects/dust-puff") { Burst = 14, Rate = 10, Duration = 2.5f, Radius = 1.8f, Flatness = 0.5f, Size = 0.9f, Speed = (0.5f, 2) },
+            new Particles(Art.Get("effects/dust-puff")) { Burst = 14, Rate = 10, Duration = 2.5f, Radius = 1.8f, Flatness = 0.5f, Size = 0.9f, Speed = (0.5f, 2) },
         ],
         Components = [new CircleCollider(1.8f), new HeroSkillControll()],
     });
@@ -33,7 +33,7 @@ public sealed class HeroSkillControll : Component
     {
         blastEnd = Time.Now + BlastTime;
         Camera.Main?.Shake(0.25f, 0.4f);
-        Audio.PlayAt("explosion-large", Node.WorldPosition);
+        SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Targets.HitAround(Node.WorldPosition, BlastRadius, _heroDataModel);
     }
 
