@@ -5,27 +5,26 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Each main hero on the wall, with his skill buttons and enemies to shoot at.</summary>
 sealed class HeroSamples : ISamples
 {
-    static readonly Vector2 stand = new(0, -5.6f);
     /// <summary>Items from this number on are not the player's.</summary>
     const int lent = 1_000_000;
 
     public void Add()
     {
-        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (4, "big-daddy"), (10, "rambo") }) Gallery.Add($"heroes/{name}", () => Field(id), 6);
-        Gallery.Add("heroes/squad", static () => Field(3, 6, 9, 13), 6);
+        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (4, "big-daddy"), (10, "rambo") }) Gallery.Add($"heroes/{name}", () => Wall(id), 6);
+        Gallery.Add("heroes/squad", static () => Wall(3, 6, 9, 13), 6);
     }
 
-    static Node Field(params int[] heroes)
+    static Node Wall(params int[] heroes)
     {
         var buttons = new SkillGroupUI();
-        var slots = heroes.Select((_, i) => new Node("Hero") { Position = stand + new Vector2(2 * i + 1 - heroes.Length, 0), Components = [new MainHeroIngame()] }).ToArray();
+        var slots = heroes.Select(static (_, place) => MainHeroIngame.Slot("Hero", Field.HeroPlaces[place])).ToArray();
         return new("heroes")
         {
             Children =
             [
-                new Sprite(Art.Get("scene/field-01"), 10.125f), ListEnemyOnRange.Field(), InGameAreaClick.Field(),
+                Backdrop.Field(), ListEnemyOnRange.Field(), InGameAreaClick.Field(),
                 new Node("Walkers") { Components = [new Walkers()] },
-                new Sprite(Art.Get("scene/castle-wall-1"), 10.125f) { Position = new(0, -9), Origin = new(0.5f, 1) }, .. slots,
+                Backdrop.Wall(), .. slots,
                 new Canvas { Children = [new Widget { Anchor = new(0.5f, 1), Width = 820, Height = 176, Margin = new(0, 0, 0, 155), Components = [buttons] }] },
             ],
             Components = [new Recruits(heroes, slots, buttons)],

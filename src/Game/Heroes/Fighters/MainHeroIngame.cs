@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A place on the castle and the hero who stands there.</summary>
@@ -6,6 +8,8 @@ public sealed class MainHeroIngame : Component
     public Node? mainHero { get; private set; }
     public MainHeroIngameController? _mainHeroController { get; private set; }
     public MainHeroIngameController? mainHeroController => _mainHeroController;
+
+    public static Node Slot(string name, Vector2 at = default) => new(name) { Position = at, Components = [new MainHeroIngame()] };
 
     public void SetMainHero(CharacterModel hero)
     {
