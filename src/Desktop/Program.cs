@@ -1,8 +1,21 @@
+using Tolvane.QV;
 using Tolvane.QV.Desktop;
+using Tolvane.QV.DevTools;
 
+GalleryRun? gallery = null;
 using var window = new Window(() =>
 {
-    SampleScene.Register(); Scenes.Open("sample");
-    if (args is ["--shot", var to]) Screenshot.Save(to, () => { Screenshot.Save(to, Device.Finish); });
+    Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+    Ringwall.Register();
+    if (args is ["--gallery", var folder, ..])
+    {
+        gallery = new(folder, args.ElementAtOrDefault(2) ?? "");
+        gallery.Next();
+        return;
+    }
+    SoundDevice.Open();
+    SampleScene.Register();
+    Scenes.Open("sample");
 });
 window.Run();
+return gallery is { Failed: > 0 } ? 1 : 0;

@@ -9,6 +9,9 @@ public static class Screenshot
 {
     static readonly Queue<(string Path, Action? Then)> wanted = [];
 
+    /// <summary>Whether the last picture had one colour only.</summary>
+    public static bool WasEmpty { get; private set; }
+
     /// <summary>Asks for a picture. It is taken after the next frame that has all its pictures; then the action is called.</summary>
     public static void Save(string path, Action? then = null) => wanted.Enqueue((path, then));
 
@@ -19,6 +22,8 @@ public static class Screenshot
         var (width, height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
         var pixels = new byte[width * height * 4];
         device.GetBackBufferData(pixels);
+        var colors = MemoryMarshal.Cast<byte, uint>(pixels);
+        WasEmpty = !colors.ContainsAnyExcept(colors[0]);
         var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try
         {
