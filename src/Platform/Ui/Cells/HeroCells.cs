@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A hero's bust with level and name.</summary>
+public sealed class HeroTile : ItemCell
+{
+    /// <param name="figure">Key of the drawing, such as "heroes/01-punker".</param>
+    public HeroTile(string figure, string name = "", int level = 0, float side = 168) : base(null, side)
+    {
+        (Caption, Level) = (name, level);
+        Content = new FigureView(figure, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
+    }
+}
+
+/// <summary>A tall card: the hero above, name and whatever else below.</summary>
+public sealed class HeroCard : Pressable
+{
+    readonly Label name;
+
+    public HeroCard(Widget figure, string name = "")
+    {
+        (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
+        this.name = new(name, Style.Title with { Size = 44 });
+        Body = new Column { Gap = 12, Children = [this.name] };
+        Add(new Mask { Margin = new(0, 0, 0, 190), Padding = new(0, 0, 0, 26), Children = [figure] });
+        Add(new Widget { Height = 196, Anchor = new(0.5f, 1), Width = 342, Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body] });
+    }
+    public Rarity Rarity { get; set; }
+    /// <summary>Below the figure; begins with the name.</summary>
+    public Column Body { get; }
+    public bool Chosen { get; set { field = value; name.Color = value ? Palette.TitleGold : Color.White; } }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Chosen) painter.Ring(Area, 34);
+        painter.Frame(Art.Get(ItemCell.Frames[(int)Rarity]), Area, Color.White);
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        base.PaintOver(painter);
+        if (Chosen) painter.Tick(new(Size.X - 24, 24), 36);
+    }
+}
