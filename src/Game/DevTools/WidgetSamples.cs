@@ -41,7 +41,7 @@ sealed class WidgetSamples : ISamples
         Children = [new Board(new Column { Children = [new Label("-128", Style.Title), new ProgressBar(0.4f) { Width = 160, Height = 28, Color = Palette.Red }] }) { Position = new(0, 2.6f) }],
     };
 
-    static Widget City => new Backdrop("scene/city-01");
+    static Widget City => new Scenery("scene/city-01");
     static Widget OverCity(Widget popup) => new() { Children = [City, new Dim(), popup] };
 
     static PopupFrame Alert() => new("提示")

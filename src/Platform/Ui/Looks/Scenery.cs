@@ -6,9 +6,9 @@ namespace Tolvane.QV.Platform;
 /// The scene behind a page. It covers the column of the design; in wider windows it goes on at the sides, mirrored so
 /// that its edges meet, and a little darker.
 /// </summary>
-public sealed class Backdrop : Widget
+public sealed class Scenery : Widget
 {
-    public Backdrop(string picture)
+    public Scenery(string picture)
     {
         (Picture, Solid) = (picture, true);
     }
