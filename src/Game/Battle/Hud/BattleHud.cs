@@ -16,6 +16,8 @@ public sealed class BattleHud : Widget
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
     public readonly Image iconLockSpeed = new(Signs.Lock, 44) { Anchor = new(1, 1), Solid = false, Active = false };
 
+    readonly Widget switches, doubleSpeed;
+
     public BattleHud()
     {
         (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
@@ -25,12 +27,19 @@ public sealed class BattleHud : Widget
         Add(Castle);
         Add(At(130, 1589, new Widget { Width = 820, Height = 176, Components = [Skills] }));
         Add(listItemObj);
-        Add(At(17, 1800, new Widget { Width = 96, Height = 96, Children = [btnSpeedUp, iconLockSpeed] }));
-        Add(At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
+        btnSpeedUp.Add(iconLockSpeed);
+        Add(At(17, 1800, btnSpeedUp));
+        Add(switches = At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
         Add(Waves);
-        Add(At(836, 24, X2SpeedDBAccess.Template()));
+        Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
         Add(At(952, 24, new PauseButton()));
         Add(Castle.Hints);
+    }
+
+    /// <summary>A scripted battle shows only what its lesson needs.</summary>
+    public void ShowLittle()
+    {
+        foreach (var part in (Widget[])[switches, doubleSpeed, btnSpeedUp, listItemObj, Waves.Coins, Waves.Stage]) part.Active = false;
     }
 
     static Widget At(float x, float y, Widget widget)

@@ -49,9 +49,10 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     {
         hud._autoAttack.SetSilently(true);
         hud._autoSkill.SetSilently(isTrial);
-        hud.btnSpeedUp.Active = !isTutorial && RemoteSettingSaveGame.GetInstance().speedX2;
+        hud.btnSpeedUp.Active = RemoteSettingSaveGame.GetInstance().speedX2;
         hud.iconLockSpeed.Active = Reached < RemoteSettingSaveGame.GetInstance().speedUpLevel;
-        hud.listItemObj.Active = !isTutorial && (Game.playerData.playerdata.Tutorial > 2 || Reached > 3);
+        hud.listItemObj.Active = Game.playerData.playerdata.Tutorial > 2 || Reached > 3;
+        if (isTutorial) hud.ShowLittle();
         ShowSpeed();
     }
 

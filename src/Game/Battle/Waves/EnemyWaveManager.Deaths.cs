@@ -37,7 +37,7 @@ public sealed partial class EnemyWaveManager
         stats.todayBossKill++;
     }
 
-    internal double CoinsOf(Enemy enemy)
+    public double CoinsOf(Enemy enemy)
     {
         var model = enemy._curEnemy!;
         var coins = Whole(currentLevel!.coinsFactor * model.coinsFactor);

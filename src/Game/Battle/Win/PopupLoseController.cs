@@ -70,7 +70,7 @@ public sealed class PopupLoseController : Component
         Show(level, battle.curWave);
     }
 
-    internal static double PaidFor(double coins, int vipLevel)
+    public static double PaidFor(double coins, int vipLevel)
     {
         if (vipLevel >= vipBonusLevel) coins += Math.Truncate(coins * 0.5);
         return ReSearchSkillManager.GetInstance().GetBonusCoins(coins);
@@ -97,7 +97,7 @@ public sealed class PopupLoseController : Component
     }
 
     /// <summary>Later zones make the offer less often.</summary>
-    internal static bool Offers(int zone, int losses) => losses % (zone switch { 1 or 2 => 1, 3 => 2, 4 or 5 => 3, _ => 4 }) == 0;
+    public static bool Offers(int zone, int losses) => losses % (zone switch { 1 or 2 => 1, 3 => 2, 4 or 5 => 3, _ => 4 }) == 0;
 
     public void X2GoldAction()
     {

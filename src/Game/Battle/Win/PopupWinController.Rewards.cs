@@ -10,7 +10,7 @@ public sealed partial class PopupWinController
     double coinBonus;
 
     /// <summary>Reckoned in single precision throughout.</summary>
-    internal static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(scrapGrowth, level.id + level.zoneId * 10 - 11) * firstScrap);
+    public static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(scrapGrowth, level.id + level.zoneId * 10 - 11) * firstScrap);
 
     void GrantRewards()
     {

@@ -40,7 +40,7 @@ public sealed partial class PopupWinController : Component
         Run(Present());
     }
 
-    internal static int StarsFor(float percent) => percent >= fullRate ? 3 : percent > fairRate ? 2 : 1;
+    public static int StarsFor(float percent) => percent >= fullRate ? 3 : percent > fairRate ? 2 : 1;
 
     IEnumerator<Wait> Present()
     {
@@ -78,7 +78,7 @@ public sealed partial class PopupWinController : Component
     }
 
     /// <summary>Winning an earlier stage again changes nothing; the tenth opens the next zone.</summary>
-    internal static void Advance(PlayerDataModel me, GameStageDBModel won)
+    public static void Advance(PlayerDataModel me, GameStageDBModel won)
     {
         if (me.zoneID < won.zoneID) (me.zoneID, me.stageID, Stages.curZonePlay) = (won.zoneID, 0, won.zoneID);
         if (me.zoneID != won.zoneID || won.stageID < me.stageID) return;

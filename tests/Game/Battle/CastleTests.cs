@@ -1,0 +1,83 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class CastleTests : BattleHost
+{
+    public CastleTests()
+    {
+        Fight(1, 1);
+        Castle.castleArmor = 0;
+        Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1000;
+    }
+
+    [Theory]
+    [InlineData(0, 0, 150)]
+    [InlineData(200, 0, 75)]
+    [InlineData(0, 20, 180)]
+    public void ArmourAndEnemyBonusChangeAHit(float armour, float bonus, double taken)
+    {
+        (Castle.castleArmor, EnemyBulf.GetInstance().damageBulf) = (armour, bonus);
+        Castle.EnemyAttack(150, 0, null);
+        Assert.Equal(1000 - taken, Castle.curBlood, 3);
+    }
+
+    [Fact]
+    public void ExactlyNothingLeftIsNoLossButTheNextHitIsOne()
+    {
+        Castle.EnemyAttack(1000, 0, null);
+        Assert.Equal((0, GameStatus.Play), (Castle.curBlood, Battle.gameStatus));
+        Castle.EnemyAttack(1, 0, null);
+        Castle.EnemyAttack(1, 0, null);
+        Assert.Equal((0, GameStatus.GameOver), (Castle.curBlood, Battle.gameStatus));
+        Assert.Single(Audio.Played, SoundManager.YouLose);
+    }
+
+    [Fact]
+    public void TheShieldComesOnceAndOnlyAtLevelFour()
+    {
+        Castle.curCastleModel.level = 3;
+        Castle.curBlood = 100;
+        Stage.Play(1.1);
+        Castle.EnemyAttack(1, 0, null);
+        var left = Castle.curBlood;
+        Assert.True(left < 100 + 1000 * 0.1);
+        Castle.curCastleModel.level = 4;
+        Stage.Play(1.1);
+        left = Castle.curBlood;
+        Castle.EnemyAttack(50, 0, null);
+        Assert.Equal(left, Castle.curBlood);
+        Stage.Play(3.2);
+        left = Castle.curBlood;
+        Castle.EnemyAttack(50, 0, null);
+        Assert.Equal(left - 50, Castle.curBlood, 3);
+    }
+
+    [Fact]
+    public void RegenerationIsCappedAndStopsInAPause()
+    {
+        (Castle.curBlood, Castle._additionRegenHP) = (500, 150);
+        Stage.Play(1.05);
+        Assert.InRange(Castle.curBlood, 600, 700);
+        var before = Castle.curBlood;
+        Battle.AskPause();
+        Stage.Play(3);
+        Assert.Equal(before, Castle.curBlood);
+        Battle.ContinueGame();
+        Castle.HealFromHero(100);
+        Stage.Play(2);
+        Assert.Equal(1000, Castle.curBlood);
+    }
+
+    [Fact]
+    public void ASecondSupportSkillTakesThePlaceOfTheFirst()
+    {
+        var skill = new SkillModel { level = 3, armorBulf = 10, lvUpArmorBulf = 5, regainBulf = 4 };
+        Castle.UsedSkillSupport(skill, new() { duration = 2 });
+        Stage.Play(1.5);
+        skill.armorBulf = 50;
+        Castle.UsedSkillSupport(skill, new() { duration = 2 });
+        Stage.Play(1.5);
+        Assert.Equal((60, 4), (Castle.armorBulf, Castle.regainBuffSkill));
+        Stage.Play(1);
+        Assert.Equal((0, 0), (Castle.armorBulf, Castle.regainBuffSkill));
+    }
+}

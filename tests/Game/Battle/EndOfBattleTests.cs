@@ -1,0 +1,121 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class EndOfBattleTests : BattleHost
+{
+    static PopupWinController Popup => Stage.Find<PopupWinController>()!;
+
+    static void Win(int zone, int stage, double castleLeft = 1)
+    {
+        Fight(zone, stage);
+        Castle.curBlood = Castle.blood * castleLeft;
+        GamePopupInGameController.instance!.ShowPopupWin();
+    }
+
+    [Theory]
+    [InlineData(100f, 3)]
+    [InlineData(90f, 3)]
+    [InlineData(89.99f, 2)]
+    [InlineData(60.01f, 2)]
+    [InlineData(60f, 1)]
+    public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, PopupWinController.StarsFor(percent));
+
+    [Theory]
+    [InlineData(1, 1, 200)]
+    [InlineData(1, 2, 211)]
+    [InlineData(2, 3, 402)]
+    [InlineData(10, 1, 37892)]
+    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) => Assert.Equal(scrap, PopupWinController.ScrapFor(new() { zoneId = zone, id = stage }));
+
+    [Theory]
+    [InlineData(1, 9, 1, 10, 2, 0)]
+    [InlineData(1, 4, 1, 5, 1, 5)]
+    [InlineData(2, 3, 1, 10, 2, 3)]
+    [InlineData(2, 3, 2, 2, 2, 3)]
+    public void ProgressOnlyGoesForward(int zone, int stage, int wonZone, int wonStage, int newZone, int newStage)
+    {
+        (Player.zoneID, Player.stageID) = (zone, stage);
+        PopupWinController.Advance(Player, new() { zoneID = wonZone, stageID = wonStage });
+        Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
+    }
+
+    [Fact]
+    public void OnlyABetterResultPaysGems()
+    {
+        Win(1, 1, 0.7);
+        Stage.Play(5);
+        var (gems, scrap) = (Player.diamond, Player.scrap);
+        Assert.Equal(2, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
+        Player.Tutorial = 7;
+        Win(1, 1, 0.7);
+        Stage.Play(5);
+        Assert.Equal((gems, scrap + 50, 7), (Player.diamond, Player.scrap, Player.Tutorial));
+        Win(1, 1);
+        Stage.Play(5);
+        Assert.Equal((gems + 5, scrap + 50 + 250), (Player.diamond, Player.scrap));
+    }
+
+    [Fact]
+    public void TheBackKeyCannotLoseTheRewards()
+    {
+        var gems = Player.diamond;
+        Win(1, 1);
+        Input.Strike(Key.Back);
+        Stage.Play(1);
+        Assert.False(Popup.Granted);
+        Stage.Play(4);
+        Assert.Equal(gems + 5, Player.diamond);
+    }
+
+    [Fact]
+    public void NextStageIsTakenOnce()
+    {
+        Win(1, 1);
+        Stage.Play(6);
+        Popup.NextStageAction();
+        Popup.NextStageAction();
+        Assert.Equal(2, Game.curLevelSelect!.id);
+        Stage.Play(3);
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+    }
+
+    [Theory]
+    [InlineData(101, 2, 151)]
+    [InlineData(101, 1, 101)]
+    public void ALossPaysVipsMore(double coins, int vip, double paid) => Assert.Equal(paid, PopupLoseController.PaidFor(coins, vip));
+
+    [Fact]
+    public void TheBackKeyPausesAndGoesOn()
+    {
+        Fight(1, 1);
+        Player.Tutorial = 9;
+        GamePopupInGameController.instance!.ShowpopupItemDetail(new() { id = 1 });
+        void Back(GameStatus expected)
+        {
+            Input.Strike(Key.Back);
+            Stage.Play(1);
+            Assert.Equal(expected, Battle.gameStatus);
+        }
+        Back(GameStatus.Play);
+        Back(GameStatus.Pause);
+        Assert.Equal(0, Time.Scale);
+        Back(GameStatus.Play);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void TheFirstBattleGivesAHeroAndNoStage()
+    {
+        Player.Tutorial = 0;
+        Game.playerData.listMainHeroesDB.Clear();
+        Game.playerData.listMainCharacter.listCharacters.Clear();
+        Scenes.Open("TutorialScene");
+        Stage.Play(5);
+        Assert.True(Castle.blood > 0);
+        Battle.SkipTutotorialScene();
+        Stage.Play(2);
+        Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));
+        Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel!.mainHero1);
+        Assert.True(Game.playerData.listMainHeroesDB[1].itemWeapon > 0);
+        Assert.Empty(Log.Errors);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class WaveTests : BattleHost
+{
+    static LevelModel Level(int zone, int stage, params float[] delays)
+    {
+        var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(zone, stage))!;
+        level.levelWaveDelay = 0;
+        level.levelBloodFactor = 1;
+        level.listWaveLevel = [.. delays.Select(static delay => new WaveModel { delayTime = delay, listEnemy = [Foe(8), Foe(12)] })];
+        return level;
+    }
+    static EnemyWaveModel Foe(int column) => new() { enemyID = 1, posX = column, blood = 1000 };
+
+    /// <summary>When the waves came, counted from the first.</summary>
+    static List<double> Arrivals(int waves)
+    {
+        var times = new List<double>();
+        for (var seconds = 0; seconds < 3000 && times.Count < waves; seconds++)
+        {
+            Stage.Play(0.05);
+            if (Waves.curWave > times.Count) times.Add(Time.Now);
+        }
+        return times.ConvertAll(time => Math.Round(time - times[0]));
+    }
+
+    [Theory]
+    [InlineData(0, 8, 16)]
+    [InlineData(4, 4, 8)]
+    public void WavesComeAfterTheirDelays(float levelDelay, double second, double third)
+    {
+        Level(1, 5, 5, 8, 8).levelWaveDelay = levelDelay;
+        Player.Tutorial = 9;
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 5);
+        Scenes.Open("GamePlay_City1");
+        Stage.Play(2.5);
+        foreach (var hero in Castle.listMainHero) hero.Node.Active = false;
+        Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e12;
+        Assert.Equal([0, second, third], Arrivals(3));
+    }
+
+    [Fact]
+    public void AnEmptyFieldCallsTheNextWaveAtOnce()
+    {
+        Level(1, 5, 5, 30, 30);
+        Fight(1, 5);
+        Assert.Equal(1, Waves.curWave);
+        KillAll();
+        Assert.Equal(2, Waves.curWave);
+        Assert.Equal(2, Waves.listEnemy.Count);
+    }
+
+    [Theory]
+    [InlineData(3, 5, 525, 1.2f)]
+    [InlineData(4, 1, 615, 1)]
+    public void EnemiesGrowWithTheLevel(int zone, int stage, double blood, float speed)
+    {
+        var level = Level(zone, stage, 5);
+        level.listWaveLevel[0].bloodFactor = 1.5f;
+        var design = Game.GetEnemyWithID(1)!;
+        (design.trueBlood, design.bloodUpgrade) = (100, 10);
+        Fight(zone, stage);
+        var enemy = Waves.listEnemy[0]._curEnemy!;
+        Assert.Equal(blood, enemy.enemyBlood);
+        Assert.Equal(design.originalSpeed * speed, enemy.speed, 3);
+    }
+
+    [Theory]
+    [InlineData(2.5, 1, 2)]
+    [InlineData(3.5, 1, 4)]
+    [InlineData(5, 2, 2)]
+    [InlineData(0, 1, 1)]
+    public void CoinsAreRoundedToEvenAndNeverNone(double factor, float replay, double coins)
+    {
+        Level(1, 1, 5);
+        Fight(1, 1);
+        Waves.currentLevel!.coinsFactor = factor;
+        var enemy = Waves.listEnemy[0];
+        (enemy._curEnemy!.coinsFactor, enemy._curEnemy.replayValue) = (1, replay);
+        Assert.Equal(coins, Waves.CoinsOf(enemy));
+    }
+
+    [Fact]
+    public void CoinsCountWhenTheyArrive()
+    {
+        Level(1, 1, 5);
+        Fight(1, 1);
+        KillAll();
+        Assert.Equal(0, Waves.curMoney);
+        Stage.Play(4);
+        Assert.Equal(2 * Math.Round(Waves.currentLevel!.coinsFactor), Waves.curMoney, 1.0);
+    }
+
+    [Fact]
+    public void NobodyWinsAFallenCastle()
+    {
+        Level(1, 1, 5);
+        Fight(1, 1);
+        Castle.EnemyAttack(1e9, 0, null);
+        KillAll();
+        Stage.Play(3);
+        Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
+        Assert.DoesNotContain(SoundManager.YouWin, Audio.Played);
+    }
+}
