@@ -1,0 +1,36 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>A battle of four heroes, and what can open over it.</summary>
+sealed class BattleSamples : ISamples
+{
+    static readonly int[] squad = [1, 2, 6, 13];
+
+    public void Add()
+    {
+        Gallery.Add("battle/field", static () => Fight(), 14);
+        Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", isTutorial: true), 10);
+        Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
+        Gallery.Add("battle/win", static () => Fight(static () => GamePopupInGameController.instance?.ShowPopupWin()), 14);
+        Gallery.Add("battle/lose", static () => Fight(static () => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
+        Gallery.Add("battle/item", static () => Fight(static () => GamePopupInGameController.instance?.ShowpopupItemDetail(new() { id = 3 })), 9);
+    }
+
+    static Node Fight(Action? then = null)
+    {
+        var game = GameDataManager.GetInstance();
+        foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        var castle = CastleManager.GetInstance();
+        castle.GetCastleData();
+        if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
+        game.playerData.playerdata.Tutorial = 9;
+        game.curLevelSelect = game.listLevelSave.GetLevel(1, 7);
+        var scene = BattleScene.Build("GamePlay_City1");
+        if (then is not null) scene.Add(new After(8, then));
+        return scene;
+    }
+
+    sealed class After(double seconds, Action action) : Component
+    {
+        protected override void OnStart() => Delay(seconds, action);
+    }
+}
