@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Whom shots and skills may hit.</summary>
-static class Targets
+public static class Targets
 {
     static readonly Stack<List<Collider>> lists = [];
 

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class FighterTests : HeroHost
+{
+    [Fact]
+    public void EachOwnedHeroTakesHisPlaceAimsAndFires()
+    {
+        var enemy = Enemy(0, 4);
+        for (var id = 1; id <= 13; id++)
+        {
+            var before = Lost(enemy);
+            var hero = Field(Hero(id, weapon: Weapon(BulletType.Hitscan)));
+            Stage.Play(2);
+            Assert.True(Lost(enemy) > before, $"hero {id}");
+            hero.Node.Parent!.DestroyNow();
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(1), InlineData(4), InlineData(10)]
+    public void EveryAttackIsOneShotAtAnyRate(float rate)
+    {
+        var enemy = Enemy(0, 4);
+        Field(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
+        Stage.Play(10);
+        Assert.InRange(Lost(enemy) / 100, rate * 8.5, rate * 10 + 1);
+    }
+
+    [Fact]
+    public void BulletsStopAtTheFirstBodyAndSnipersShootThrough()
+    {
+        foreach (var (type, front) in new[] { (BulletType.Hitscan, true), (BulletType.Sniper, false) })
+        {
+            Enemy first = Enemy(0, 0), second = Enemy(0, 4);
+            var hero = Field(Hero(weapon: Weapon(type)), new(0, -6));
+            hero.targetEnemy = second;
+            hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+            for (var i = 0; i < 60; i++) { hero.Attack(second); Stage.Step(1 / 60f); }
+            Assert.Equal((front, !front), (Lost(first) > 0, Lost(second) > 0));
+            foreach (var enemy in new[] { first, second }) enemy.Node.DestroyNow();
+            hero.Node.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void TheTargetIsTheNearestInRangeAndTheLaterOneOfTwo()
+    {
+        var hero = Field(Hero(row: r => r.atkRange = 4), Vector2.Zero);
+        var auto = hero.Node.Parent!.Get<MainHeroAuto>()!;
+        var far = Enemy(0, 4.5f);
+        Stage.Play(0.1);
+        Assert.Null(auto.GetNearestEnemy());
+        Enemy left = Enemy(-3, 0), right = Enemy(3, 0);
+        Stage.Play(0.1);
+        Assert.Same(right, auto.GetNearestEnemy());
+        right.EnemyDie(default, 1);
+        Assert.Same(left, auto.GetNearestEnemy());
+        Assert.Equal([far, left], ListEnemyOnRange.instance!.listEnemy);
+    }
+
+    [Fact]
+    public void AllShootWhereTheFingerRests()
+    {
+        Enemy near = Enemy(-3, 0), wanted = Enemy(3, 6);
+        Field(Hero(weapon: Weapon(BulletType.Hitscan)));
+        Input.Press(Vector2.Transform(wanted.Middle(), Camera.Main!.ToScreen));
+        Stage.Play(2);
+        Assert.Equal((true, false), (Lost(wanted) > 0, Lost(near) > 0));
+        Input.Release(Input.Touches[0].At);
+        Stage.Play(2);
+        Assert.True(Lost(near) > 0);
+    }
+
+    [Fact]
+    public void AnEmptyMagazineSilencesOnlyAutomaticFire()
+    {
+        var weapon = Weapon(BulletType.Hitscan);
+        (weapon.numbBullet, weapon.reloadTime) = (3, 4);
+        var enemy = Enemy(0, 4);
+        Field(Hero(8, weapon: weapon));
+        Stage.Play(4);
+        Assert.Equal(300, Lost(enemy));
+        Stage.Play(3);
+        Assert.True(Lost(enemy) > 300);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1, 1), InlineData(1, 2, 1, 1), InlineData(1, 0, 1, 2), InlineData(2, 1, 1, 2)]
+    public void ABulletFliesAsFarAsItsForceLasts(int pierce, int block, int first, int last)
+    {
+        Enemy[] row = [Enemy(0, 0, block: block), Enemy(0, 3), Enemy(0, 6)];
+        var shot = Pools.Get("Bullet").Take(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3)).Need<BulletPlayerNormal>();
+        shot.startTarget = pierce;
+        shot.SetDirectionWithSpeed(Vector2.UnitY, 0.5f);
+        shot.SetHeroDataModel(new() { damage = 10 });
+        Stage.Play(1.5);
+        Assert.Equal(last - first + 1, row.Count(enemy => Lost(enemy) > 0));
+        Assert.Equal(0, Pools.Get("Bullet").InUse);
+    }
+
+    [Theory]
+    [InlineData(BulletType.Missile, 9), InlineData(BulletType.Shotgun, 2), InlineData(BulletType.Projectile, 15)]
+    public void OtherWeaponsHitTheirTargetToo(BulletType type, int item)
+    {
+        var weapon = Weapon(type, pierce: 3);
+        weapon.itemID = item;
+        Enemy one = Enemy(0, 3), other = Enemy(0.3f, 4);
+        Field(Hero(weapon: weapon));
+        Stage.Play(6);
+        Assert.True(Lost(one) > 0 && Lost(other) > 0, $"{Lost(one)} {Lost(other)}");
+    }
+}

@@ -1,0 +1,89 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class HeroDataTests : HeroHost
+{
+    static HeroData Data(CharacterModel hero)
+    {
+        var data = new HeroData();
+        data.SetHeroModel(hero);
+        return data;
+    }
+
+    [Fact]
+    public void ValuesGrowWithTheLevelAndEveryItemAddsItsShare()
+    {
+        var weapon = Weapon(BulletType.Hitscan);
+        (weapon.level, weapon.bloodBulf, weapon.lvUpBloodBulf, weapon.bloodBulfPecent) = (5, 10, 10, 50);
+        (weapon.inreaseDamage, weapon.crit, weapon.lvUpCrit, weapon.armorBulf) = (50, 2, 1, 7);
+        weapon.evolutionList[0].damage = 100;
+        var data = Data(Hero(level: 3, weapon: weapon, row: r => (r._levelUpModel.damage, r.critRate, r._levelUpModel.blood) = (50, 4, 25)));
+        Assert.Equal(200 * 2 * 1.5, data.GetHeroDamage());
+        Assert.Equal((150 + 50) * 1.5, data.GetHeroBlood());
+        Assert.Equal((10f, 7f), (data.GetHeroCritRate(), data.GetHeroArmor()));
+        data.dmgBuffPercent = 25;
+        Assert.Equal(750, data.GetHeroDamage());
+    }
+
+    [Fact]
+    public void AHeroWithoutItemsHasOnlyHisOwnValues()
+    {
+        var data = Data(Hero());
+        Assert.Equal((100, 100, 20f), (data.GetHeroDamage(), data.GetHeroBlood(), data.GetHeroAtkRange()));
+        Assert.Equal((0f, 0, 0f), (data.GetBulletSpeed(), data.GetNumbTarget(), data.GetHeroPvPAtkRange()));
+        Assert.Null(data.GetCurWeapon());
+        Assert.Null(data.GetHeroSkill(9));
+        Assert.Equal((0d, 0f, 0d), (new HeroData().GetHeroDamage(), new HeroData().GetHeroAtkRate(), new HeroData().GetHeroBlood()));
+    }
+
+    [Theory]
+    [InlineData(14, 0, 12), InlineData(14, 25, 15), InlineData(4, 25, 5)]
+    public void TheFireRateIsCappedBeforeThePerkRaisesIt(float rate, float perk, float expected)
+    {
+        if (perk > 0) DevuriSaveGameManager.instance.listReSearchSkillModel.Add(new() { skillType = ReSearchSkillType.AttackSpeed, percentUp = perk, curLevel = 1 });
+        Assert.Equal(expected, Data(Hero(row: r => r.atkRate = rate)).GetHeroAtkRate());
+    }
+
+    [Theory]
+    [InlineData(19, 2, 2), InlineData(20, 4.9, 4.8), InlineData(40, 16.21, 15.44)]
+    public void EndlessBattlesMakeHeroesGrowInLeaps(int level, double damage, double blood)
+    {
+        var data = Data(Hero(level: level));
+        Assert.Equal(100, data.GetHeroDamage());
+        Assert.Equal(100 * damage, data.GetHeroDamageEndless(), 0.01);
+        Scenes.Current.Add(new Node { Components = [new DevuriEndlessManager()] });
+        Assert.Equal(100 * damage, data.GetHeroDamage(), 0.01);
+        Assert.Equal(100 * blood, data.GetHeroBlood(), 0.01);
+    }
+
+    [Fact]
+    public void ABuffLeavesNothingBehindEvenWhenTheHeroGrowsMeanwhile()
+    {
+        var hero = Hero(row: r => r._levelUpModel.damage = 10);
+        var snapshot = new HeroDataModel();
+        snapshot.GetHeroData(Data(hero));
+        SkillModel rage = new() { level = 2, inreaseDamage = 50, atkRatePercent = 30, atkRate = 10, duaration = 5, critBuf = 4, lvUpCritBuf = 1 };
+        snapshot.AddBulfFromSkill(rage);
+        Assert.Equal((150, 2.6f, 5f), (snapshot.damage, snapshot.atkRate, snapshot.CritRate));
+        hero.level = 11;
+        snapshot.GetHeroData(snapshot.GetHeroData()!);
+        snapshot.GetDataFromListSkill(snapshot.listBuffSkill);
+        Assert.Equal(250, snapshot.damage);
+        snapshot.RemoveBulfSkillActive(rage);
+        Assert.Equal((200, 2f, 0f), (snapshot.damage, snapshot.atkRate, snapshot.CritRate));
+        Assert.Empty(snapshot.listBuffSkill);
+        snapshot.RemoveBulfSkillActive(rage);
+        Assert.Equal(200, snapshot.damage);
+    }
+
+    [Fact]
+    public void ASkillStrikesInPercentOfTheHeroAndAtLeastAtItsFirstLevel()
+    {
+        var blow = new HeroDataModel();
+        SkillModel skill = new() { level = 3, damagePercentIncrease = 400, lvUpDamage = 50, stun = 1, lvUpStun = 0.5f, atkRange = 2 };
+        blow.GetDataFromSkill(skill, Hero());
+        Assert.Equal((500, 2f, 100f), (blow.damage, blow.stun, blow.percentEffect));
+        skill.level = 0;
+        blow.GetDataFromSkill(skill, null);
+        Assert.Equal(400, blow.damage);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>A field with heroes and enemies that stand still, without waves and castle.</summary>
+public abstract class HeroHost : TestHost
+{
+    const int FirstItem = 1000;
+    protected static readonly Vector2 Stand = new(0, -5);
+    protected static GameDataManager Game => GameDataManager.GetInstance();
+    readonly Node field;
+
+    protected HeroHost()
+    {
+        field = Scenes.Current.Add(new Camera());
+        field.Add(ListEnemyOnRange.Field());
+        field.Add(InGameAreaClick.Field());
+    }
+
+    /// <summary>An owned hero of one star with round numbers and, if wanted, a weapon.</summary>
+    protected static CharacterModel Hero(int id = 1, int level = 1, Action<EvolutionLevel>? row = null, ItemModel? weapon = null)
+    {
+        var hero = new CharacterModel();
+        hero.CopyDataFromOtherChar(Game.GetMainHeroWithId(id)!);
+        var stats = new EvolutionLevel { damage = 100, blood = 100, atkRate = 2, atkRange = 20 };
+        row?.Invoke(stats);
+        (hero.level, hero.evolutionLevel, hero.evolutionList) = (level, 1, [stats]);
+        hero.listPassive.Clear();
+        Game.playerData.listMainHeroesDB[id] = new() { charID = id, level = level, enlessLevel = level, evolutionLevel = 1, itemWeapon = weapon is null ? 0 : FirstItem + id };
+        if (weapon is not null) Game.playerData.listAllItemsDB[FirstItem + id] = new() { _itemModel = weapon };
+        return hero;
+    }
+    /// <summary>A weapon that adds nothing of its own.</summary>
+    protected static ItemModel Weapon(BulletType type, int pierce = 1) => new()
+    {
+        itemID = 1, itemType = ItemType.Weapon, level = 1, evolutionLevel = 1, gunSkinID = 12, maxLevelUpgrade = 1, evolutionList = [new()], sprItem = "weapons/01-recruit-pistol",
+        bulletModel = new() { bulletType = type, speed = 0.5f, numbTarget = pierce, rangeAoe = 2, audioShoot = "shot-pistol" },
+    };
+
+    protected MainHeroIngameController Field(CharacterModel hero, Vector2? at = null)
+    {
+        var slot = field.Add(MainHeroIngame.Slot("Hero", at ?? Stand)).Need<MainHeroIngame>();
+        slot.SetMainHero(hero);
+        return slot._mainHeroController!;
+    }
+
+    protected Enemy Enemy(float x, float y, double blood = 1e9, int block = 1)
+    {
+        var model = new EnemyModel();
+        model.CopyByOther(Game.GetEnemyWithID(1)!);
+        (model.blood, model.speed, model.armor, model.bulletBlock) = ((float)blood, 0, 0, block);
+        var enemy = EnemyTemplates.All[0].Make(field, new(x, y)).Need<Enemy>();
+        enemy.SetEnemy(model);
+        Stage.Step(0.001f);
+        return enemy;
+    }
+    protected static double Lost(Enemy enemy) => enemy.startBlood - enemy.blood;
+}

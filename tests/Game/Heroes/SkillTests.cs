@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class SkillTests : HeroHost
+{
+    (MainHeroIngameController Hero, SkillInGameControl Button) Ready(int id, int skill = 1, int stars = 4)
+    {
+        Settings.SetInt("AutoSkill", 0);
+        var record = Hero(id, weapon: Weapon(BulletType.Hitscan));
+        record.evolutionList = [.. Enumerable.Repeat(record.evolutionList[0], stars)];
+        record.evolutionLevel = stars;
+        var hero = Field(record);
+        var group = new SkillGroupUI();
+        Scenes.Current.Add(new Canvas { Children = [new Widget { Width = 800, Height = 180, Components = [group] }] });
+        group.SetSkill(record, hero, 0);
+        var button = Scenes.Current.FindAll<SkillInGameControl>().Last(b => b.curSkill!.skillID == skill);
+        Stage.Play(5.2);
+        return (hero, button);
+    }
+
+    [Theory]
+    [InlineData(1, 12, 0, 12), InlineData(5, 12, 1, 8), InlineData(5, 12, 4, 0.2)]
+    public void AButtonIsReadyAfterFiveSecondsAndThenRestsAsLongAsItsSkillSays(int level, float coolDown, float perLevel, float expected)
+    {
+        var (_, button) = Ready(4);
+        (button.curSkill!.level, button.curSkill.coolDown, button.curSkill.lvUpCoolDown) = (level, coolDown, perLevel);
+        Assert.True(button.readyToUsed);
+        button.UsedSkill();
+        Assert.Equal((true, expected), (button.isUsedSkill, button.Left));
+        Stage.Play(expected + 0.1);
+        Assert.False(button.isUsedSkill);
+    }
+
+    [Fact]
+    public void AutomaticSkillsWaitForTheSwitchAndForATarget()
+    {
+        var (_, button) = Ready(4);
+        Stage.Play(8);
+        Settings.SetInt("AutoSkill", 1);
+        Stage.Play(4);
+        Assert.False(button.isUsedSkill);
+        var enemy = Enemy(2, 3);
+        Stage.Play(2.5);
+        Assert.True(button.isUsedSkill);
+        Stage.Play(1);
+        Assert.True(Lost(enemy) > 400);
+    }
+
+    [Theory]
+    [InlineData(4, 0, 4), InlineData(10, 2, 1)]
+    public void GrenadesBurstInTheMiddleOrWhereThePlayerPoints(int id, float x, float y)
+    {
+        var (hero, button) = Ready(id);
+        Enemy hit = Enemy(x, y + 1), spared = Enemy(-3.5f, -1.5f);
+        hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        hero.UsedSkill(button.curSkill!, new(2, 1), null);
+        Assert.True(hero.isUsedSkill);
+        Stage.Play(3);
+        Assert.Equal((500, 0, false), (Lost(hit), Lost(spared), hero.isUsedSkill));
+    }
+
+    [Fact]
+    public void TheKnightShakesStrengthensAndCallsLightning()
+    {
+        var (hero, button) = Ready(1);
+        hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        var enemy = Enemy(-2.6f, 0.5f);
+        var skills = button.curHero!.skillList;
+        hero.UsedSkill(skills[0], new(0, 2), null);
+        Stage.Play(4);
+        Assert.Equal(400, Lost(enemy));
+        hero.UsedSkill(skills[2], default, null);
+        Stage.Play(4);
+        Assert.Equal(650, Lost(enemy));
+        hero.UsedSkill(skills[1], default, null);
+        Assert.Single(hero.heroDataModel.listBuffSkill);
+        Stage.Play(skills[1].duaration + 0.1);
+        Assert.Empty(hero.heroDataModel.listBuffSkill);
+    }
+
+    [Fact]
+    public void TheAirStrikeCoversTheField()
+    {
+        var (hero, button) = Ready(2);
+        hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        var enemies = new List<Enemy>();
+        for (var x = -3; x <= 3; x += 3) for (var y = 0; y <= 6; y += 3) enemies.Add(Enemy(x, y));
+        hero.UsedSkill(button.curSkill!, default, null);
+        Stage.Play(9);
+        Assert.True(enemies.Count(enemy => Lost(enemy) > 0) > 5);
+        Assert.Equal(0, Pools.Get("IngameItems").InUse);
+    }
+
+    [Fact]
+    public void TheCommandoHitsHarderWithEveryKill()
+    {
+        var rambo = (MainHeroRambo)Ready(10).Hero;
+        var waves = Scenes.Current.Add(new Node()).Attach(new EnemyWaveManager(new WaveHud()) { Enabled = false });
+        var skill = rambo.CurHero!.skillList[1];
+        (skill.level, skill.bonusDamageKill, skill.bonusDamageKillUpgrade, skill.maxStack, waves.numbEnemyKill) = (4, 2, 0.5f, 10, 25);
+        rambo.OnEnemyKill(1, Enemy(0, 0));
+        Assert.Equal(0, rambo.bonusDamage);
+        rambo.OnEnemyKill(10, Enemy(0, 0));
+        Assert.Equal(40, rambo.bonusDamage);
+    }
+
+    [Fact]
+    public void ATapOnADraggedSkillFindsAnEnemyAndADragGoesToItsPlace()
+    {
+        var (_, button) = Ready(10);
+        var enemy = Enemy(-2, 3);
+        Input.Tap(button.Node);
+        Stage.Play(3);
+        Assert.True(button.isUsedSkill && Lost(enemy) >= 500);
+    }
+}
