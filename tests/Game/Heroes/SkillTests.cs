@@ -96,7 +96,7 @@ public sealed class SkillTests : HeroHost
     public void TheCommandoHitsHarderWithEveryKill()
     {
         var rambo = (MainHeroRambo)Ready(10).Hero;
-        var waves = Scenes.Current.Add(new Node()).Attach(new EnemyWaveManager(new WaveHud()) { Enabled = false });
+        var waves = Scenes.Current.Add(new Node()).Attach(new EnemyWaveManager(new WaveHud()) { Ground = new("ground"), Enabled = false });
         var skill = rambo.CurHero!.skillList[1];
         (skill.level, skill.bonusDamageKill, skill.bonusDamageKillUpgrade, skill.maxStack, waves.numbEnemyKill) = (4, 2, 0.5f, 10, 25);
         rambo.OnEnemyKill(1, Enemy(0, 0));
