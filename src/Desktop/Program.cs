@@ -7,6 +7,7 @@ using var window = new Window(() =>
 {
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
     Ringwall.Register();
+    Cards.View = CardView.Show;
     if (args is ["--gallery", var folder, ..])
     {
         gallery = new(folder, args.ElementAtOrDefault(2) ?? "");

@@ -52,13 +52,23 @@ public sealed class BannerAd
 {
     public bool Available { get; set; } = true;
     public bool Visible { get; private set; }
+    Canvas? strip;
 
     public event Action? Loaded, Clicked, Presented, Dismissed, LeftApplication;
     public event Action<string>? Failed;
 
     public void Load() => Later.Do(() => { if (Available) Loaded?.Invoke(); else Failed?.Invoke("no fill"); });
-    public void Display() => Visible = Available;
-    public void Hide() => Visible = false;
+    public void Display()
+    {
+        Hide();
+        Visible = Available;
+        if (Visible && Cards.View is not null) strip = BannerView.Show(Click);
+    }
+    public void Hide()
+    {
+        Visible = false;
+        strip.Alive()?.Destroy();
+    }
 
     /// <summary>The player taps it, looks and comes back.</summary>
     public void Click()

@@ -1,0 +1,20 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>The strip that stands for a banner ad.</summary>
+static class BannerView
+{
+    const int Above = 9_000;
+
+    public static Canvas Show(Action clicked) => Scenes.Kept.Add(new Canvas("Banner")
+    {
+        SortingOrder = Above,
+        Children =
+        [
+            new Widget
+            {
+                Height = 120, Width = Screen.DesignWidth, Anchor = new(0.5f, 0), Solid = true, Components = [new Tap(clicked)],
+                Children = [new Fill(Palette.Night), new Row { Gap = 24, Children = [new Image("noto:megaphone", 80), new Label("card_banner", Style.Title)] }],
+            },
+        ],
+    });
+}
