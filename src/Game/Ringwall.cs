@@ -8,6 +8,7 @@ public static class Ringwall
 {
     public static void Register()
     {
+        Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         FrameScreens.Register();
         BattleScenes.Register();
     }
