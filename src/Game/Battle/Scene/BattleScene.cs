@@ -29,6 +29,7 @@ public static class BattleScene
                 shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
             ],
         };
+        if (isTutorial && !isTrial) hud.Add(TutorialController.Template());
         return new(name)
         {
             Components = [new GamePlayController(hud) { isTutorial = isTutorial, isTrial = isTrial, sceneObj = field }],

@@ -1,0 +1,50 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The repair drone explains: its box slides in, and its words appear bit by bit.</summary>
+public sealed class ChatBox : Widget
+{
+    const int lettersAtOnce = 5;
+    const float tick = 0.06f, slide = 0.4f, hidden = -460;
+
+    readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, Literal = true };
+    readonly Typist typist = new();
+    sealed class Typist : Component;
+    Routine? typing;
+
+    public ChatBox()
+    {
+        (Anchor, Width, Height, Margin) = (new(0.5f, 0), 1000, 270, new(0, 90, 0, 0));
+        Components = [typist];
+        Add(new Panel { Children = [new Widget { Padding = new(270, 0, 0, 0), Children = [lblChat] }] });
+        Add(new FigureView("pets/01-repair-drone", 3) { Anchor = new(0, 1), Width = 300, Height = 330 });
+    }
+
+    /// <param name="then">Called a moment after the last letter.</param>
+    public void Say(string term, Action? then = null, float after = 0)
+    {
+        if (lblChat.Text.Length == 0)
+        {
+            Position = new(0, hidden);
+            Tween.Custom(this, slide, u => Position = new(0, hidden * (1 - u))).After(after).Then(() => Type(term, then));
+        }
+        else Type(term, then);
+    }
+    void Type(string term, Action? then)
+    {
+        typist.Stop(typing);
+        typing = typist.Run(Typed(Texts.Of(term), then));
+    }
+
+    IEnumerator<Wait> Typed(string text, Action? then)
+    {
+        for (var shown = 0; shown < text.Length; shown += lettersAtOnce)
+        {
+            lblChat.Text = text[..shown];
+            SoundManager.PlaySound("text_sound", 1);
+            yield return Wait.Seconds(tick);
+        }
+        lblChat.Text = text;
+        yield return Wait.Seconds(0.5);
+        then?.Invoke();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Leads through the scripted first battle: a greeting, then shooting by hand, then a skill.</summary>
+public sealed class TutorialController : Component
+{
+    const float firstStepAfter = 3, nextStepAfter = 12, skipAfter = 15;
+
+    readonly TutorialInGameStep2[] stepsObj;
+    readonly TutorialInGameStep1 greeting;
+    readonly Button btnSkip = new("battle_skip") { Width = 184, Anchor = new(1, 1), Margin = new(0, 0, 40, 32), Active = false };
+    int step;
+
+    TutorialController()
+    {
+        greeting = new(this);
+        stepsObj = [new(this, "tutorial_4", TutorialInGameStep2.Field), new(this, "tutorial_5", TutorialInGameStep2.FirstSkill)];
+        btnSkip.Clicked = SkipTutorial;
+    }
+
+    public static Widget Template()
+    {
+        var controller = new TutorialController();
+        return new() { Components = [controller], Children = [controller.greeting, .. controller.stepsObj, controller.btnSkip] };
+    }
+
+    static GamePlayController? Battle => GamePlayController.instance;
+
+    // The castle waits until the player has been greeted.
+    protected override void OnStart()
+    {
+        if (CastleIngameController.GetInstance() is { } castle) castle.Enabled = false;
+    }
+    internal void BeginBattle()
+    {
+        if (CastleIngameController.GetInstance() is { } castle) castle.Enabled = true;
+        Run(ShowStepGame(firstStepAfter));
+    }
+
+    IEnumerator<Wait> ShowStepGame(float delayTime)
+    {
+        yield return Wait.Until(static () => EnemyWaveManager.Instance is { curWave: > 0 });
+        yield return Wait.Seconds(delayTime);
+        if (Battle is not { gameStatus: GameStatus.Play } battle) yield break;
+        battle.gameStatus = GameStatus.Idle;
+        stepsObj[step].Active = true;
+        yield return Wait.Seconds(skipAfter);
+        btnSkip.Active = true;
+    }
+
+    /// <summary>The battle goes on, and the next lesson comes after a while.</summary>
+    public void FinishStep(int done)
+    {
+        StopAll();
+        step = done + 1;
+        if (Battle is { gameStatus: GameStatus.Idle } battle) battle.gameStatus = GameStatus.Play;
+        if (step < stepsObj.Length) Run(ShowStepGame(nextStepAfter));
+    }
+
+    public void SkipTutorial()
+    {
+        StopAll();
+        Node.Active = false;
+        if (Battle is not { } battle) return;
+        battle.gameStatus = GameStatus.GameOver;
+        battle.SkipTutotorialScene();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The drone greets the player and shows where the enemies come from; a touch of the field begins the battle.</summary>
+public sealed class TutorialInGameStep1 : Widget
+{
+    static readonly string[] listChattext = ["tutorial_1", "tutorial_2", "tutorial_3"];
+
+    readonly TutorialController lesson;
+    readonly ChatBox chatBox = new();
+    readonly Button btnNext = new("battle_continue") { Kind = ButtonKind.Primary, Width = 320, Anchor = new(0.5f, 0), Margin = new(0, 390, 0, 0) };
+    readonly Image hand = new("ui/hand", 190) { Anchor = new(0.5f, 0.5f), Solid = false, Active = false };
+    readonly Widget enemyLine = new() { Anchor = new(0.5f, 0), Margin = new(0, 560, 0, 0), Width = 200, Height = 640, Active = false, Touchable = false };
+    int step;
+
+    public TutorialInGameStep1(TutorialController lesson)
+    {
+        this.lesson = lesson;
+        Components = [new Beginning(this)];
+        for (var i = 0; i < 4; i++) enemyLine.Add(new Image("effects/aim-arrow", 150) { Anchor = new(0.5f, 0), Margin = new(0, i * 150, 0, 0), Rotation = 180, Solid = false });
+        Add(new Dim { Color = Palette.Ink.Fade(0.35f), Components = [new Tap(FinishAction)] });
+        Add(enemyLine);
+        Add(chatBox);
+        Add(btnNext);
+        Add(hand);
+        btnNext.Clicked = NextAction;
+    }
+
+    sealed class Beginning(TutorialInGameStep1 panel) : Component
+    {
+        protected override void OnStart() => panel.chatBox.Say(listChattext[0], after: 0.6f);
+    }
+
+    public void NextAction()
+    {
+        step = Math.Min(step + 1, listChattext.Length - 1);
+        chatBox.Say(listChattext[step]);
+        if (step == 1) ShowWay();
+        if (step != 2) return;
+        btnNext.Active = false;
+        hand.Active = true;
+        hand.ScaleTo(1.15f, 0.3f).BackAndForth();
+    }
+    void ShowWay()
+    {
+        enemyLine.Active = true;
+        Tween.Custom(enemyLine, 0.8f, u => (enemyLine.Position, enemyLine.Alpha) = (new Vector2(0, 60 * u), 1 - 0.5f * u)).Looped();
+    }
+
+    public void FinishAction()
+    {
+        if (step != 2 || !Active) return;
+        Active = false;
+        lesson.BeginBattle();
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>One thing to try: the rest of the screen is dark, and a hand shows the gesture until the player has made it.</summary>
+public sealed class TutorialInGameStep2 : Widget
+{
+    /// <summary>How long a finger must rest on the field to have shot there.</summary>
+    const float heldLongEnough = 0.8f;
+    const float shownLongEnough = 1;
+
+    static readonly Rect crowd = new(150, 400, 780, 800), skill = new(130, 400, 820, 1370);
+
+    readonly ChatBox chatBox = new();
+    readonly Image hand = new("ui/hand", 190) { Anchor = Vector2.Zero, Solid = false, Active = false };
+
+    public TutorialInGameStep2(TutorialController lesson, string text, Func<TutorialInGameStep2, TutorialController, Component> kind)
+    {
+        Active = false;
+        Components = [kind(this, lesson)];
+        this.text = text;
+    }
+    readonly string text;
+
+    /// <summary>Hold the field to shoot there.</summary>
+    public static Component Field(TutorialInGameStep2 panel, TutorialController lesson) => new Shooting(panel, lesson);
+    /// <summary>Drag the hero's first skill to the enemies.</summary>
+    public static Component FirstSkill(TutorialInGameStep2 panel, TutorialController lesson) => new UsingSkill(panel, lesson);
+
+    void Show(Rect bright, Vector2 from, Vector2 to)
+    {
+        Add(new Spotlight(bright, 110));
+        Add(chatBox);
+        Add(hand);
+        chatBox.Say(text, () => Gesture(from, to));
+    }
+    void Gesture(Vector2 from, Vector2 to)
+    {
+        hand.Active = true;
+        if (from == to) { hand.Margin = new(to.X, to.Y, 0, 0); hand.ScaleTo(1.15f, 0.3f).BackAndForth(); return; }
+        Tween.Custom(hand, 1.9f, u => hand.Position = Vector2.Lerp(from, to, Math.Clamp(u * 3 - 0.4f, 0, 1))).Eased(Ease.Linear).Looped();
+    }
+    static void SetAutomatic(bool on) { foreach (var gunner in Stage.FindAll<MainHeroAuto>()) gunner.Enabled = on; }
+
+    abstract class Trial(TutorialInGameStep2 panel, TutorialController lesson, int number) : Component
+    {
+        protected TutorialInGameStep2 Panel => panel;
+        protected float Age { get; private set; }
+        protected abstract bool Done();
+
+        protected override void OnFrame()
+        {
+            Age += Time.Delta;
+            if (!Done()) return;
+            panel.Active = false;
+            SetAutomatic(true);
+            lesson.FinishStep(number);
+        }
+    }
+
+    sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 0)
+    {
+        float held;
+
+        protected override void OnStart()
+        {
+            SetAutomatic(false);
+            Panel.Show(crowd, new(480, 760), new(480, 760));
+        }
+        protected override bool Done()
+        {
+            if (InGameAreaClick.instance is { isHoldDown: true }) held += Time.Delta;
+            return held >= heldLongEnough && Age >= shownLongEnough;
+        }
+    }
+
+    sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 1)
+    {
+        SkillInGameControl[] buttons = [];
+
+        protected override void OnStart()
+        {
+            buttons = Stage.FindAll<SkillInGameControl>();
+            Panel.Show(skill, new(290, 1670), new(560, 760));
+        }
+        /// <summary>A hero without a skill to use must not keep the player here.</summary>
+        protected override bool Done() => Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));
+    }
+}
