@@ -111,7 +111,16 @@ public sealed class EndOfBattleTests : BattleHost
         Scenes.Open("TutorialScene");
         Stage.Play(5);
         Assert.True(Castle.blood > 0);
-        Battle.SkipTutotorialScene();
+        var greeting = Stage.Find<TutorialInGameStep1>()!;
+        greeting.FinishAction();
+        Stage.Play(3);
+        Assert.Equal(0, Waves.curWave);
+        greeting.NextAction();
+        greeting.NextAction();
+        greeting.FinishAction();
+        Stage.Play(3);
+        Assert.Equal(1, Waves.curWave);
+        Stage.Find<TutorialController>()!.SkipTutorial();
         Stage.Play(2);
         Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));
         Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel!.mainHero1);

@@ -16,7 +16,7 @@ public sealed class BattleHud : Widget
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
     public readonly Image iconLockSpeed = new(Signs.Lock, 44) { Anchor = new(1, 1), Solid = false, Active = false };
 
-    readonly Widget switches, doubleSpeed;
+    readonly Widget switches, doubleSpeed, pause;
 
     public BattleHud()
     {
@@ -32,13 +32,14 @@ public sealed class BattleHud : Widget
         Add(switches = At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
         Add(Waves);
         Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
-        Add(At(952, 24, new PauseButton()));
+        Add(pause = At(952, 24, new PauseButton()));
         Add(Castle.Hints);
     }
 
     /// <summary>A scripted battle shows only what its lesson needs.</summary>
-    public void ShowLittle()
+    public void ShowLittle(bool mayPause)
     {
+        pause.Active = mayPause;
         foreach (var part in (Widget[])[switches, doubleSpeed, btnSpeedUp, listItemObj, Waves.Coins, Waves.Stage]) part.Active = false;
     }
 

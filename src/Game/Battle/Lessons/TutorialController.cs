@@ -25,23 +25,24 @@ public sealed class TutorialController : Component
 
     static GamePlayController? Battle => GamePlayController.instance;
 
-    // The castle waits until the player has been greeted.
-    protected override void OnStart()
-    {
-        if (CastleIngameController.GetInstance() is { } castle) castle.Enabled = false;
-    }
+    // No wave comes before the player has been greeted.
+    protected override void OnStart() => Hold(true);
     internal void BeginBattle()
     {
-        if (CastleIngameController.GetInstance() is { } castle) castle.Enabled = true;
+        Hold(false);
         Run(ShowStepGame(firstStepAfter));
+    }
+    static void Hold(bool wait)
+    {
+        if (Battle is { gameStatus: GameStatus.Idle or GameStatus.Play } battle) battle.gameStatus = wait ? GameStatus.Idle : GameStatus.Play;
     }
 
     IEnumerator<Wait> ShowStepGame(float delayTime)
     {
         yield return Wait.Until(static () => EnemyWaveManager.Instance is { curWave: > 0 });
         yield return Wait.Seconds(delayTime);
-        if (Battle is not { gameStatus: GameStatus.Play } battle) yield break;
-        battle.gameStatus = GameStatus.Idle;
+        yield return Wait.Until(static () => Battle is { gameStatus: GameStatus.Play });
+        Hold(true);
         stepsObj[step].Active = true;
         yield return Wait.Seconds(skipAfter);
         btnSkip.Active = true;
@@ -52,7 +53,7 @@ public sealed class TutorialController : Component
     {
         StopAll();
         step = done + 1;
-        if (Battle is { gameStatus: GameStatus.Idle } battle) battle.gameStatus = GameStatus.Play;
+        Hold(false);
         if (step < stepsObj.Length) Run(ShowStepGame(nextStepAfter));
     }
 

@@ -37,9 +37,32 @@ public sealed class TutorialInGameStep2 : Widget
     void Gesture(Vector2 from, Vector2 to)
     {
         hand.Active = true;
-        if (from == to) { hand.Margin = new(to.X, to.Y, 0, 0); hand.ScaleTo(1.15f, 0.3f).BackAndForth(); return; }
-        Tween.Custom(hand, 1.9f, u => hand.Position = Vector2.Lerp(from, to, Math.Clamp(u * 3 - 0.4f, 0, 1))).Eased(Ease.Linear).Looped();
+        hand.Position = from;
+        if (from == to) { hand.ScaleTo(1.15f, 0.3f).BackAndForth(); return; }
+        Add(new Trail(from, to));
+        hand.ToFront();
+        Tween.Custom(hand, 1.9f, u => hand.Position = Trail.Along(from, to, Math.Clamp(u * 2 - 0.4f, 0, 1))).Eased(Ease.Linear).Looped();
     }
+
+    /// <summary>Dots along the way of the finger.</summary>
+    sealed class Trail(Vector2 from, Vector2 to) : Widget
+    {
+        const int dots = 12;
+        static readonly Vector2 bend = new(-260, 0), fingertip = new(40, 10);
+
+        public static Vector2 Along(Vector2 from, Vector2 to, float u) => Vector2.Lerp(from, to, u) + bend * (u * (1 - u) * 2);
+
+        protected override void Paint(Painter painter)
+        {
+            for (var i = 1; i < dots; i++)
+            {
+                var dot = Rect.Around(Along(from, to, (float)i / dots) + fingertip, new(30));
+                painter.Fill(dot, Palette.Ink, 15);
+                painter.Fill(dot.Grown(-5), Color.White, 10);
+            }
+        }
+    }
+
     static void SetAutomatic(bool on) { foreach (var gunner in Stage.FindAll<MainHeroAuto>()) gunner.Enabled = on; }
 
     abstract class Trial(TutorialInGameStep2 panel, TutorialController lesson, int number) : Component
@@ -81,7 +104,7 @@ public sealed class TutorialInGameStep2 : Widget
         protected override void OnStart()
         {
             buttons = Stage.FindAll<SkillInGameControl>();
-            Panel.Show(skill, new(290, 1670), new(560, 760));
+            Panel.Show(skill, new(440, 1650), new(600, 760));
         }
         /// <summary>A hero without a skill to use must not keep the player here.</summary>
         protected override bool Done() => Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));

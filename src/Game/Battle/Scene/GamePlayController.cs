@@ -52,7 +52,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         hud.btnSpeedUp.Active = RemoteSettingSaveGame.GetInstance().speedX2;
         hud.iconLockSpeed.Active = Reached < RemoteSettingSaveGame.GetInstance().speedUpLevel;
         hud.listItemObj.Active = Game.playerData.playerdata.Tutorial > 2 || Reached > 3;
-        if (isTutorial) hud.ShowLittle();
+        if (isTutorial) hud.ShowLittle(mayPause: isTrial);
         ShowSpeed();
     }
 
