@@ -30,7 +30,7 @@ public sealed class Movement
     public bool Aimed { get; }
     /// <summary>Ground covered by one round, in page units.</summary>
     public float Travel { get; }
-    public IReadOnlyList<(float At, string Name)> Events { get; } = [];
+    public (float At, string Name)[] Events { get; } = [];
     /// <summary>Shots and hits begin at once, everything else flows in.</summary>
     internal float FadeIn => Name == "hit" || Name.StartsWith("shoot", StringComparison.Ordinal) ? 0.02f : 0.1f;
     internal IEnumerable<string> Slots => slots.EnumerateObject().Select(s => s.Name);

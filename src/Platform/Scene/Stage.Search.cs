@@ -15,9 +15,11 @@ public static partial class Stage
         {
             var component = watchers[i];
             var seen = view.Contains(component.Node.WorldPosition);
-            if (seen ? inSight.Add(component) : inSight.Remove(component)) component.Safely(() => component.CallSight(seen));
+            if (seen ? inSight.Add(component) : inSight.Remove(component)) TellSight(component, seen);
         }
     }
+    // Apart, so that only a change makes an object for the lambda.
+    static void TellSight(Component component, bool seen) => component.Safely(() => component.CallSight(seen));
 
     /// <summary>The first running component or active node of a type.</summary>
     public static T? Find<T>() where T : class
