@@ -10,6 +10,7 @@ sealed class FigureSamples : ISamples
 
     public void Add()
     {
+        Gallery.Add("figures/on a canvas", OnCanvas);
         foreach (var folder in folders)
             foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg"))
                 if (Cast.Of(Path.GetFileNameWithoutExtension(file)) is { } role)
@@ -18,6 +19,13 @@ sealed class FigureSamples : ISamples
                     Gallery.Add("figures/" + key, () => Strip(key, role), 1);
                 }
     }
+
+    /// <summary>As a hero card or a popup shows them.</summary>
+    static Widget OnCanvas() => new Row
+    {
+        Gap = 40, Anchor = new(0.5f, 0.5f), Across = 1,
+        Children = [new FigureView("heroes/01-punker", 1.6f), new FigureView("enemies/14-sumo", 1.2f), new FigureView("pets/03-ice-owl", 1.2f)],
+    };
 
     static Node Strip(string key, Role role)
     {

@@ -43,12 +43,14 @@ public sealed partial class Figure
         return Vector2.Transform(spot.At, bones.Places[i] * FromPage * World);
     }
 
+    /// <summary>Width and height of the figure as it stands, in its own units. Arms and weapons may reach out of it.</summary>
+    public Vector2 Extent => new Vector2(look.Page.X * 0.55f, look.Stand.Y * 0.92f) * Unit;
     /// <summary>The upright box around the standing figure, in world units.</summary>
     public Rect Bounds
     {
         get
         {
-            var size = new Vector2(look.Page.X * 0.55f, look.Stand.Y * 0.92f) * Unit;
+            var size = Extent;
             var world = World;
             return Rect.Around(Vector2.Transform(new(0, size.Y / 2), world), size * new Vector2(Math.Abs(world.M11) + Math.Abs(world.M21), Math.Abs(world.M12) + Math.Abs(world.M22)));
         }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>Shows things of the world, such as figures and effects, in an interface. Their place is the middle of its lower edge.</summary>
 public class WorldView : Widget
 {
-    const float CanvasUnitsPerWorldUnit = Screen.DesignHeight / 18;
+    protected const float CanvasUnitsPerWorldUnit = Screen.DesignHeight / 18;
     readonly Node ground = new("ground");
 
     public WorldView() => Add(ground);
@@ -36,4 +36,5 @@ public sealed class FigureView : WorldView
         Magnify = size;
     }
     public Figure Figure { get; }
+    protected override Vector2 Measure(Vector2 room) => Figure.Extent * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnify);
 }
