@@ -37,6 +37,8 @@ sealed class Window : Game
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
         Device.Browser = Device.SystemBrowser;
+        Device.ClipboardAccess = (Sdl.GetClipboard, Sdl.SetClipboard);
+        Device.Dpi = Sdl.Dpi;
         InactiveSleepTime = TimeSpan.Zero;
     }
 

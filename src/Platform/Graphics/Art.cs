@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Security.Cryptography;
 
 namespace Tolvane.QV.Platform;
 
@@ -52,6 +53,14 @@ public static class Art
     /// </summary>
     public static Picture FromSvg(string key, Func<string> svg, Rect page) => pictures.TryGetValue(key, out var known) ? known
         : pictures[key] = new(key, page.Size) { Drawing = new SvgDrawing(svg, page) };
+
+    /// <summary>A PNG or JPEG picture that came from outside, or none when it can't be read or is too large.</summary>
+    public static Picture? FromPhoto(byte[] file)
+    {
+        var key = "photo:" + Convert.ToHexString(SHA256.HashData(file));
+        if (pictures.TryGetValue(key, out var known)) return known;
+        return PhotoDrawing.SizeOf(file) is { } size ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) } : null;
+    }
 
     /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>
     /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>

@@ -16,6 +16,8 @@ public sealed class HttpCall
     public byte[] Bytes { get; private set; } = [];
     /// <summary>The reply, also that of an error status.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes);
+    /// <summary>The reply as a picture, or none when it is no picture.</summary>
+    public Picture? Picture => NetworkError || Status >= 400 ? null : Art.FromPhoto(Bytes);
     /// <summary>The server's clock.</summary>
     public DateTimeOffset? Date { get; private set; }
 

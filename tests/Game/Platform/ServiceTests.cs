@@ -102,6 +102,16 @@ public sealed class ServiceTests : TestHost
         Assert.True(call.NetworkError);
     }
 
+    [Fact]
+    public void APortraitComesAsAPicture()
+    {
+        var file = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC");
+        Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) });
+        Assert.Equal(new(2, 1), Finished(Http.Get("/portrait")).Picture!.Size);
+        Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new StringContent("<html>") });
+        Assert.Null(Finished(Http.Get("/portrait")).Picture);
+    }
+
     [Theory]
     [InlineData("https://time.test", true)]
     [InlineData("http://time.test", false)]

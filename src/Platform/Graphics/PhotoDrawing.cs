@@ -1,0 +1,26 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A picture made of pixels, such as a player's portrait.</summary>
+sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
+{
+    /// <summary>A small file could otherwise unfold to gigabytes.</summary>
+    const int Largest = 4096;
+
+    public static Vector2? SizeOf(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        return codec is { Info: { Width: > 0 and <= Largest, Height: > 0 and <= Largest } info } ? new(info.Width, info.Height) : null;
+    }
+
+    public override Raster Make(float density, float screen)
+    {
+        using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a picture");
+        var size = new SKSizeI(Math.Max(1, (int)MathF.Round(page.X * density)), Math.Max(1, (int)MathF.Round(page.Y * density)));
+        return Raster.Paint(SKRectI.Create(size), new(size.Width / page.X, size.Height / page.Y),
+            canvas => canvas.DrawImage(photo, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+    }
+}
