@@ -1,6 +1,7 @@
 using Tolvane.QV;
 using Tolvane.QV.Desktop;
 using Tolvane.QV.DevTools;
+using Tolvane.QV.Frame;
 
 GalleryRun? gallery = null;
 using var window = new Window(() =>
@@ -15,8 +16,7 @@ using var window = new Window(() =>
         return;
     }
     SoundDevice.Open();
-    SampleScene.Register();
-    Scenes.Open("sample");
+    Scenes.Open(SplashController.Scene);
 });
 window.Run();
 return gallery is { Failed: > 0 } ? 1 : 0;

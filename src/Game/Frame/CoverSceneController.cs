@@ -5,41 +5,68 @@ namespace Tolvane.QV.Frame;
 /// <summary>The castle gate that closes over every change of scene.</summary>
 public sealed class CoverSceneController : Component
 {
-    const int Above = 1000;
-    const float CloseSeconds = 0.2f, OpenSeconds = 0.6f, Tick = 0.25f;
+    const int Above = 1000, Tips = 5;
+    const float CloseSeconds = 0.2f, OpenSeconds = 0.6f, Tick = 0.25f, LineSeconds = 1;
 
-    readonly Image left = Wing(0), right = Wing(1), seal = new("ui/seal", 260) { Anchor = new(0.5f, 0.5f) };
-    readonly Label lblLoading = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Margin = new(0, 400, 0, 0) };
+    readonly GateWing left = new(-1), right = new(1);
+    readonly Image seal = new("ui/seal", 520);
+    readonly Label lblNotes = new("", Style.Body with { Size = 36 }) { Align = 0, Grow = 1 };
+    readonly ProgressBar imgLine = new() { Width = 620, Glides = false };
+    readonly Widget front;
 
-    static Image Wing(float side) => new("ui/gate") { Anchor = new(side, 0.5f), Pivot = new(side, 0.5f) };
-
-    public static Canvas Template(CoverSceneController cover) => new("cover")
+    CoverSceneController() => front = new()
     {
-        SortingOrder = Above, Column = false, Components = [cover],
-        Children = [new Widget { Solid = true, Children = [cover.left, cover.right, cover.seal, cover.lblLoading] }],
+        Width = Screen.DesignWidth, Height = Screen.DesignHeight, Anchor = new(0.5f, 0.5f),
+        Children =
+        [
+            Lower(new Widget { Width = 520, Height = 532, Children = [seal, new Image("effects/crown", 230) { Anchor = new(0.5f, 0.48f) }] }, 494),
+            Lower(new Label("loading", Style.MainWord with { Size = 64 }) { Components = [new LoadingText { _arrayString = LoadingText.Dots("loading"), _startDelay = 0, _changeTextDelay = Tick }] }, 1089),
+            Lower(imgLine, 1196),
+            Lower(new Panel { Width = 792, Height = 170, Children = [new Row { Gap = 24, Children = [new Image("noto:light-bulb", 84), lblNotes] }] }, 1500),
+        ],
     };
+    static Widget Lower(Widget part, float y)
+    {
+        (part.Anchor, part.Margin) = (new(0.5f, 0), new(0, y, 0, 0));
+        return part;
+    }
+
+    public static CoverSceneController Make()
+    {
+        var cover = new CoverSceneController();
+        Scenes.Kept.Add(new Canvas("cover") { SortingOrder = Above, Column = false, Components = [cover], Children = [new Widget { Solid = true, Children = [cover.left, cover.right, cover.front] }] });
+        return cover;
+    }
 
     public void ShowCoverScene(bool show)
     {
         Tween.Stop(Node);
         Tween.Custom(Node, show ? CloseSeconds : OpenSeconds, u => Part(show ? 1 - u : u)).Eased(show ? Ease.OutQuad : Ease.InQuad).RealTime();
-        lblLoading.Active = seal.Active = show;
-        if (show) Run(Count());
+        if (!show) return;
+        lblNotes.Text = $"tip_{Chance.Range(1, Tips + 1)}";
+        seal.RotateTo(360, 6).Eased(Ease.Linear).Looped().RealTime();
+        Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();
     }
     void Part(float open)
     {
-        var half = Screen.Size.X / 2;
-        left.Position = new(-half * open, 0);
-        right.Position = new(half * open, 0);
+        (left.Open, right.Open) = (open, open);
+        front.Alpha = Math.Max(0, 1 - open * 3);
     }
 
-    IEnumerator<Wait> Count()
+    /// <summary>One half of the gate. It is drawn again and again beside itself, so that it fills any window.</summary>
+    sealed class GateWing(int side) : Widget
     {
-        seal.RotateTo(360, 4).Eased(Ease.Linear).Looped().RealTime();
-        for (var i = 0; ; i++)
+        public float Open { get; set; } = 1;
+
+        protected override void Paint(Painter painter)
         {
-            lblLoading.Text = Texts.Of("loading") + new string('.', i % 3 + 1);
-            yield return Wait.Real(Tick);
+            var picture = Art.Get("ui/gate");
+            var size = picture.Size * Math.Max(1, Size.Y / picture.Size.Y);
+            var reach = Size.X / 2;
+            // Drawn as the left wing; the right one is its mirror image.
+            if (side > 0) painter.Place = Matrix3x2.CreateScale(-1, 1, Area.Centre) * painter.Place;
+            for (var x = reach; x > 0; x -= size.X)
+                painter.Draw(picture, new(x - size.X - Open * (reach + 40), 0, size.X, size.Y), Color.White);
         }
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class MainController
 {
     readonly Dictionary<Type, Component> kept = [];
     AlertController? curAlertPopup;
+    AlertAdsController? popupAlertVideoAds;
+    LoadingOverlay? loadingPopup;
 
     /// <summary>
     /// First link of the back key: true when the press was used, also when closing is refused (lesson, cover, or a
@@ -37,6 +39,13 @@ public sealed partial class MainController
         return part;
     }
 
+    /// <summary>For the moment when the player's data are replaced: the kept popups still show the old ones.</summary>
+    public void ForgetPopups()
+    {
+        Node.DestroyChildrenNow();
+        kept.Clear();
+    }
+
     /// <summary>A new copy of a popup of the popup manager, shown on top.</summary>
     static T Open<T>() where T : BasePopup, new()
     {
@@ -47,24 +56,45 @@ public sealed partial class MainController
 
     public void ShowPopupSettings() => Open<PopupSystemsSettings>();
     public void ShowPopupQuitGame() => Open<PopupSystemsQuitGame>();
+    public void ShowPopupMoney() => Open<PopupSystemADSFree>();
+    public void ShowPopupExchangeGem() => Open<PopupSystemsChangeGem>();
+    public void ShowPopupLuckySpin() => Open<PopupSystemLuckySpin>();
+    public void ShowPopupDailyQuest() => Open<PopupsystemDailyQuest>();
+    public void ShowPopupBuyPunch() => Open<PopupSystemPVPPunchPack>();
     public void ShowAlertNoGem() => Open<PopupSystemsNoGem>();
     public void ShowAlertNoCoins() => Open<PopupSystemsNoCoins>();
 
     /// <summary>While an alert is open only its texts change.</summary>
-    public void ShowAlert(string title, string content)
+    public void ShowAlert(string title, string content, Sign? about = null)
     {
         if (curAlertPopup.Alive() is not { Node.Active: true } alert || alert.Get<PopupController>() is { Closing: true })
             curAlertPopup = alert = Open<PopupSystemsAlert>().Node.Need<AlertController>();
-        alert.ShowAlert(title, content);
+        alert.ShowAlert(title, content, about);
     }
     /// <summary>A line that pops up and goes by itself.</summary>
     public void ShowAlertAutoHide(string title, string content) => Node.Add(AlertAutoHideControl.Template()).Need<AlertAutoHideControl>().ShowAlert(content);
 
-    public void ShowPopupConfirm(string title, string content, string btnYes, Action? yesAction, Action? noAction, string? btnNo = null, bool showBtnNo = true)
+    public void ShowPopupConfirm(string title, string content, string btnYes, Action? yesAction, Action? noAction, string? btnNo = null, bool showBtnNo = true, Sign? about = null)
     {
         var confirm = Open<PopupSystemsConfirm>().Node.Need<PopupConfirmController>();
-        confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo);
+        confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo, about);
         confirm.SetYesAction(yesAction);
         confirm.SetNoAction(noAction);
+    }
+
+    public void ShowAlertVideoAds()
+    {
+        popupAlertVideoAds = Open<PopupSystemsAlertAds>().Node.Need<AlertAdsController>();
+        popupAlertVideoAds.ShowPopupAlertAds();
+    }
+    public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.Alive()?.ShowErrorLoadingAds();
+    public void ClosePopupAlertAds() => popupAlertVideoAds.Alive()?.Get<PopupController>()?.ClosePopup();
+
+    /// <summary>Covers everything while an answer from outside is waited for.</summary>
+    public void ShowPopupLoading(bool show)
+    {
+        if (!show && loadingPopup == null) return;
+        loadingPopup = loadingPopup.Alive() ?? LoadingOverlay.Make();
+        loadingPopup.Node.Active = show;
     }
 }

@@ -41,8 +41,6 @@ public sealed partial class MainController
     CoverSceneController Cover()
     {
         if (coverScenePopup.Alive() is { } old) { old.CancelAll(); return old; }
-        coverScenePopup = new CoverSceneController();
-        Scenes.Kept.Add(CoverSceneController.Template(coverScenePopup));
-        return coverScenePopup;
+        return coverScenePopup = CoverSceneController.Make();
     }
 }

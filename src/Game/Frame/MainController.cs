@@ -32,7 +32,17 @@ public sealed partial class MainController : Component
     {
         timeOnline = Settings.GetInt("TimeOnline");
         Settings.SetInt("isIphoneX", 1);
+        Device.Finishing += WriteAll;
+        Until(() => Device.Finishing -= WriteAll);
         Run(IncreaseStamina());
+    }
+
+    protected override void OnPause(bool paused) { if (paused) WriteAll(); }
+    /// <summary>The game may not get another frame.</summary>
+    static void WriteAll()
+    {
+        MainThreadDispatcher.Instance.Finish();
+        Settings.Save();
     }
 
     IEnumerator<Wait> IncreaseStamina()

@@ -62,6 +62,13 @@ public static class Art
         return PhotoDrawing.SizeOf(file) is { } size ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) } : null;
     }
 
+    /// <summary>A name in large golden letters, as on the title picture.</summary>
+    public static Picture Title(string text)
+    {
+        var key = "title " + text;
+        return pictures.TryGetValue(key, out var known) ? known : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(text) };
+    }
+
     /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>
     /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>

@@ -3,27 +3,28 @@ namespace Tolvane.QV.Frame;
 /// <summary>A question with yes and no. Either answer closes it.</summary>
 public sealed class PopupConfirmController : Component
 {
-    readonly Label lblContent = new("", Style.Large);
-    readonly Button lblbtnNo = new("no") { Height = 128, Grow = 1 }, lblBtnYes = new PrimaryButton("yes") { Grow = 1 };
-    PopupFrame frame = null!;
+    readonly Image sign = new("noto:thinking-face");
+    readonly Label lblContent = new();
+    readonly Button lblbtnNo = new("no"), lblBtnYes = new PrimaryButton("yes");
+    readonly PopupFrame frame;
     Action? yesAction, noAction;
+
+    PopupConfirmController()
+    {
+        (lblBtnYes.Clicked, lblbtnNo.Clicked) = (YesAction, NoAction);
+        frame = Message.Frame("confirm_title", sign, lblContent, lblbtnNo, lblBtnYes);
+    }
 
     public static Widget Template()
     {
         var confirm = new PopupConfirmController();
-        confirm.lblBtnYes.Clicked = confirm.YesAction;
-        confirm.lblbtnNo.Clicked = confirm.NoAction;
-        confirm.frame = new("confirm_title")
-        {
-            Body = new Column { Gap = 32, Children = [new Image("noto:thinking-face", 140), confirm.lblContent] },
-            Buttons = [confirm.lblbtnNo, confirm.lblBtnYes],
-        };
         return PopupTemplates.Screen(confirm.frame, confirm, new PopupController());
     }
 
-    public void ShowPopupConfirm(string title, string content, string btnYesTitle, string? btnNo, bool showBtnNo)
+    public void ShowPopupConfirm(string title, string content, string btnYesTitle, string? btnNo, bool showBtnNo, Sign? about = null)
     {
         if (title != "") frame.Ribbon.Title.Text = title;
+        if (about is not null) sign.Sign = about;
         lblContent.Text = content;
         if (btnYesTitle != "") lblBtnYes.Text = btnYesTitle;
         if (!string.IsNullOrEmpty(btnNo)) lblbtnNo.Text = btnNo;

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>The home music, which goes on where it stopped, and two tracks for battles.</summary>
-public sealed class BgSoundManager
+public sealed class BgSoundManager : IDisposable
 {
     const float CrossFade = 0.8f;
 
@@ -35,6 +35,12 @@ public sealed class BgSoundManager
         bgHomeMusic.Pause();
         ingameBg1.Stop();
         ingameBg2.Stop();
+    }
+    /// <summary>The next one begins anew, and only one may be heard.</summary>
+    public void Dispose()
+    {
+        bgHomeMusic.Stop();
+        PauseSound();
     }
     public void ResumeSound() { if (isPlayMusicHome) PlayBgHomeMusic(isplayBgSound); else PlayIngameMusic(isplayBgSound); }
 }

@@ -24,12 +24,14 @@ public sealed class ProgressBar : Widget
         {
             field = Math.Clamp(value, 0, 1);
             glide?.Stop();
-            if (!ActiveInHierarchy) { Shown = field; return; }
+            if (!Glides || !ActiveInHierarchy) { Shown = field; return; }
             var (from, to) = (Shown, field);
             glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
         }
     }
     float Shown { get; set; }
+    /// <summary>Off for a value that is moved itself.</summary>
+    public bool Glides { get; init; } = true;
     public Color Color { get; set; } = Style.Progress;
     public Sign? Sign { get; set; }
     public Label Text { get; }

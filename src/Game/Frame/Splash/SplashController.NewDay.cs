@@ -56,6 +56,7 @@ public sealed partial class SplashController
     {
         foreach (var key in (string[])["VipUserDailyGift", "DailyEvent", "FreeSpin", "AdsDailyGift", "DailyGiftLogin", "report_active_user", "NEW DAY"]) Settings.SetInt(key, 1);
         foreach (var key in (string[])["totalSpinToday", "TimeOnline", "ADS_CITY_TAX"]) Settings.SetInt(key, 0);
+        MainController.GetInstance().timeOnline = 0;
     }
 
     static void ResetCounters()

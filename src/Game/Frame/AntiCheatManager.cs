@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>
+/// The game's clock. It takes its time from the network once and then goes on by itself, so that a device clock that
+/// is moved while the game runs changes nothing.
+/// </summary>
+public sealed class AntiCheatManager : Component
+{
+    const int MinuteSeconds = 60, FirstBelievedYear = 2020;
+
+    static AntiCheatManager? instance;
+    Routine? getServerTime;
+
+    public DateTime _timeNow { get; private set; } = Device.Now;
+
+    public static AntiCheatManager GetInstance() => instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("clock")).Attach(new AntiCheatManager()));
+
+    protected override void OnCreate() => OnlineTime.Ask(OnlineTimeCallback);
+
+    public void OnlineTimeCallback(bool success, DateTime utc)
+    {
+        if (!success || Destroyed) return;
+        _timeNow = utc.Year < FirstBelievedYear ? Device.Now : utc.ToLocalTime();
+    }
+
+    /// <summary>Starts the clock's own minutes; once is enough.</summary>
+    public void GetCurrentServerTime() => getServerTime ??= Run(GetServerTime());
+    IEnumerator<Wait> GetServerTime()
+    {
+        while (true)
+        {
+            yield return Wait.Real(MinuteSeconds);
+            _timeNow = _timeNow.AddMinutes(1);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>Shakes the battlefield when its scene says so.</summary>
+public sealed class CameraShake : Component
+{
+    public void ShakeCamera() => Camera.Main?.Shake();
+}
+
+/// <summary>Marks the tall layout as the one in use. Canvases follow the window's width by themselves.</summary>
+public sealed class CanvasSacleCheck : Component
+{
+    protected override void OnStart() => Settings.SetInt("isIphoneX", 1);
+}

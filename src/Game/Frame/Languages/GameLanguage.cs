@@ -1,0 +1,40 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>A language that players can choose. Those without texts of their own show the English ones.</summary>
+/// <param name="Name">How the choice is stored.</param>
+/// <param name="Code">The language of its texts; Brazil reads the Portuguese ones.</param>
+/// <param name="Change">What the button of the list says once it is picked.</param>
+public sealed record GameLanguage(string Name, string Code, string Flag, string Title, string Change)
+{
+    const string Key = "save_language";
+
+    public static readonly GameLanguage[] All =
+    [
+        new("Chinese", "zh", "flags/cn", "中文", "更改"),
+        new("English", "en", "flags/en", "English", "Change"),
+        new("Japanese", "ja", "flags/jp", "日本語", "変化する"),
+        new("Korean", "ko", "flags/kr", "한국어", "변화"),
+        new("Vietnamese", "vi", "flags/vn", "Tiếng Việt", "Thay đổi"),
+        new("Thai", "th", "flags/th", "ไทย", "เปลี่ยนแปลง"),
+        new("Indonesian", "id", "flags/id", "Indonesia", "Perubahan"),
+        new("German", "de", "flags/de", "Deutsch", "Veränderung"),
+        new("French", "fr", "flags/fr", "Français", "Changement"),
+        new("Spanish", "es", "flags/es", "Español", "Español"),
+        new("Portuguese", "pt", "flags/pt", "Português", "Mudança"),
+        new("Brazilians", "pt", "flags/br", "Brasil", "Mudança"),
+        new("Russian", "ru", "flags/ru", "Русский", "менять"),
+    ];
+
+    public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
+
+    /// <summary>The stored choice, or the first of the list where there is none.</summary>
+    public static GameLanguage Stored => Find(Settings.GetString(Key)) ?? All[0];
+
+    /// <summary>Stores the choice and shows all texts in it.</summary>
+    public void Use()
+    {
+        Settings.SetString(Key, Name);
+        Settings.Save();
+        Texts.Use(Code);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Frame;
+
+public sealed partial class SettingController
+{
+    readonly Label txtDevice = new("ID." + Device.Id, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Grow = 1 };
+    readonly Label _txtVersion = new("V." + Device.Version, Style.Small with { Size = 32 }) { Literal = true };
+    readonly Button btnLink = new PrimaryButton(Linked ? "settings_unlink" : "settings_link");
+
+    public static Widget Template()
+    {
+        var settings = new SettingController();
+        var screen = PopupTemplates.Screen(settings.Frame(), settings, new PopupController());
+        screen.Add(settings.LanguageList());
+        return screen;
+    }
+
+    PopupFrame Frame()
+    {
+        btnLink.Clicked = ChangeLink;
+        _txtVersion.Add(new Tap(InfoAction));
+        (imgCountry.Width, imgCountry.Clicked) = (284, ShowPopupLanguage);
+        return new("settings", CloseAction)
+        {
+            Body = new Column
+            {
+                Gap = 12, Across = null,
+                Children =
+                [
+                    Line("noto:speaker-high-volume", "settings_sound", _tgSound),
+                    Line("noto:musical-notes", "settings_music", _tgMusic),
+                    Line("noto:film-frames", "settings_frames", _toggleFrameRate),
+                    Line("noto:snowflake", "settings_snow", _tgSnowEffect),
+                    Line("noto:battery", "settings_battery", _tgSafeMode),
+                    Line("noto:collision", "settings_damage", _lblShowTextDamage),
+                    Line("noto:globe-showing-asia-australia", "language", imgCountry),
+                    new Grid
+                    {
+                        Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12),
+                        Children = [Link("settings_page", 1), Link("settings_chat", 2), Link("settings_support", 3), Link("settings_privacy", 4)],
+                    },
+                    btnLink,
+                    new Row { Gap = 24, Children = [_txtVersion, txtDevice, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
+                    new Label("settings_credits", Style.Small with { Size = 20 }),
+                ],
+            },
+        };
+    }
+    static Well Line(Sign sign, string name, Widget control) => new()
+    {
+        Height = 106, Padding = new(28, 0, 20, 0),
+        Children = [new Row { Gap = 24, Children = [new Image(sign, 68), new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 }, control] }],
+    };
+    Button Link(string name, int page) => new(name) { Height = 108, Clicked = () => SupportAction(page) };
+}

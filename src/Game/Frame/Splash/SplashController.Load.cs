@@ -1,0 +1,97 @@
+namespace Tolvane.QV.Frame;
+
+public sealed partial class SplashController
+{
+    const double LongestDrawing = 1;
+
+    /// <summary>What the cover, the popups and the home screen are made of, so that nothing pops up late.</summary>
+    static readonly string[] firstPictures =
+    [
+        "ui/gate", "ui/seal", "effects/crown", "ui/popup", "ui/panel", "ui/ribbon", "ui/close", "ui/chip", "ui/bar-track", "ui/bar-fill",
+        "ui/button-primary", "ui/button-secondary", "ui/button-disabled", "ui/tab-bar", "ui/tab", "scene/city-01",
+    ];
+
+    /// <summary>In this order, since each builds on those before it.</summary>
+    (string Doing, Action Work)[] Steps =>
+    [
+        ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
+        ("loading_gate", () => GameStageManager.GetInstance()),
+        ("loading_wall", () => CastleManager.GetInstance().GetCastleData()),
+        ("loading_wall", () => CannonManager.GetInstance()),
+        ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
+        ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),
+        ("loading_heroes", StartDay),
+    ];
+
+    IEnumerator<Wait> Load()
+    {
+        StartAds();
+        MainController.GetInstance();
+        SoundManager.GetInstance().PlayBackgroundMusicOutGame();
+        var drawing = Art.Prepare(firstPictures.Select(Art.Get));
+        var part = 0f;
+        var boot = GameDataManager.GameDataManagerGetDataStart();
+        for (var more = true; more;)
+        {
+            if (!Try(() => more = boot.MoveNext())) yield break;
+            view.ShowProgress(part += 0.08f, "loading_plans");
+            yield return Wait.Frame;
+        }
+        var steps = Steps;
+        foreach (var (doing, work) in steps)
+        {
+            view.ShowProgress(part += (0.9f - part) / steps.Length, doing);
+            yield return Wait.Frame;
+            if (!Try(work)) yield break;
+        }
+        for (var end = Time.Real + LongestDrawing; !drawing.Done && Time.Real < end;)
+        {
+            view.ShowProgress(0.9f + drawing.Progress * 0.1f, "loading_heroes");
+            yield return Wait.Frame;
+        }
+        SnowEffect.ShowInWinter(_timeNow);
+        if (Try(Finish)) TellOfDamage();
+    }
+
+    /// <summary>A start that fails says why instead of standing still.</summary>
+    static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"start: {e}");
+            MainController.GetInstance().ShowAlert("", Texts.Of("start_failed", e.Message));
+            return false;
+        }
+    }
+
+    static void StartAds()
+    {
+        Ads.Instance.Video.Load();
+        Ads.Instance.Interstitial.Load();
+        Ads.Instance.Banner.Load();
+    }
+
+    /// <summary>A day that cannot be started properly must not keep the player out.</summary>
+    void StartDay()
+    {
+        _timeNow = AntiCheatManager.GetInstance()._timeNow;
+        try
+        {
+            CheckDailyLogin(_timeNow);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"New day: {e}");
+        }
+    }
+
+    static void TellOfDamage()
+    {
+        if (PlayerManager.GetInstance().ds.connection.SetAside != null) MainController.GetInstance().ShowAlert("", "save_set_aside");
+    }
+}

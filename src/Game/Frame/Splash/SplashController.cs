@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Frame;
+
+/// <summary>
+/// Brings the game up behind the title picture and offers the start button, or sends a new player into the first lesson.
+/// The same happens again when the player's data were replaced.
+/// </summary>
+public sealed partial class SplashController : BaseGameController
+{
+    public const string Scene = "Splash";
+    const int SmallMemory = 2048;
+    const float TabletInches = 6.5f;
+
+    readonly SplashView view;
+    DateTime _timeNow;
+
+    SplashController() => view = new(OnButtonStartClick, SettingAction);
+
+    public static Node Build()
+    {
+        var splash = new SplashController();
+        return new(Scene) { Children = [new Canvas(Scene) { Components = [splash, new CanvasSacleCheck()], Children = [splash.view] }] };
+    }
+
+    protected override void OnStart()
+    {
+        ForgetLastGame();
+        foreach (var key in (string[])["isX2Speed", "isAutotab", "ShowOfferIAPOpenGame", "IsLoad"]) Settings.SetInt(key, 0);
+        Settings.SetInt("GameStartOver", 1);
+        GameLanguage.Stored.Use();
+        SetFrameRate(Device.Memory);
+        AntiCheatManager.GetInstance();
+        RemoteSettingSaveGame.GetInstance();
+        Run(Load());
+    }
+
+    /// <summary>On a later visit everything that knows the old player must go, or it would write him over the new one.</summary>
+    static void ForgetLastGame()
+    {
+        if (PlayerManager._instance == null) return;
+        MainController.GetInstance().ForgetPopups();
+        Singletons.Clear();
+    }
+
+    /// <summary>Small devices start with the calmer picture; the settings can change it.</summary>
+    public static void SetFrameRate(int memory)
+    {
+        Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;
+        if (memory <= SmallMemory) Settings.SetInt("HIGH_FRAME_RATE", 0);
+    }
+
+    public static void GetDeviceType() => Settings.SetInt("isIphoneX", IsTablet(Screen.Pixels, Device.Dpi) ? 0 : 1);
+    /// <summary>A screen whose density is not known counts as a phone's.</summary>
+    public static bool IsTablet(Vector2 pixels, float dpi) =>
+        dpi > 0 && (pixels / dpi).Length() > TabletInches && Math.Max(pixels.X, pixels.Y) < 2 * Math.Min(pixels.X, pixels.Y);
+
+    void SettingAction() => MainController.GetInstance().ShowPopupSettings();
+}

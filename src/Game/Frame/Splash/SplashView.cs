@@ -1,0 +1,55 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>The title picture. The start button takes the place of the loading bar.</summary>
+sealed class SplashView : Widget
+{
+    sealed class GameName : Widget
+    {
+        protected override void Paint(Painter painter) => painter.Draw(Art.Title(Texts.Of("game_name")), Area, Color.White);
+    }
+
+    const float PulseSeconds = 0.6f, PulseTo = 0.4f;
+
+    readonly ProgressBar bar = new() { Width = 560, Text = { Values = [0], Text = "loading_percent" } };
+    readonly Label hint = new("loading_plans", Style.Value with { Size = 36 });
+    readonly Widget loading, gameMainPopup;
+
+    public SplashView(Action start, Action settings)
+    {
+        _btnStart = new PrimaryButton { Width = 540, Height = 170, LetterSize = 72, Interactable = false, Clicked = start };
+        loading = new Column { Gap = 22, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 106), Children = [bar, hint] };
+        gameMainPopup = new()
+        {
+            Active = false,
+            Children =
+            [
+                new IconButton("noto:gear") { Anchor = new(1, 0), Margin = new(0, 40, 40, 0), Clicked = settings },
+                new Column { Gap = 34, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 50), Children = [_btnStart, new Label($"V.{Device.Version}", Style.Tiny)] },
+            ],
+        };
+        Add(new Scenery("scene/title"));
+        Add(new GameName { Width = 960, Height = 330, Anchor = new(0.5f, 0), Margin = new(0, 150, 0, 0) });
+        Add(new Ribbon("game_subtitle") { Anchor = new(0.5f, 0), Margin = new(0, 420, 0, 0) });
+        Add(loading);
+        Add(gameMainPopup);
+    }
+
+    public Button _btnStart { get; }
+    Label _txtLoading => _btnStart.Word;
+
+    public void ShowProgress(float part, string doing)
+    {
+        bar.Value = part;
+        bar.Text.Values = [(int)(part * 100)];
+        hint.Text = doing;
+    }
+
+    public void ShowStart()
+    {
+        loading.Active = false;
+        gameMainPopup.Active = true;
+        _btnStart.Interactable = true;
+        _btnStart.Text = "tap_play";
+        _txtLoading.FadeTo(PulseTo, PulseSeconds).Eased(Ease.InOutSine).BackAndForth().RealTime();
+    }
+}
