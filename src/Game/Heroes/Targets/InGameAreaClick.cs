@@ -8,7 +8,7 @@ public sealed class InGameAreaClick : Component, IPress
 
     public bool isHoldDown { get; private set; }
 
-    public static Node Field() => new("TouchArea") { Tag = "TouchArea", Position = new(0, 2.5f), Components = [new BoxCollider(40, 14), new InGameAreaClick()] };
+    public static Node Field() => new("TouchArea") { Tag = "TouchArea", Position = new(0, 2.5f), Components = [new BoxCollider(40, 14), new InGameAreaClick(), new TouchSkillUIControl()] };
 
     protected override void OnCreate() => instance = this;
     protected override void OnDisable() => isHoldDown = false;

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Level and strength of the taps, and the button that raises them.</summary>
+public sealed class TouchSkillPanel : Widget
+{
+    readonly Label lblLevel = new("", Style.Large) { Align = 0 }, lblDamage = new("", Style.Soft) { Align = 0 };
+    readonly PriceButton lblPriceUpgrade = new("upgrade") { Width = 280 };
+
+    public TouchSkillPanel()
+    {
+        Add(new Well
+        {
+            Children = [new Row { Gap = Style.Gap, Children = [new Image(Sign.Round("game:finger-print", Palette.Violet), 120), new Column { Grow = 1, Across = null, Children = [lblLevel, lblDamage] }, lblPriceUpgrade] }],
+        });
+        lblPriceUpgrade.Clicked = () =>
+        {
+            TouchSkillUIControl.instance?.UpdateAction();
+            Refresh();
+        };
+    }
+
+    protected override void OnActivated(bool active)
+    {
+        base.OnActivated(active);
+        if (active) Refresh();
+    }
+    void Refresh()
+    {
+        if (TouchSkillUIControl.instance is not { } skill) return;
+        lblLevel.Text = $"Lv {skill.Level}";
+        lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
+        lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price))];
+    }
+}

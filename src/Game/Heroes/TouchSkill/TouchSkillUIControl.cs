@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A tap on the field shoots at the enemy next to it. Its strength follows that of the heroes.</summary>
+public sealed partial class TouchSkillUIControl : Component
+{
+    const float Sight = 50, ShotSpeed = 1, LeastDamage = 50, CoinsPerLevel = 20;
+    /// <summary>Seconds between two taps that count.</summary>
+    const double QuickestTap = 0.02;
+
+    static readonly Template plain = WeaponBulletData.Bullet("bullet", Effects.Impact(Element.Plain));
+    /// <summary>Shots of the auto-tappers: stronger, slowing, with a coin.</summary>
+    static readonly Template[] automatic =
+    [
+        plain, WeaponBulletData.Bullet("fire", Effects.Impact(Element.Fire)), WeaponBulletData.Bullet("ice", Effects.Impact(Element.Ice)),
+        WeaponBulletData.Bullet("plasma", Effects.Impact(Element.Electric)),
+    ];
+
+    public static TouchSkillUIControl? instance { get => field.Alive(); private set; }
+
+    public bool isUnlock = true;
+    readonly TouchSkillModel skill = DesignAsset.Get<TouchSkillAssetData>().touchSkillModel;
+    readonly HeroDataModel _heroDataModel = new();
+    Enemy? targetEnemy;
+    double _lastimeShot = double.NegativeInfinity;
+
+    protected override void OnCreate() => skill.level = TouchSkillDBAccess.GetData();
+    protected override void OnEnable() => instance = this;
+
+    public void OnClickScene(Vector2 position)
+    {
+        if (!Aim(position) || Time.Real - _lastimeShot < QuickestTap) return;
+        _lastimeShot = Time.Real;
+        Shoot(plain, position, HitRecord());
+    }
+
+    /// <summary>A tap of an auto-tapper of some kind.</summary>
+    public void OnAutoClickScene(Vector2 position, int autoID)
+    {
+        if (!Aim(position)) return;
+        var hit = new HeroDataModel();
+        hit.CopyFromOther(HitRecord());
+        if (autoID == 1) hit.damage *= 1.5;
+        if (autoID == 2) (hit.slow, hit.percentEffect, hit.timeSlow) = (30, 100, 1);
+        if (autoID == 3 && Stage.Find<CoinGroup>() is { } counter) EnemyCoin.Send(position, CoinsPerLevel * skill.level, counter);
+        Shoot(automatic.ElementAtOrDefault(autoID) ?? plain, position, hit);
+    }
+
+    /// <summary>Shows the tap and finds its target, which it keeps as long as it lives.</summary>
+    bool Aim(Vector2 position)
+    {
+        if (GamePlayController.GetInstance() is { gameStatus: not GameStatus.Play }) return false;
+        SoundManager.PlayButtonClick();
+        Effects.Show(Effects.TapRing, position);
+        if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(position, Sight);
+        return targetEnemy.IsLive();
+    }
+    void Shoot(Template template, Vector2 from, HeroDataModel hit)
+    {
+        var shot = Pools.Get("Bullet").Take(template, from).Need<BulletPlayerNormal>();
+        shot.SetDirectionWithSpeed(targetEnemy!.Middle() - from, ShotSpeed);
+        shot.SetHeroDataModel(hit);
+    }
+
+    HeroDataModel HitRecord()
+    {
+        _heroDataModel.GetTouchSkillData(skill);
+        _heroDataModel.damage = Math.Max(LeastDamage, Damage);
+        return _heroDataModel;
+    }
+    /// <summary>A share of what all heroes do in a second.</summary>
+    double Damage => (CastleIngameController.GetInstance()?.heroDPS ?? 0) * skill.GetDamage() / 100;
+}

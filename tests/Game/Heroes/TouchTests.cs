@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class TouchTests : HeroHost
+{
+    static TouchSkillUIControl Touch => TouchSkillUIControl.instance!;
+
+    [Fact]
+    public void ATapShootsAtTheEnemyNextToItButNotTwiceAtOnce()
+    {
+        Enemy near = Enemy(-2, 4), far = Enemy(3, 0);
+        Stage.Play(0.1);
+        Touch.OnClickScene(new(-2, 2));
+        Touch.OnClickScene(new(-2, 2));
+        Stage.Play(0.5);
+        Assert.Equal((50, 0), (Lost(near), Lost(far)));
+        Touch.OnAutoClickScene(new(-2, 2), 1);
+        Touch.OnAutoClickScene(new(-2, 2), 0);
+        Stage.Play(0.5);
+        Assert.Equal(50 + 75 + 50, Lost(near));
+    }
+
+    [Fact]
+    public void AnUpgradeIsPaidKeptAndDearerEachTime()
+    {
+        Ringwall.Register();
+        Stage.Step(0.02f);
+        var player = Game.playerData.playerdata;
+        player.money = 150;
+        Touch.UpdateAction();
+        Assert.Equal((50, 2, 107), (player.money, TouchSkillDBAccess.GetData(), Math.Round(Touch.Price)));
+        Touch.UpdateAction();
+        Assert.Equal((50, 2), (player.money, Touch.Level));
+    }
+}
