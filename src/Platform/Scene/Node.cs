@@ -105,8 +105,10 @@ public partial class Node : EngineObject
     public void DestroyNow()
     {
         if (Destroyed) return;
-        for (var i = children.Count - 1; i >= 0; i--) children[i].DestroyNow();
+        DestroyChildrenNow();
         foreach (var part in components.ToArray()) part.End();
+        // Whoever said good-bye may have called new ones to life here.
+        DestroyChildrenNow();
         Tween.Stop(this);
         OnDestroyed();
         Destroyed = true;
