@@ -63,6 +63,12 @@ public sealed class Pool(string name)
     }
     public void ReturnAll() { foreach (var node in used.Keys.ToArray()) Return(node); }
 
+    /// <summary>What went with its scene is gone for the pool too.</summary>
+    internal void DropDestroyed()
+    {
+        foreach (var node in used.Keys.Where(static node => node.Destroyed).ToArray()) used.Remove(node);
+        if (home is { Destroyed: true }) resting.Clear();
+    }
     internal void Forget() { used.Clear(); resting.Clear(); home = null; }
 }
 
@@ -89,6 +95,7 @@ public static class Pools
         var returner = node.Get<Returner>() ?? node.Attach(new Returner());
         (returner.Pool, returner.At) = (pool, Time.Now + after);
     }
+    internal static void DropDestroyed() { foreach (var pool in pools.Values) pool.DropDestroyed(); }
     internal static void Reset()
     {
         foreach (var pool in pools.Values) pool.Forget();

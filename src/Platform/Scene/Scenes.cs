@@ -49,6 +49,7 @@ public static class Scenes
         if (!load.AllowActivation) return;
         next = null;
         current.Alive()?.DestroyNow();
+        Pools.DropDestroyed();
         CurrentName = load.Name;
         var scene = builders[load.Name]();
         current = scene;

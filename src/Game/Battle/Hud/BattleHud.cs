@@ -31,6 +31,7 @@ public sealed class BattleHud : Widget
         Add(At(17, 1800, btnSpeedUp));
         Add(switches = At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
         Add(Waves);
+        Add(At(40, 118, new InGameListBulfUI()));
         Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
         Add(pause = At(952, 24, new PauseButton()));
         Add(Castle.Hints);
