@@ -10,9 +10,9 @@ namespace Tolvane.QV.Platform;
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
     const int SheetWidth = 4096, SheetHeight = 2048, MostPixels = 4096;
-    /// <summary>Above this, sheets that nobody has drawn from for a while are given up.</summary>
-    const long Budget = 160 << 20;
-    const int IdleFrames = 300, SteadyFrames = 12;
+    /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
+    const long Enough = 96 << 20, TooMuch = 160 << 20;
+    const int IdleFrames = 90, SteadyFrames = 12;
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
     readonly List<Sheet> sheets = [];
@@ -30,6 +30,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         frame++;
         FollowWindow();
+        MakeRoom();
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.Take(out var result))
         {
@@ -111,11 +112,18 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
     void MakeRoom()
     {
-        while (sheets.Sum(static s => (long)s.Bytes) > Budget && sheets.MinBy(static s => s.LastUsed) is { } oldest && oldest.LastUsed < frame - IdleFrames)
+        long bytes = 0;
+        Sheet? oldest = null;
+        foreach (var sheet in sheets)
         {
-            sheets.Remove(oldest);
-            oldest.Dispose();
+            bytes += sheet.Bytes;
+            if (sheet.LastUsed < (oldest?.LastUsed ?? frame - 1)) oldest = sheet;
         }
+        // Large windows need larger pictures.
+        bytes = (long)(bytes / Math.Max(1, Screen * Screen));
+        if (oldest is null || bytes <= Enough || bytes <= TooMuch && oldest.LastUsed > frame - IdleFrames) return;
+        sheets.Remove(oldest);
+        oldest.Dispose();
     }
 
     /// <summary>A texture with a white corner, for plain areas.</summary>

@@ -17,12 +17,13 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     /// <summary>Paints the given area of the page, which is counted in pixels.</summary>
     public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> paint)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Translate(-area.Left, -area.Top);
-        paint(canvas);
-        canvas.Flush();
-        return Cut(MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()), area, scale);
+        // The system's heap would keep the room of every large page for ever.
+        var pixels = GC.AllocateArray<uint>(area.Width * area.Height, pinned: true);
+        using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul), Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        paint(surface.Canvas);
+        surface.Canvas.Flush();
+        return Cut(pixels, area, scale);
     }
 
     static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)

@@ -6,7 +6,10 @@ sealed class Workers : IDisposable
     readonly Queue<Spot> urgent = [], later = [];
     readonly Queue<(Spot Spot, Raster Raster)> done = [];
     readonly RasterCache cache = new();
-    bool closed;
+    /// <summary>Pixels that wait for the window; with more of them the threads pause instead of filling the memory.</summary>
+    const int MostFinished = 6 << 20;
+    int finished;
+    volatile bool closed;
 
     public Workers()
     {
@@ -27,7 +30,13 @@ sealed class Workers : IDisposable
     }
     public bool Take(out (Spot Spot, Raster Raster) result)
     {
-        lock (done) return done.TryDequeue(out result);
+        lock (done)
+        {
+            if (!done.TryDequeue(out result)) return false;
+            finished -= result.Raster.Pixels.Length;
+            Monitor.Pulse(done);
+            return true;
+        }
     }
 
     void Work()
@@ -35,7 +44,12 @@ sealed class Workers : IDisposable
         while (Next() is { } spot)
         {
             var raster = Make(spot);
-            lock (done) done.Enqueue((spot, raster));
+            lock (done)
+            {
+                while (finished > MostFinished && !closed) Monitor.Wait(done);
+                finished += raster.Pixels.Length;
+                done.Enqueue((spot, raster));
+            }
         }
     }
     Spot? Next()
@@ -72,5 +86,6 @@ sealed class Workers : IDisposable
             closed = true;
             Monitor.PulseAll(urgent);
         }
+        lock (done) Monitor.PulseAll(done);
     }
 }
