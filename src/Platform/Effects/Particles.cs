@@ -7,7 +7,9 @@ public sealed class Particles(Picture picture) : Effect
 {
     struct Bit { public Vector2 At, Speed; public float Age, Life, Size, Turn, Spin; }
 
-    const float LongestStep = 0.1f, FramesPerSecond = 12;
+    /// <summary>What was out of sight for long catches up only so many seconds.</summary>
+    const double MostMissed = 2;
+    const float LongestStep = 1 / 20f, FramesPerSecond = 12;
     Bit[] bits = new Bit[16];
     int count;
     float owed;
@@ -48,16 +50,19 @@ public sealed class Particles(Picture picture) : Effect
 
     protected override void PaintAt(Painter painter, float age)
     {
-        var seconds = (float)Math.Min(Now - last, LongestStep);
+        for (last = Math.Max(last, Now - MostMissed); last < Now; last += LongestStep) Step((float)Math.Min(Now - last, LongestStep), age - (float)(Now - last));
         last = Now;
-        if (age < Duration) owed += Rate * seconds;
-        for (; owed >= 1; owed--) Emit();
-        for (var i = count - 1; i >= 0; i--) if (!Move(ref bits[i], seconds)) bits[i] = bits[--count];
         if (Loose) painter.Place = Matrix3x2.Invert(World, out var back) ? back * painter.Place : painter.Place;
         var space = painter.Place;
         for (var i = 0; i < count; i++) Draw(painter, space, bits[i]);
     }
 
+    void Step(float seconds, float age)
+    {
+        if (age < Duration) owed += Rate * seconds;
+        for (; owed >= 1; owed--) Emit();
+        for (var i = count - 1; i >= 0; i--) if (!Move(ref bits[i], seconds)) bits[i] = bits[--count];
+    }
     void Emit()
     {
         if (count == bits.Length) Array.Resize(ref bits, count * 2);

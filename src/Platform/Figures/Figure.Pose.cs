@@ -17,11 +17,13 @@ public sealed partial class Figure
     /// <summary>Turns to a place in the world and aims at it.</summary>
     public void AimAt(Vector2 target)
     {
-        var way = target - Bounds.Centre;
         // Targets straight above must not make the figure turn to and fro.
-        if (MathF.Abs(way.X) > 0.3f) Mirrored = way.X < 0;
-        Aim = MathF.Atan2(way.Y, Math.Abs(way.X)) * (180 / MathF.PI);
+        if (target.X - WorldPosition.X is var side && MathF.Abs(side) > 0.1f) Mirrored = side < 0;
+        var way = target - Grip;
+        Aim = MathF.Atan2(way.Y, Mirrored ? -way.X : way.X) * (180 / MathF.PI);
     }
+    /// <summary>Where the hand that pulls the trigger is at rest; the gun turns around it.</summary>
+    Vector2 Grip => look.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, FromPage * World) : Bounds.Centre;
 
     /// <summary>Moves one slot from code, on top of what the clip does: a turret's head, a lid. A size of 0 hides it.</summary>
     public void Bend(string slot, float turn = 0, Vector2 move = default, Vector2? size = null)
