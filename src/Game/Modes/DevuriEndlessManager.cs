@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tolvane.QV.Modes;
 
 /// <summary>Runs an endless battle.</summary>
@@ -13,4 +15,5 @@ public sealed partial class DevuriEndlessManager : Component
 
     public void OnHeroDie() => numbHeroDie++;
     public void OnHeroReborn() => numbHeroDie--;
+    public void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) { }
 }

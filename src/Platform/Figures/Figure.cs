@@ -84,6 +84,12 @@ public sealed partial class Figure : Node
     public bool Has(string clip) => rig.Clips.ContainsKey(clip);
     /// <summary>Seconds that a clip takes at speed 1; 0 when there is none.</summary>
     public float Length(string clip) => ClipOf(clip) is { } found ? found.Length / Pace : 0;
+    /// <summary>Seconds until something named happens in a clip at speed 1; 0 when it never does.</summary>
+    public float Moment(string clip, string name)
+    {
+        foreach (var (at, found) in ClipOf(clip)?.Events ?? []) if (found == name) return at / Pace;
+        return 0;
+    }
     /// <summary>The speed at which the feet of "walk" or "run" keep to the ground when the figure moves so many world units a second.</summary>
     public float SpeedFor(string clip, float pace) => ClipOf(clip) is { Travel: > 0 } found ? pace * found.Length / (found.Travel * Unit * Math.Abs(Scale.X) * Pace) : 1;
 

@@ -1,72 +1,84 @@
+using System.Numerics;
+
 namespace Tolvane.QV.Battle;
 
 public enum EnemyStatus { Idle, Moving, Attack, Die, Invisible, Stun, Revive, UsedSkill }
 
-/// <summary>An enemy on the field.</summary>
-public class Enemy : Component
+/// <summary>
+/// An enemy on the field: it walks down to the castle and beats whatever stands in its way. Kinds of enemies derive
+/// from it and bring what they can do besides.
+/// </summary>
+public partial class Enemy : Component
 {
     public event Action<Enemy>? OneEnemySpawning, OnEnemyDieing;
+
     public int enemyID;
+    /// <summary>Values of this very enemy, grown to the level; buffs change them.</summary>
     public EnemyModel? _curEnemy;
     public MoveObject? _moveObj;
     public EnemyStatus enemyStatus;
     public double blood = 100, startBlood = 100;
+    public bool _isInvisable, _isShowOnScene;
+    /// <summary>The hero who killed it, −1 when it was something else.</summary>
     public int heroIdKill = -1;
+    public DevuriHPUIControl? _bloodUIControl;
 
-    public virtual void SetEnemy(EnemyModel model)
+    protected static GamePlayController? Battle => GamePlayController.GetInstance();
+    protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
+    protected static GamePlayType PlayType => GameDataManager.GetInstance().gamePlayType;
+
+    /// <summary>What is seen of it.</summary>
+    protected EnemyBody Body => body ??= Node.Find<EnemyBody>()!;
+    EnemyBody? body;
+    Collider? area;
+
+    protected bool IsBoss => _curEnemy?.enemyType == EnemyType.Boss;
+    public Figure GetEnemyRenderer() => Body.Figure;
+    public Collider? GetCollider() => area ??= Get<Collider>();
+    public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
+    public void SetDevuriHPUIControl(DevuriHPUIControl bar) => _bloodUIControl = bar;
+
+    public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);
+    public virtual void SetEnemy(EnemyModel model, int hp) => Begin(model, hp > 0 ? hp : model.blood, 0);
+
+    void Begin(EnemyModel model, double hitPoints, float extraSpeed)
     {
-        (_curEnemy, _moveObj, blood, startBlood, heroIdKill) = (model, Get<MoveObject>(), model.blood, model.blood, -1);
-        enemyStatus = EnemyStatus.Moving;
-        _moveObj?.SetMoveSpeed(model.speed, model.extraHighSpeed);
-        _moveObj?.Enabled = true;
+        Prepare(model, hitPoints);
         OneEnemySpawning?.Invoke(this);
-    }
-    public virtual void SetEnemy(EnemyModel model, int hp) => SetEnemy(model);
-    public virtual void SetBossPos(Node[] bossPos) { }
-
-    /// <summary>Plays the body faster or slower.</summary>
-    public void SetBodySpeed(float speed) { }
-
-    public Figure? GetEnemyRenderer() => Node.Find<Figure>();
-    public Collider? GetCollider() => Get<Collider>();
-    public bool IsInvisable() => enemyStatus == EnemyStatus.Invisible;
-
-    public virtual bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) =>
-        AttachByHero(model, System.Numerics.Vector2.UnitY, isSkill, false, -1);
-    public virtual bool AttachByHero(HeroDataModel? model, System.Numerics.Vector2 direction, bool isSkill, bool ignoreFallback, int heroID)
-    {
-        if (model != null) blood -= model.damage;
-        if (blood <= 0) EnemyDie(direction, model?.GetHeroData()?.GetCurHero()?.charID ?? -1);
-        return false;
+        EnemyMove();
+        _moveObj?.SetMoveSpeed(model.speed, extraSpeed);
     }
 
-    public void OnHitDamage(double damage, float critPercent, float critDamage)
+    /// <summary>Puts everything right for a new life, whatever ended the last one.</summary>
+    protected void Prepare(EnemyModel model, double hitPoints)
     {
-        blood -= damage;
-        if (blood <= 0) EnemyDie(default, -1);
+        // It can neither be hit nor touch anything before it comes into sight.
+        GetCollider()?.Enabled = false;
+        (_curEnemy, _moveObj, blood, startBlood, heroIdKill) = (model, Get<MoveObject>(), hitPoints, hitPoints, -1);
+        ResetFromPool();
     }
-    public void AttackByLarvaTrap(float bloodPercent) => OnHitDamage(startBlood * bloodPercent, 0, 0);
+    public virtual void ResetFromPool()
+    {
+        touched.Clear();
+        _listBuff.Clear();
+        (isGetBuffFromSkill, isStun, isFalback, ailingUntil, blinkEnd, bodySpeed) = (false, false, false, 0, 0, 1);
+        Body.Restore();
+        Blink();
+    }
 
-    public virtual void EnemyDie(System.Numerics.Vector2 direction, int heroID)
+    protected override void OnSight(bool visible)
     {
-        if (enemyStatus == EnemyStatus.Die) return;
-        (enemyStatus, heroIdKill) = (EnemyStatus.Die, heroID);
-        _moveObj?.Enabled = false;
-        OnEnemyDieing?.Invoke(this);
+        _isShowOnScene = visible;
+        if (visible && enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = true;
     }
 
-    protected override void OnTriggerEnter(Collider other)
+    protected override void OnFrame()
     {
-        if (other.Tag != "Castle") return;
-        _moveObj?.Enabled = false;
-        Run(Attack());
-    }
-    IEnumerator<Wait> Attack()
-    {
-        while (blood > 0 && _curEnemy is { } model)
-        {
-            CastleIngameController.GetInstance()?.EnemyAttack(model.damage, 0, this);
-            yield return Wait.Seconds(1 / model.atkRate);
-        }
+        if (isFalback) FallBack();
+        if (isStun && Time.Now >= stunEnd) EndStun();
+        if (ailingUntil > 0 && Time.Now >= ailingUntil) Recover();
+        if (blinkEnd > 0) Blink();
+        if (IsWalking && Body.Figure.Playing == move) KeepStep();
+        Body.Advance();
     }
 }

@@ -9,11 +9,12 @@ sealed class Gauge(string name, Color color, float width = 1.1f) : Node(name)
 
     /// <summary>0 to 1.</summary>
     public float Value { get; set; } = 1;
+    public Color Color { get; set; } = color;
 
     protected override void Paint(Painter painter)
     {
         var track = Rect.Around(default, new(width, Height));
         painter.Fill(track.Grown(Edge), Palette.Ink, Height / 2 + Edge);
-        if (Value > 0) painter.Fill(track with { Width = Math.Max(Height, width * Math.Clamp(Value, 0, 1)) }, color, Height / 2);
+        if (Value > 0) painter.Fill(track with { Width = Math.Max(Height, width * Math.Clamp(Value, 0, 1)) }, Color, Height / 2);
     }
 }

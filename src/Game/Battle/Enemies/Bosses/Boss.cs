@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+public enum BossStage { Normal, Attack, Skill1, Skill2, Skill3, Skill4 }
+
+/// <summary>A boss with skills of its own: it begins them when it comes into sight, and withdraws after some time at the castle.</summary>
+public abstract class Boss : Enemy
+{
+    const float FirstSkill = 5, Withdrawn = 8;
+
+    protected BossStage bossStage;
+    /// <summary>A withdrawal is under way; the same contact starts only one.</summary>
+    bool resetAttack;
+
+    /// <summary>Seconds at the castle before it withdraws, and then before its next skill.</summary>
+    protected abstract float Patience { get; }
+    protected abstract float Rest { get; }
+    protected virtual bool Withdraws(string tag) => tag == "Castle";
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Body.Figure.Event += name => { if (name is "cast" or "summon" or "release") SpineEvent(); };
+    }
+
+    public override void SetEnemy(EnemyModel model)
+    {
+        (resetAttack, bossStage) = (false, BossStage.Normal);
+        base.SetEnemy(model);
+    }
+
+    protected override void OnSight(bool visible)
+    {
+        var comes = visible && !_isShowOnScene;
+        base.OnSight(visible);
+        if (!comes || enemyStatus == EnemyStatus.Die) return;
+        StopAll();
+        resetAttack = false;
+        Run(UsedSkillShoot(FirstSkill));
+    }
+
+    public override IEnumerator<Wait> EnemyAttach(Node target)
+    {
+        if (!resetAttack && Withdraws(target.Tag))
+        {
+            resetAttack = true;
+            Run(ResetAttack());
+        }
+        bossStage = BossStage.Attack;
+        return base.EnemyAttach(target);
+    }
+
+    /// <summary>The clip of a skill has come to its deed.</summary>
+    protected abstract void SpineEvent();
+    /// <summary>The first skill; each starts the one that follows it.</summary>
+    protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
+
+    protected void Begin(BossStage stage, string clip, float pace = 1)
+    {
+        (enemyStatus, bossStage) = (EnemyStatus.UsedSkill, stage);
+        Halt();
+        Act(clip, pace);
+    }
+
+    IEnumerator<Wait> ResetAttack()
+    {
+        yield return Wait.Seconds(Patience);
+        StopAll();
+        Halt();
+        (enemyStatus, bossStage) = (EnemyStatus.Idle, BossStage.Normal);
+        SetAnimation("walk", 1, true);
+        Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(Return);
+    }
+    void Return()
+    {
+        if (blood <= 0) return;
+        resetAttack = false;
+        EnemyMove();
+        Run(UsedSkillShoot(Rest));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A boss on foot that stops once on its way to roar.</summary>
+public sealed class BossDevuri1 : Enemy
+{
+    public string showPower { get; init; } = "roar";
+    double roarsAt;
+
+    public override void SetEnemy(EnemyModel model)
+    {
+        base.SetEnemy(model);
+        roarsAt = Time.Now + 10 + Chance.Range(1, 7);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Time.Now < roarsAt || !IsWalking) return;
+        roarsAt = double.PositiveInfinity;
+        Run(ShowBossPower());
+    }
+
+    IEnumerator<Wait> ShowBossPower()
+    {
+        // As during a skill: nothing else begins meanwhile.
+        enemyStatus = EnemyStatus.UsedSkill;
+        Halt();
+        Act(showPower);
+        Audio.PlayAt("boss-roar", Node.WorldPosition);
+        yield return Wait.Seconds(Body.Figure.Length(showPower) + 1);
+        EnemyMove();
+    }
+}

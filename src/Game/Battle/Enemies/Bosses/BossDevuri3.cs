@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// A boss of fire: a burst of shots, a heavy throw, and flames on the castle from wherever it stands. From its first
+/// flames on it stays there, until it has been at the castle too long.
+/// </summary>
+public sealed class BossDevuri3 : Boss
+{
+    const string skill1Asset = "roar", skill2Asset = "throw", skillGrenadeAsset = "throw", rest = "idle";
+    const float BurstSeconds = 5, BurstPace = 2.5f, Near = 4, HitEvery = 0.5f;
+    const int GrenadeStrength = 5, GrenadeStun = 2;
+
+    public required Template skill2Bullet { get; init; }
+    /// <summary>The flames near the castle have been used; a withdrawal allows them again.</summary>
+    bool isUsedSkill1;
+    /// <summary>It stands where it is and burns the castle from there.</summary>
+    bool isTargetCastle;
+
+    protected override float Patience => 10;
+    protected override float Rest => 10;
+
+    public override void SetEnemy(EnemyModel model)
+    {
+        isUsedSkill1 = isTargetCastle = false;
+        base.SetEnemy(model);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (isUsedSkill1 || enemyStatus == EnemyStatus.Die || Castle is not { } castle || Vector2.Distance(castle.Node.WorldPosition, Node.WorldPosition) > Near) return;
+        isUsedSkill1 = true;
+        Next(BurnCastle(0));
+    }
+
+    /// <summary>One skill at a time; the fight at the wall waits too.</summary>
+    void Next(IEnumerator<Wait> skill)
+    {
+        StopAll();
+        Run(skill);
+    }
+    void GoOn()
+    {
+        bossStage = BossStage.Normal;
+        if (!isTargetCastle) { EnemyMove(); return; }
+        enemyStatus = EnemyStatus.Idle;
+        SetAnimation(rest, 1, true);
+    }
+
+    protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Begin(BossStage.Skill1, skill2Asset);
+        SetAnimation(skill2Asset, BurstPace, true);
+        yield return Wait.Seconds(BurstSeconds);
+        GoOn();
+        Next(ThroughtGrenade(2));
+    }
+
+    IEnumerator<Wait> ThroughtGrenade(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Begin(BossStage.Skill3, skillGrenadeAsset);
+        yield return Wait.Seconds(Body.Figure.Length(skillGrenadeAsset) + 0.5);
+        GoOn();
+        Next(BurnCastle(10));
+    }
+
+    IEnumerator<Wait> BurnCastle(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        isTargetCastle = true;
+        Begin(BossStage.Skill2, skill1Asset);
+        var timeBurn = Body.Figure.Length(skill1Asset);
+        if (Castle is { } castle) EnemyEffects.BurnWall(castle.Node);
+        for (; timeBurn >= 0; timeBurn -= HitEvery)
+        {
+            Burn(_curEnemy!.damage);
+            yield return Wait.Seconds(HitEvery);
+        }
+        yield return Wait.Seconds(0.5);
+        GoOn();
+        Next(UsedSkillShoot(10));
+    }
+    static void Burn(double damage)
+    {
+        if (PlayType == GamePlayType.EndLess) Castle?.AttackAllHero(damage, 0, null);
+        else Castle?.EnemyAttack(damage, 0, null);
+    }
+
+    protected override void SpineEvent()
+    {
+        if (blood <= 0) return;
+        if (bossStage == BossStage.Skill1) ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage);
+        if (bossStage == BossStage.Skill3) ThrowGrenade();
+    }
+    void ThrowGrenade()
+    {
+        var from = Body.Figure.Muzzle;
+        var way = (Castle?.Node.WorldPosition ?? from - Vector2.UnitY) - from;
+        var grenade = ThornBullet.Shoot(EnemyShots.Grenade, from, way, GrenadeStrength * _curEnemy!.damage);
+        (grenade.stun, grenade.isAOE) = (GrenadeStun, true);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The boss of the boss event. It never walks, and beats one hero after another from where it stands.</summary>
+public sealed class BossDevuriEvent1 : Enemy
+{
+    const float Pace = 2, Pause = 0.5f;
+
+    public override void SetEnemy(EnemyModel model)
+    {
+        StopAll();
+        // Nobody can aim at it before it is ready.
+        enemyStatus = EnemyStatus.Die;
+        Prepare(model, model.blood);
+        Halt();
+        SetAnimation("idle", 1, true);
+        Run(ShowBossPower());
+    }
+
+    IEnumerator<Wait> ShowBossPower()
+    {
+        yield return Wait.Seconds(0.1);
+        Audio.PlayAt("boss-roar", Node.WorldPosition);
+        enemyStatus = EnemyStatus.Idle;
+        GetCollider()?.Enabled = _isShowOnScene;
+        yield return Wait.All(BossAttack());
+    }
+
+    IEnumerator<Wait> BossAttack()
+    {
+        while (blood > 0)
+        {
+            yield return Wait.Seconds(Pause);
+            if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play }) continue;
+            Act(AttackClip, Pace);
+            var target = Castle?.GetRandomMainHero()?.mainHeroController;
+            yield return Wait.Seconds(Body.Figure.Length(AttackClip) / 3);
+            if (target is not { curBlood: > 0 }) continue;
+            target.EnemyAttack(_curEnemy!.damage, 0, null);
+            Castle?.CheckEndBossEvent();
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>Shoots once, heavily, and then calls ten helpers.</summary>
+public abstract class SummoningBoss(Template skill1Bullet) : Boss
+{
+    const string skillAttackAsset = "cast", skillSpawnDevuriAsset = "summon";
+    const int Helpers = 10, devuriSpawnID = 31;
+    const float BetweenSkills = 5, BulletStun = 3;
+
+    protected override float Patience => 15;
+    protected override float Rest => 3;
+    protected override bool Withdraws(string tag) => tag is "Castle" or "Heroes";
+
+    protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Begin(BossStage.Skill1, skillAttackAsset);
+        yield return Wait.Seconds(Body.Figure.Length(skillAttackAsset) + 0.5);
+        bossStage = BossStage.Normal;
+        EnemyMove();
+        Run(UsedSkillSpawnEnemy(BetweenSkills));
+    }
+
+    IEnumerator<Wait> UsedSkillSpawnEnemy(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Begin(BossStage.Skill2, skillSpawnDevuriAsset);
+        yield return Wait.Seconds(Body.Figure.Length(skillSpawnDevuriAsset) + 2);
+        bossStage = BossStage.Normal;
+        EnemyMove();
+    }
+
+    protected override void SpineEvent()
+    {
+        var stage = bossStage;
+        if (blood <= 0 || stage is not (BossStage.Skill1 or BossStage.Skill2)) return;
+        bossStage = BossStage.Normal;
+        if (stage == BossStage.Skill1) Shoot(); else Call();
+    }
+    void Shoot()
+    {
+        var bullet = ThornBullet.Shoot(skill1Bullet, Body.Figure.Muzzle, -Vector2.UnitY, 2 * _curEnemy!.damage);
+        (bullet.stun, bullet.isAOE) = (BulletStun, true);
+    }
+    void Call()
+    {
+        EnemyEffects.Call(Node.WorldPosition);
+        Run(Summons.Call(Node.WorldPosition, Helpers, devuriSpawnID));
+    }
+}
+
+public sealed class BossDeathKing() : SummoningBoss(EnemyShots.KingsSoul);
+public sealed class BossDevuriJPControl() : SummoningBoss(EnemyShots.Soul);

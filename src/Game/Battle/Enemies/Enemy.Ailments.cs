@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+public partial class Enemy
+{
+    /// <summary>Who is higher than this has hardly come in and is not pushed out again.</summary>
+    const float HighestFallBack = 7, FallBackSeconds = 0.1f;
+
+    public bool _ignoreFallback;
+    public bool isStun, isFalback;
+    double stunEnd, ailingUntil;
+    float pushed, pushSpace;
+
+    /// <param name="always">Whether slow and stun need no luck.</param>
+    /// <param name="bossShare">The part of a slow that bosses feel.</param>
+    void Suffer(HeroDataModel hit, bool always = false, float bossShare = 1)
+    {
+        if (hit.fallBack > 0 && !_ignoreFallback) FalbackWithSpace(hit.fallBack / 100);
+        if (!always && !MPHelper.GetDecision(hit.percentEffect)) return;
+        var share = IsBoss ? bossShare : 1;
+        if (hit.slow > 0 && share > 0)
+        {
+            _moveObj?.SlowDown(hit.slow * share, hit.timeSlow * share);
+            Ail(Condition.Frozen, hit.timeSlow * share);
+        }
+        if (hit.stun > 0) EnemyStun(hit.stun);
+    }
+
+    /// <summary>Shows for some time what ails it.</summary>
+    public void Ail(Condition condition, float seconds)
+    {
+        if (enemyStatus == EnemyStatus.Die || seconds <= 0) return;
+        ailingUntil = Time.Now + seconds;
+        Body.Show(condition);
+    }
+    void Recover()
+    {
+        ailingUntil = 0;
+        Body.Show(Condition.None);
+    }
+
+    /// <summary>A new stun takes the place of the old one.</summary>
+    public void EnemyStun(float seconds)
+    {
+        if (!IsBoss) BossStun(seconds);
+    }
+    public void BossStun(float seconds)
+    {
+        if (enemyStatus == EnemyStatus.Die) return;
+        (isStun, stunEnd) = (true, Time.Now + seconds);
+        _moveObj?.isMove = false;
+        Body.Stars(true);
+        if (Body.Figure.Has(stunned)) SetAnimation(stunned, 1, true); else Body.Figure.Speed = 0;
+    }
+    void EndStun()
+    {
+        isStun = false;
+        _moveObj?.isMove = true;
+        Body.Stars(false);
+        SetAnimation(enemyStatus == EnemyStatus.Moving ? move : idle, 1, true);
+    }
+
+    public void FalbackWithSpace(float space)
+    {
+        if (isFalback || IsBoss || Node.Position.Y > HighestFallBack) return;
+        (isFalback, pushed, pushSpace) = (true, 0, space);
+        _moveObj?.Enabled = false;
+    }
+    void FallBack()
+    {
+        var before = Tween.Curve(Ease.OutQuad, pushed);
+        pushed = Math.Min(1, pushed + Time.Delta / FallBackSeconds);
+        Node.Position += new Vector2(0, pushSpace * (Tween.Curve(Ease.OutQuad, pushed) - before));
+        if (pushed < 1) return;
+        isFalback = false;
+        _moveObj?.Enabled = enemyStatus == EnemyStatus.Moving;
+        _moveObj?.SlowDown(25, 0.4f);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Battle;
+
+public partial class Enemy
+{
+    readonly List<BuffInfo> _listBuff = [];
+    /// <summary>One skill of its own side helps it in a life.</summary>
+    public bool isGetBuffFromSkill;
+
+    /// <summary>With what the areas it has crossed add, in the order in which it crossed them.</summary>
+    float Armour
+    {
+        get
+        {
+            var armour = _curEnemy?.armor ?? 0;
+            foreach (var buff in _listBuff)
+                if (buff.Buff == BuffType.Armor) armour += buff.ValueType == BuffValueType.PureValue ? buff.BuffValue : armour * buff.BuffValue / 100;
+            return armour;
+        }
+    }
+
+    void TakeAreaBuff(EnemyBuff? area)
+    {
+        if (area is null) return;
+        if (_listBuff.Find(buff => buff.EnemyId == area.BuffInfo.EnemyId) is { } known) { known.Stack++; return; }
+        _listBuff.Add(area.BuffInfo);
+        Body._buffController.ShowBuff(_listBuff);
+    }
+
+    public void GetBuffFromSkill(DevuriSkillModel skill)
+    {
+        if (isGetBuffFromSkill || _curEnemy is not { } model) return;
+        isGetBuffFromSkill = true;
+        RecoverHP(skill.bloodUp);
+        if (_moveObj is { } mover) mover.moveSpeed += mover.moveSpeed * skill.speedUp / 100;
+        model.damage += skill.damageUp;
+        model.armor += skill.armorUp;
+        if (skill.armorUp > 0) Body._buffController.ShowArmorBuff();
+    }
+
+    public void RecoverHP(float percent)
+    {
+        blood = Math.Min(startBlood, blood + startBlood * percent / 100);
+        Body.ShowHealth(Share, first: false);
+    }
+
+    /// <summary>Heals, and makes it twice as strong; twice as fast too, from its next life on.</summary>
+    public void BulfAll(float percent)
+    {
+        RecoverHP(percent);
+        if (_curEnemy is not { } model) return;
+        model.extraHighSpeed = model.speed;
+        model.damage *= 2;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+public partial class Enemy
+{
+    /// <summary>Its body lies there until somebody takes it back to the pool.</summary>
+    public virtual void EnemyDie(Vector2 direction, int heroID)
+    {
+        if (enemyStatus == EnemyStatus.Die) return;
+        (enemyStatus, heroIdKill, isStun, isFalback) = (EnemyStatus.Die, heroID, false, false);
+        StopAll();
+        Tween.Stop(Node);
+        GetCollider()?.Enabled = false;
+        Halt();
+        (bodySpeed, blinkEnd) = (1, 0);
+        Blink();
+        Body.Fall();
+        SetAnimation(die, 1, false);
+        Audio.PlayAt("devuri_die", Node.WorldPosition);
+        EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
+        OnEnemyDieing?.Invoke(this);
+    }
+
+    public void EnemyDieImmediately()
+    {
+        blood = 0;
+        EnemyDie(Vector2.UnitY, -1);
+    }
+}

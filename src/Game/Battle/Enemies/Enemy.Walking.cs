@@ -1,0 +1,78 @@
+namespace Tolvane.QV.Battle;
+
+public partial class Enemy
+{
+    const string idle = "idle", move = "walk", die = "die", stunned = "stunned";
+    float bodySpeed = 1;
+
+    /// <summary>On its way and free to do something else.</summary>
+    protected bool IsWalking => enemyStatus == EnemyStatus.Moving && !isStun;
+
+    /// <summary>Goes on towards the castle, or goes on beating what it still stands at.</summary>
+    public virtual void EnemyMove()
+    {
+        Stop(assault);
+        foreach (var target in touched) if (Stands(target)) { Confront(target); return; }
+        enemyStatus = EnemyStatus.Moving;
+        _moveObj?.isMove = _moveObj.Enabled = true;
+        if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed, 0);
+        SetAnimation(move, 1, true);
+    }
+
+    protected void Halt()
+    {
+        _moveObj?.isMove = _moveObj.Enabled = false;
+        _moveObj?.SetMoveSpeed(0, 0);
+    }
+
+    protected IEnumerator<Wait> UntilWalking()
+    {
+        while (!IsWalking) yield return Wait.Physics;
+    }
+
+    /// <summary>The feet keep to the ground, at whatever pace it goes.</summary>
+    void KeepStep() => Body.Figure.Speed = bodySpeed * Body.Figure.SpeedFor(move, _moveObj?.Pace / Node.Scale.X ?? 0);
+
+    /// <summary>Plays the body faster or slower.</summary>
+    public void SetBodySpeed(float speed) => Body.Figure.Speed = bodySpeed = speed;
+
+    public virtual void SetAnimation(string name, float timeScale, bool loop) => Body.Figure.Play(name, loop, timeScale * bodySpeed);
+
+    /// <summary>Plays a clip once and then stands.</summary>
+    protected void Act(string clip, float timeScale = 1)
+    {
+        Body.Figure.Speed = timeScale * bodySpeed;
+        Body.Figure.Replay(clip, false);
+        Body.Figure.Queue(idle, true);
+    }
+
+    /// <summary>Stops for a skill, as soon as it walks, and goes on two seconds later.</summary>
+    public void SetSkill(string animation, bool stopMove)
+    {
+        StopAll();
+        Run(UsedSkill(animation, stopMove));
+    }
+    IEnumerator<Wait> UsedSkill(string animation, bool stopMove)
+    {
+        yield return Wait.All(UntilWalking());
+        enemyStatus = EnemyStatus.UsedSkill;
+        if (stopMove) Halt();
+        Act(animation);
+        yield return Wait.Seconds(2);
+        EnemyMove();
+    }
+
+    /// <summary>Stops, puts on another look in the middle of a clip and goes on twice as fast.</summary>
+    protected IEnumerator<Wait> Change(string clip, string look)
+    {
+        var half = Body.Figure.Length(clip) / 2;
+        Halt();
+        Act(clip);
+        yield return Wait.Seconds(half);
+        Body.Figure.Skin(look);
+        yield return Wait.Seconds(half + 0.5);
+        EnemyMove();
+        yield return Wait.Seconds(1);
+        if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed * 2, 0);
+    }
+}

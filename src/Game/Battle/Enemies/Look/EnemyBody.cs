@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// What is seen of an enemy: its figure and how it takes blows, the dust under its feet and the signs over its head.
+/// It stands still when its enemy does, so nothing here counts time by itself.
+/// </summary>
+public sealed class EnemyBody : Node
+{
+    const float JoltSeconds = 0.18f, Squash = 0.16f;
+    /// <summary>The dead are gone from the field two seconds after their fall.</summary>
+    const float GoneAfter = 1.9f;
+    static readonly Color tough = "#6BDB4A", weak = "#FFA62B", boss = "#F0564A";
+
+    readonly FrameSprite dust;
+    readonly Heroes.Gauge health;
+    readonly Ailments ailments;
+    readonly bool isGiant;
+    float jolt, squash;
+    double fellAt, fadesAt = double.PositiveInfinity;
+
+    /// <param name="tall">Height of the drawing as part of its page.</param>
+    public EnemyBody(string look, float tall = 1) : base("Body")
+    {
+        isGiant = look.StartsWith("bosses/", StringComparison.Ordinal);
+        Figure = new(look);
+        Height = Figure.Bounds.Height * tall;
+        Add(dust = new FrameSprite("effects/dust-puff", isGiant ? 1.8f : 0.7f, 0.35f) { Position = new(0, 0.05f), Active = false });
+        Add(Figure);
+        Add(ailments = new Ailments(Figure, Height));
+        Add(health = new Heroes.Gauge("Health", isGiant ? boss : tough, isGiant ? 2 : 0.75f) { Position = new(0, Height + 0.2f), Active = false });
+        _buffController = Add(new BuffDebuffIconController { Position = new(isGiant ? -1.3f : -0.55f, Height + 0.2f), Active = false });
+        Figure.Event += Hear;
+    }
+
+    public Figure Figure { get; }
+    public float Height { get; }
+    public BuffDebuffIconController _buffController { get; }
+
+    /// <summary>Whole again, for another life.</summary>
+    public void Restore()
+    {
+        (jolt, fellAt, fadesAt, Alpha, Figure.Scale, Figure.HasShadow) = (0, 0, double.PositiveInfinity, 1, Vector2.One, true);
+        health.Active = dust.Active = false;
+        Show(Condition.None);
+        Stars(false);
+        _buffController.HideAll();
+    }
+
+    /// <summary>The bar shows from the first wound on.</summary>
+    public void ShowHealth(float share, bool first = true)
+    {
+        health.Active |= first;
+        health.Value = Math.Clamp(share, 0, 1);
+        if (!isGiant) health.Color = share > 0.5f ? tough : weak;
+    }
+
+    /// <summary>A blow lands on it: it lights up and gives way.</summary>
+    public void TakeHit()
+    {
+        Figure.Flash();
+        Figure.Overlay("hit");
+        Jolt(Squash);
+    }
+    void Jolt(float strength) => (jolt, squash) = (JoltSeconds, strength);
+
+    public void Show(Condition condition) => ailments.Show(condition);
+    public void Stars(bool shown) => ailments.ShowStars(shown);
+
+    public void Fall()
+    {
+        fellAt = Time.Now;
+        health.Active = Figure.HasShadow = false;
+        Show(Condition.None);
+        Stars(false);
+        _buffController.HideAll();
+    }
+
+    internal void Advance()
+    {
+        if (jolt > 0)
+        {
+            jolt = Math.Max(0, jolt - Time.Delta);
+            var by = squash * jolt / JoltSeconds;
+            Figure.Scale = new(1 + by, 1 - by);
+        }
+        if (Time.Now > fadesAt) Alpha = Math.Max(0, 1 - (float)((Time.Now - fadesAt) / Math.Max(0.2, fellAt + GoneAfter - fadesAt)));
+    }
+
+    void Hear(string name)
+    {
+        switch (name)
+        {
+            case "hit": Jolt(-Squash / 2); if (isGiant) Thud(); break;
+            case "step" when isGiant: Puff(); break;
+            case "down" or "thud": Thud(); break;
+            case "fade": fadesAt = Time.Now; break;
+        }
+    }
+    void Thud()
+    {
+        Puff();
+        if (isGiant) Camera.Main?.Shake(0.08f, 0.25f);
+    }
+    void Puff()
+    {
+        dust.Active = false;
+        dust.Active = true;
+    }
+}

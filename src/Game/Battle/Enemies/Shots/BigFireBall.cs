@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>Falls slowly towards the castle. Heroes can shoot it down; then it bursts among its own side.</summary>
+public sealed class BigFireBall : ThornBullet, IShootable
+{
+    const float BurstRadius = 3, BurstStun = 2;
+
+    public double blood;
+    /// <summary>Hit points for one point of damage that it would do.</summary>
+    public float Toughness { get; init; } = 4;
+
+    protected override void Load(double damage)
+    {
+        base.Load(damage);
+        blood = damage * Toughness;
+    }
+    protected override bool Hits(string tag) => tag is "Castle" or "Boder";
+
+    bool IShootable.TakeShot(HeroDataModel shot, Vector2 direction)
+    {
+        if (blood <= 0) return false;
+        AttachByHero(shot, direction, false, false);
+        return true;
+    }
+
+    public void AttachByHero(HeroDataModel? heroData, Vector2 direction, bool isSkill, bool ignoreFallback)
+    {
+        if (blood <= 0) return;
+        Audio.PlayAt("beinghit", Node.WorldPosition, 0.5f);
+        if (heroData is null) return;
+        var crit = MPHelper.GetDecision(heroData.CritRate);
+        var hit = heroData.damage * (crit ? 1 + heroData.crit / 100 : 1);
+        blood -= hit;
+        GamePlayController.GetInstance()?.ShowTextDamage(hit, crit, Node.WorldPosition);
+        if (blood > 0) return;
+        End(explodes: true);
+        Targets.HitAround(Node.WorldPosition, BurstRadius, new HeroDataModel { damage = hit, stun = BurstStun, percentEffect = 100 });
+    }
+}

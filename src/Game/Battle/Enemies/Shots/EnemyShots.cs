@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The templates of what enemies shoot and throw.</summary>
+public static class EnemyShots
+{
+    static readonly Template spikes = Effects.Impact(Element.Poison), splinters = Effects.Impact(Element.Plain), flames = Effects.Impact(Element.Fire), frost = Effects.Impact(Element.Ice);
+
+    public static readonly Template
+        Thorn = Shot("shots/thorn", 0.7f, static () => new ThornBullet { exploreObj = spikes }),
+        Bullet = Shot("shots/bullet", 0.7f, static () => new ThornBullet { speed = 9, exploreObj = splinters }),
+        Ham = Prop("20-ham", 1),
+        Seed = Prop("21-thorn-seed", 1, spikes),
+        Stone = Shot("bosses/props/22-stone", 1.1f, static () => new GolemStone { speed = 6, Spin = 200, exploreObj = splinters }),
+        FireBall = Shot("bosses/props/23-fireball", 1, static () => new ThornBullet { exploreObj = flames }),
+        Soul = Shot("bosses/props/24-soul-bolt", 1.1f, static () => new ThornBullet { exploreObj = spikes }),
+        Mud = Prop("25-mud-ball", 1),
+        Snowball = Prop("28-snowball", 1, frost),
+        Bomb = Shot("bosses/props/29-bomb", 1.3f, static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion }, "BossSkillBullet"),
+        LavaBall = Prop("30-lava-ball", 1.1f, flames),
+        KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost }),
+        Grenade = Prop("30-lava-ball", 1.8f, Effects.Explosion);
+
+    static Template Prop(string picture, float size, Template? burst = null) =>
+        Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters });
+    static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") => new(Path.GetFileName(picture), () => new Sprite(Art.Get(picture), size)
+    {
+        Tag = tag,
+        Components = [new Body(), new CircleCollider(size * 0.3f), flight()],
+    });
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>What enemies shoot and throw. It flies straight until it meets the castle, a hero or the edge of the field.</summary>
+public class ThornBullet : Component
+{
+    const double LongestFlight = 10;
+    float usualStun;
+    bool usuallyForAll, isHit;
+
+    /// <summary>World units a second.</summary>
+    public float speed = 7;
+    public double damage = 5;
+    /// <summary>Seconds for which it stuns the heroes.</summary>
+    public float stun;
+    /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
+    public float dpsDamage, dpsTime;
+    /// <summary>One hero hit, all heroes hit.</summary>
+    public bool isAOE;
+    public Template? exploreObj { get; init; }
+    /// <summary>Turns in flight, degrees a second; others point where they fly.</summary>
+    public float Spin { get; init; }
+
+    public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage)
+    {
+        var pool = Pools.Get("Bullet");
+        var bullet = pool.Take(shot, from).Need<ThornBullet>();
+        pool.Return(bullet.Node, LongestFlight);
+        bullet.SetDirection(direction);
+        bullet.Load(damage);
+        Audio.PlayAt("Thorn attack", from);
+        return bullet;
+    }
+
+    protected override void OnCreate() => (usualStun, usuallyForAll) = (stun, isAOE);
+
+    /// <summary>Begins a new flight as if it had never flown.</summary>
+    public void SetDirection(Vector2 dir)
+    {
+        (isHit, stun, isAOE) = (false, usualStun, usuallyForAll);
+        var way = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
+        Node.Rotation = Spin == 0 ? MainHeroIngameController.TurnOf(way) : 0;
+        if (Get<Body>() is { } body) (body.Velocity, body.Spin) = (way * speed, Spin);
+    }
+    protected virtual void Load(double damage) => this.damage = damage;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (isHit || !Hits(other.Tag)) return;
+        End(explodes: other.Tag != "Boder");
+        if (other.Tag == "Castle") other.Get<CastleIngameController>()?.EnemyAttack(this);
+        else if (isAOE) CastleIngameController.GetInstance()?.AttackAllHero(damage, stun, null);
+        else if (other.Get<MainHeroIngameController>() is { CurHeroStatus: not MainHeroStatus.Die } hero) hero.EnemyAttack(this);
+    }
+    protected virtual bool Hits(string tag) => tag is "Castle" or "Heroes" or "Boder";
+
+    protected void End(bool explodes)
+    {
+        isHit = true;
+        if (explodes && exploreObj is { } explosion) Effects.Show(explosion, Node.WorldPosition);
+        Pools.Get("Bullet").Return(Node);
+    }
+}
+
+/// <summary>A stone; it flies over the heroes.</summary>
+public sealed class GolemStone : ThornBullet
+{
+    protected override bool Hits(string tag) => tag is "Castle" or "Boder";
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>A planted flag. It helps every enemy who touches it, once in his life.</summary>
+public sealed class DeathFlagSkillControl : Component
+{
+    const int FlagSkill = 6;
+    const float Seconds = 12, Radius = 1.8f;
+
+    static readonly Template template = new("DeathFlag", static () => new Sprite(Art.Get("bosses/props/32-death-flag"), 1.3f)
+    {
+        Tag = "EnemyFlag",
+        Origin = new(0.5f, 0.92f),
+        Components = [new CircleCollider(Radius), new DeathFlagSkillControl()],
+    });
+
+    DevuriSkillModel? skillModel;
+
+    public static void Plant(Vector2 at)
+    {
+        var pool = Pools.Get("IngameItems");
+        pool.Return(pool.Take(template, at), Seconds);
+        Audio.PlayAt("flag-plant", at);
+    }
+
+    protected override void OnCreate() => skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(FlagSkill);
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (skillModel is { } skill && other.Tag == "Enemy" && other.Get<Enemy>() is { blood: > 0 } enemy) enemy.GetBuffFromSkill(skill);
+    }
+}

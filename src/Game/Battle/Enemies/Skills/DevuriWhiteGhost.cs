@@ -1,0 +1,45 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Carries a flag, and after a while plants it: who passes it grows stronger.</summary>
+public sealed class DevuriWhiteGhost : Enemy
+{
+    const string flagSkin = "enemies/32-flag-ghost", noFlagSkin = "enemies/32-flag-ghost-without-flag", skinFlag = "plant";
+
+    Routine? _usedSkillFagEnumerator;
+    bool isUsedFlagSkill;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Body.Figure.Event += name => { if (name == "plant") OnEventUsedSkill(); };
+    }
+
+    public override void SetEnemy(EnemyModel model)
+    {
+        isUsedFlagSkill = false;
+        Body.Figure.Skin(flagSkin);
+        base.SetEnemy(model);
+    }
+
+    protected override void OnSight(bool visible)
+    {
+        base.OnSight(visible);
+        if (!visible) return;
+        Stop(_usedSkillFagEnumerator);
+        _usedSkillFagEnumerator = Run(PlantFlag());
+    }
+
+    IEnumerator<Wait> PlantFlag()
+    {
+        yield return Wait.Seconds(Chance.Range(20, 30));
+        yield return Wait.All(UntilWalking());
+        if (isUsedFlagSkill) yield break;
+        isUsedFlagSkill = true;
+        yield return Wait.All(Change(skinFlag, noFlagSkin));
+    }
+
+    public void OnEventUsedSkill()
+    {
+        if (blood > 0) DeathFlagSkillControl.Plant(Node.WorldPosition);
+    }
+}

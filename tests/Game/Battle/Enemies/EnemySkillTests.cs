@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class EnemySkillTests : EnemyHost
+{
+    [Fact]
+    public void EverybodyPlaysAWholeLifeWithoutAFault()
+    {
+        Waves.Node.Active = true;
+        foreach (var id in Enumerable.Range(1, EnemyTemplates.All.Count))
+        {
+            var design = Game.GetEnemyWithID(id)!;
+            var enemy = Spawn(id, new(id % 9 - 4, 8), model => { model.CopyByOther(design); model.blood = 1e9; });
+            Assert.Equal(id, enemy.enemyID);
+        }
+        Stage.Play(60);
+        Assert.Empty(Log.Errors);
+        KillAll();
+    }
+
+    [Fact]
+    public void ThoseWhoHelpHelpTheOthersOnce()
+    {
+        var nurse = Spawn(8, new(0, 6), model => model.speed = 0.6f);
+        var near = Spawn(1, new(1, 6), model => model.speed = 0.6f);
+        var far = Spawn(1, new(-4, 2), model => model.speed = 0.6f);
+        (nurse.blood, near.blood, far.blood) = (50, 50, 50);
+        Stage.Play(10.5);
+        Assert.Equal((50d, 70d, 50d), (nurse.blood, near.blood, far.blood));
+        Stage.Play(11);
+        Assert.Equal(70, near.blood);
+    }
+
+    [Fact]
+    public void AShotReachesTheCastle()
+    {
+        Spawn(9, new(0, 6), model => model.speed = 0.6f);
+        Stage.Play(9);
+        Assert.Equal(2, HitsOnCastle);
+    }
+
+    [Fact]
+    public void TheKingShootsAndCallsTenHelpers()
+    {
+        Waves.Node.Active = true;
+        var before = Waves.listEnemy.Count;
+        Spawn(35, new(0, 8), Boss);
+        Stage.Play(9);
+        Assert.Equal(2, HitsOnCastle);
+        Stage.Play(6);
+        Assert.True(Waves.listEnemy.Count - before >= 10);
+    }
+
+    [Fact]
+    public void ABossWithdrawsFromTheWall()
+    {
+        var boss = Spawn(24, new(0, -2.5f), Boss);
+        Stage.Play(14);
+        Assert.True(boss.Node.Position.Y < 0);
+        Stage.Play(3);
+        Assert.True(boss.Node.Position.Y > 6);
+    }
+
+    [Fact]
+    public void AFlagHelpsWhoPassesIt()
+    {
+        var enemy = Spawn(1, new(0, 3));
+        enemy.blood = 50;
+        DeathFlagSkillControl.Plant(new(0, 2));
+        Stage.Play(0.5);
+        Assert.Equal((65d, 5f), (enemy.blood, enemy._curEnemy!.armor));
+    }
+
+    [Fact]
+    public void ABombShotDownHurtsItsOwnSide()
+    {
+        var enemy = Spawn(1, new(1, 3));
+        var bomb = (BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, new(0, 4), -Vector2.UnitY, 5);
+        Assert.True(((IShootable)bomb).TakeShot(new() { damage = 30, CritRate = -1 }, Vector2.UnitY));
+        Assert.Equal((70d, true, false), (enemy.blood, enemy.isStun, bomb.Node.Active));
+        Assert.Equal(20, ((BigFireBall)ThornBullet.Shoot(EnemyShots.Bomb, default, -Vector2.UnitY, 5)).blood);
+    }
+
+    [Fact]
+    public void ACrowdCostsLittleAndLeavesNoWaste()
+    {
+        for (var i = 0; i < 300; i++) Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
+        Stage.Play(1);
+        var (before, watch) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
+        Stage.Play(2);
+        TestContext.Current.SendDiagnosticMessage("{0:0.00} ms a frame", watch.Elapsed.TotalMilliseconds / 120);
+        // The rest of the battle may use a little.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 120 * 1500);
+    }
+}

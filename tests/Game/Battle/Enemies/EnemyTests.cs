@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class EnemyTests : EnemyHost
+{
+    static HeroDataModel Hit(double damage, float stun = 0, float slow = 0, float fallBack = 0) =>
+        new() { damage = damage, stun = stun, slow = slow, timeSlow = 1, fallBack = fallBack, percentEffect = 100, CritRate = -1 };
+
+    [Fact]
+    public void TheCastleIsHitAtOnceAndThenWithEverySwing()
+    {
+        var enemy = Spawn(1, new(0, -2.5f), model => model.atkRate = 0.5f);
+        static double Lost(double seconds) { Stage.Play(seconds); return HitsOnCastle; }
+        Assert.Equal(0, Lost(0.2));
+        Assert.Equal(1, Lost(0.6));
+        Assert.Equal(1, Lost(1.6));
+        Assert.Equal(2, Lost(0.5));
+        Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
+        Assert.InRange(enemy.Node.Position.Y, Field.WallTop - 0.1f, Field.WallTop + 0.1f);
+        Battle.gameStatus = GameStatus.Pause;
+        // A blow that has begun still lands.
+        Assert.Equal(Lost(2), Lost(5));
+    }
+
+    [Fact]
+    public void WhoIsPushedFarFromTheWallWalksBackToIt()
+    {
+        var enemy = Spawn(1, new(0, -2.9f));
+        Stage.Play(0.5);
+        enemy.FalbackWithSpace(3);
+        Stage.Play(1.5);
+        Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
+        Stage.Play(4);
+        Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
+    }
+
+    [Fact]
+    public void NobodyIsHitBeforeHeIsSeen()
+    {
+        var enemy = Spawn(1, new(0, 11));
+        Assert.False(enemy.GetCollider()!.Enabled);
+        Stage.Play(2.5);
+        Assert.True(enemy.GetCollider()!.Enabled);
+    }
+
+    [Theory]
+    [InlineData(0, 40)]
+    [InlineData(25, 25)]
+    public void ArmourTakesItsShare(float armour, double expected)
+    {
+        var enemy = Spawn(1, change: model => model.armor = armour);
+        enemy.AttachByHero(Hit(40), false, false);
+        Assert.Equal(HitPoints - expected, enemy.blood, 3);
+        enemy.AttachByHero(Hit(40), false, true);
+        Assert.Equal(HitPoints - expected * 1.2, enemy.blood, 3);
+    }
+
+    [Fact]
+    public void NoArmourHeals()
+    {
+        var enemy = Spawn(1, change: model => model.armor = 40);
+        enemy.blood = 50;
+        enemy.AttackByLarvaTrap(0.1f);
+        enemy.AttachByHero(Hit(-5), Vector2.UnitY, false, false, -1);
+        Assert.Equal(50, enemy.blood);
+    }
+
+    [Fact]
+    public void AreasAddArmourOnceForEachSource()
+    {
+        var enemy = Spawn(1);
+        Node Area(int source) => Scenes.Current.Add(new Node
+        {
+            Tag = "EnemyBuff", Position = enemy.Node.Position,
+            Components = [new CircleCollider(1), new EnemyBuff { BuffInfo = new() { EnemyId = source, BuffValue = 12.5f } }],
+        });
+        Area(1); Area(2); Area(2);
+        Stage.Play(0.1);
+        enemy.AttachByHero(Hit(40), false, false);
+        Assert.Equal(75, enemy.blood, 3);
+    }
+
+    [Fact]
+    public void ADeathIsToldOnceWithTheKiller()
+    {
+        var deaths = 0;
+        var enemy = Spawn(1);
+        enemy.OnEnemyDieing += _ => deaths++;
+        enemy.EnemyDie(default, 7);
+        enemy.EnemyDie(default, 8);
+        enemy.AttachByHero(Hit(500), false, false);
+        Assert.Equal((1, 7), (deaths, enemy.heroIdKill));
+    }
+
+    [Fact]
+    public void ANewLifeKnowsNothingOfTheOldOne()
+    {
+        var enemy = Spawn(1);
+        enemy.AttachByHero(Hit(10, stun: 9, slow: 50, fallBack: 50), false, false);
+        enemy.GetBuffFromSkill(new() { armorUp = 5 });
+        Assert.True(enemy.isStun && enemy.isFalback);
+        enemy.EnemyDieImmediately();
+        Stage.Play(2);
+        Assert.Same(enemy, Again(enemy));
+        Assert.Equal((false, false, false, HitPoints, -1), (enemy.isStun, enemy.isFalback, enemy.isGetBuffFromSkill, enemy.blood, enemy.heroIdKill));
+        Assert.Equal((Condition.None, 1f, 1f), (enemy.GetEnemyRenderer().Condition, enemy._moveObj!.Pace, enemy.GetEnemyRenderer().Parent!.Alpha));
+        enemy.AttachByHero(Hit(40), false, false);
+        Assert.Equal(60, enemy.blood);
+    }
+
+    [Fact]
+    public void AStunEndsAlsoWhenASkillBegan()
+    {
+        var enemy = Spawn(1, new(0, 5));
+        enemy.EnemyStun(1);
+        enemy.SetSkill("cast", true);
+        Stage.Play(0.9);
+        Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
+        Stage.Play(0.3);
+        Assert.Equal(EnemyStatus.UsedSkill, enemy.enemyStatus);
+        Stage.Play(2.2);
+        Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
+        Assert.Equal(1, enemy._moveObj!.Pace);
+    }
+
+    [Fact]
+    public void BossesStandFirm()
+    {
+        var boss = Spawn(20, new(0, 5), Boss);
+        boss.AttachByHero(Hit(1, stun: 5, slow: 50, fallBack: 100), false, false);
+        Assert.Equal((false, false, 1f), (boss.isStun, boss.isFalback, boss._moveObj!.Pace));
+        boss.AttachByEffect(Hit(1, slow: 50), false);
+        Assert.Equal(0.95f, boss._moveObj.Pace, 3);
+        boss.AttachByHero(Hit(1, slow: 50), Vector2.UnitY, false, false, -1);
+        Assert.Equal(0.5f, boss._moveObj.Pace, 3);
+    }
+
+    [Fact]
+    public void TheLongerAndTheStrongerOfTwoSlowsCount()
+    {
+        var mover = Spawn(1, new(0, 5))._moveObj!;
+        mover.SlowDown(50, 3);
+        mover.SlowDown(30, 1);
+        Stage.Play(2.9);
+        Assert.Equal(0.5f, mover.Pace);
+        Stage.Play(0.2);
+        Assert.Equal(1, mover.Pace);
+    }
+
+    [Fact]
+    public void ObstaclesAreBeatenDownBeforeTheWayGoesOn()
+    {
+        var enemy = Spawn(1, new(0, 3));
+        var barrier = new Barrier();
+        Scenes.Current.Add(new Node { Tag = "Barrier", Position = new(0, 2), Components = [new BoxCollider(3, 1), barrier] });
+        Stage.Play(6);
+        Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
+        Assert.Equal(3, barrier.Hits);
+        Assert.True(enemy.Node.Position.Y < 1.5f);
+    }
+    sealed class Barrier : Component, IObstacle
+    {
+        public int Hits;
+        public bool Stands => Hits < 3;
+        public void EnemyAttack(double damage) => Hits++;
+    }
+
+    [Theory]
+    [InlineData(18)]
+    [InlineData(19)]
+    public void GhostsGetAngryOnceAndHurry(int id)
+    {
+        var ghost = (AngryGhost)Spawn(id, new(0, 5));
+        ghost.AttachByHero(Hit(50), false, false);
+        Assert.False(ghost.isAngry);
+        ghost.AttachByEffect(Hit(1), false);
+        ghost.AttachByHero(Hit(1), false, false);
+        Assert.True(ghost.isAngry);
+        Stage.Play(4);
+        Assert.Equal(2, ghost._moveObj!.Pace);
+        Assert.NotEqual(EnemyTemplates.All[id - 1].Make().Find<Figure>()!.Key, ghost.GetEnemyRenderer().Key);
+        Assert.False(((AngryGhost)Again(ghost)).isAngry);
+    }
+}
