@@ -58,7 +58,7 @@ public abstract partial class Component : EngineObject
         if (active && !created)
         {
             created = true;
-            Safely(OnCreate);
+            Safely(static c => c.OnCreate());
             if (Destroyed) return;
         }
         var shouldRun = active && enabled;
@@ -67,12 +67,12 @@ public abstract partial class Component : EngineObject
         if (running)
         {
             Stage.Register(this);
-            Safely(OnEnable);
+            Safely(static c => c.OnEnable());
         }
         else
         {
             Stage.Unregister(this);
-            Safely(OnDisable);
+            Safely(static c => c.OnDisable());
         }
     }
 
@@ -99,6 +99,13 @@ public abstract partial class Component : EngineObject
     internal void Safely(Action call)
     {
         try { call(); }
+        catch (Exception e) { Log.Error($"{GetType().Name} on {Node?.Name}: {e}"); }
+    }
+
+    /// <summary>The same without a new object each time, for what pools do all the time.</summary>
+    void Safely(Action<Component> call)
+    {
+        try { call(this); }
         catch (Exception e) { Log.Error($"{GetType().Name} on {Node?.Name}: {e}"); }
     }
 

@@ -80,13 +80,13 @@ public static partial class Stage
     {
         running.Add(component);
         newcomers.Add(component);
-        if (component.Calls.HasFlag(Calls.Sight)) watchers.Add(component);
+        if ((component.Calls & Calls.Sight) != 0) watchers.Add(component);
     }
     internal static void Unregister(Component component)
     {
         var i = running.IndexOf(component);
         if (i >= 0) running[i] = null!;
-        if (watchers.Remove(component) && inSight.Remove(component)) component.Safely(() => component.CallSight(false));
+        if (watchers.Remove(component) && inSight.Remove(component)) TellSight(component, false);
     }
     internal static void Register(Routine routine) => routines.Add(routine);
     internal static void RegisterCalls(Component component) => callers.Add(component);

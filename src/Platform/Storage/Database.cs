@@ -9,6 +9,8 @@ public sealed class Database : SQLiteConnection
 {
     Database(string path) : base(path, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex, storeDateTimeAsTicks: false) { }
 
+    int kept;
+
     /// <summary>Where an unreadable file was put when this one took its place.</summary>
     public string? SetAside { get; private set; }
 
@@ -53,8 +55,12 @@ public sealed class Database : SQLiteConnection
         }
     }
 
+    /// <summary>Asked in every frame, it costs nothing while no row has changed. A new table waits for its first row.</summary>
     public new void Commit()
     {
+        var changes = SQLitePCL.raw.sqlite3_total_changes(Handle);
+        if (changes == kept) return;
+        kept = changes;
         base.Commit();
         BeginTransaction();
     }

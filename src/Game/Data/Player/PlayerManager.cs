@@ -16,7 +16,14 @@ public sealed partial class PlayerManager : IDisposable
     readonly DateTime _currentDate = Device.Now.Date;
     readonly MainThreadDispatcher queue = MainThreadDispatcher.Instance;
 
-    public PlayerManager() => queue.Drained += Commit;
+    /// <summary>Kept, since it is asked for in every frame.</summary>
+    readonly Action commit;
+
+    public PlayerManager()
+    {
+        commit = ds.connection.Commit;
+        queue.Drained += Commit;
+    }
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
@@ -67,7 +74,7 @@ public sealed partial class PlayerManager : IDisposable
         }
     }
 
-    void Commit() => Now(ds.connection.Commit);
+    void Commit() => Now(commit);
 
     void SaveRow(object row) => Later(() =>
     {
