@@ -112,4 +112,17 @@ public sealed class FighterTests : HeroHost
         Stage.Play(6);
         Assert.True(Lost(one) > 0 && Lost(other) > 0, $"{Lost(one)} {Lost(other)}");
     }
+
+    [Theory]
+    [InlineData(BulletType.Hitscan), InlineData(BulletType.Projectile), InlineData(BulletType.Missile), InlineData(BulletType.Shotgun)]
+    public void FightingLeavesNoGarbage(BulletType type)
+    {
+        Enemy(0, 4);
+        Field(Hero(weapon: Weapon(type)));
+        Stage.Play(20);
+        Audio.SoundOn = false;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Stage.Play(10);
+        Assert.Equal(0, (GC.GetAllocatedBytesForCurrentThread() - before) / 600);
+    }
 }
