@@ -19,4 +19,5 @@ using var window = new Window(() =>
     Scenes.Open(SplashController.Scene);
 });
 window.Run();
+gallery?.Dispose();
 return gallery is { Failed: > 0 } ? 1 : 0;

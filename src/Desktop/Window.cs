@@ -84,8 +84,9 @@ sealed class Window : Game
     }
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        Device.Finish();
         Stage.Reset();
+        // Writes what still waits to be saved.
+        Singletons.Clear();
         painter.Dispose();
     }
 }

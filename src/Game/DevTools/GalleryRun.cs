@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Tolvane.QV.DevTools;
 
 /// <summary>Opens one sample after another in the window, takes a picture of each and lists what is wrong with them.</summary>
-public sealed partial class GalleryRun
+public sealed partial class GalleryRun : IDisposable
 {
     readonly string folder;
     readonly Queue<Sample> waiting;
@@ -73,11 +73,9 @@ public sealed partial class GalleryRun
     {
         File.WriteAllText(Path.Combine(folder, "index.html"), Page());
         Console.WriteLine($"gallery: {done.Count - Failed} passed, {Failed} failed");
-        Stage.Reset();
-        Singletons.Clear();
-        Directory.Delete(home, recursive: true);
         Device.Finish();
     }
+    public void Dispose() => Directory.Delete(home, recursive: true);
     string Page() => $$"""
         <!doctype html><meta charset="utf-8"><title>Ringwall</title>
         <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>

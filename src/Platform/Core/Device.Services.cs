@@ -41,17 +41,9 @@ public static partial class Device
         catch (Exception e) { Log.Info($"No browser for {uri}: {e.Message}"); }
     }
 
-    /// <summary>Raised before the game ends; what must be written is written here.</summary>
-    public static event Action? Finishing;
-    /// <summary>The window closes when it sees this.</summary>
+    /// <summary>The window closes when it sees this, after everything is saved.</summary>
     public static bool Finished { get; set; }
-    public static void Finish()
-    {
-        if (Finished) return;
-        Finished = true;
-        Finishing?.Invoke();
-        Settings.Save();
-    }
+    public static void Finish() => Finished = true;
     /// <summary>A desktop has no background for games: it ends instead.</summary>
     public static void ToBackground() => Finish();
 }
