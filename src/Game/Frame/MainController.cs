@@ -32,8 +32,6 @@ public sealed partial class MainController : Component
     {
         timeOnline = Settings.GetInt("TimeOnline");
         Settings.SetInt("isIphoneX", 1);
-        Device.Finishing += WriteAll;
-        Until(() => Device.Finishing -= WriteAll);
         Run(IncreaseStamina());
     }
 
