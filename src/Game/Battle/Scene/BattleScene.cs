@@ -26,7 +26,7 @@ public static class BattleScene
                 Backdrop.Field(), trap, ground, Backdrop.Wall(),
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Heroes") { Children = [.. places] },
-                shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
+                shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), new Node("Taps") { Components = [new TouchSkillUIControl()] }, waves,
             ],
         };
         if (isTutorial && !isTrial) hud.Add(TutorialController.Template());
