@@ -10,12 +10,13 @@ public static class Font
     public const float CapHeight = 0.73f;
     const int Measured = 1000;
 
-    static readonly Lazy<SKTypeface> bold = new(() => Open("Bold")), regular = new(() => Open("Regular"));
+    static readonly Lazy<SKTypeface> bold = new(() => Open("NotoSansHans-Bold.otf")), regular = new(() => Open("NotoSansHans-Regular.otf"));
+    static readonly Lazy<SKTypeface>[] helpers = [new(() => Open("NotoSansKR-Bold.otf")), new(() => Open("NotoSansThai_700Bold.ttf"))];
     static readonly Dictionary<(int Letter, bool Bold), float> widths = [];
 
-    static SKTypeface Open(string weight)
+    static SKTypeface Open(string file)
     {
-        var path = Path.Combine(Device.ContentFolder, "fonts", $"NotoSansHans-{weight}.otf");
+        var path = Path.Combine(Device.ContentFolder, "fonts", file);
         if (SKTypeface.FromFile(path) is { } face) return face;
         Log.ErrorOnce($"cannot read the font {path}");
         return SKTypeface.Default;
@@ -42,11 +43,12 @@ public static class Font
     }
 
     internal static SKFont Sized(SKTypeface face, float size) => new(face, size) { Edging = SKFontEdging.Antialias, Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
-    /// <summary>Names that players chose may hold any letter: the computer's own fonts help out.</summary>
+    /// <summary>Names that players chose may hold any letter: other fonts help out, at last the computer's own.</summary>
     internal static SKTypeface Face(Rune letter, bool isBold)
     {
         var own = (isBold ? bold : regular).Value;
-        return Has(own, letter) ? own : SKFontManager.Default.MatchCharacter(letter.Value) ?? own;
+        if (Has(own, letter)) return own;
+        return Array.Find(helpers, face => Has(face.Value, letter))?.Value ?? SKFontManager.Default.MatchCharacter(letter.Value) ?? own;
     }
     /// <summary>A letter that no font has is shown as a question mark, never as an empty box.</summary>
     internal static Rune Shown(Rune letter, SKTypeface face)
