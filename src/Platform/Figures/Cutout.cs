@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Tolvane.QV.Platform;
@@ -8,13 +6,11 @@ namespace Tolvane.QV.Platform;
 /// <summary>A drawing cut into its slots, in drawing order. All figures with the same look share it.</summary>
 sealed class Cutout
 {
-    /// <summary>Slots may be drawn over the edge of their page.</summary>
-    const float Room = 200;
     /// <summary>Guns point up at this angle while a hero stands at ease.</summary>
     const float GunAngle = -70;
 
     static readonly Dictionary<string, Cutout> known = [];
-    readonly Dictionary<string, (Slot Gun, SlotPoint Muzzle)> guns = [];
+    readonly Dictionary<string, Arms> guns = [];
 
     Cutout(string key, Vector2 page, Slot[] slots)
     {
@@ -37,6 +33,8 @@ sealed class Cutout
     public Vector2 Stand { get; }
     /// <summary>Canvas units in battle for one unit of the page.</summary>
     public float Scale { get; }
+    /// <summary>Where a turret's shots begin; characters have it in their roles.</summary>
+    public SlotPoint? Muzzle { get; private init; }
     Vector2 Root => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? Page / 2;
     public Slot? Find(string name) => Slots.FirstOrDefault(s => s.Name == name);
 
@@ -46,47 +44,30 @@ sealed class Cutout
         return cutout;
     }
 
-    static Cutout Load(string key)
+    static Cutout Load(string key) => CutoutFile.Read(key, root =>
     {
-        if (Open(key) is not { } root) return new(key, new(400, 400), [new("Missing", "", new(200, 390), key, static () => throw new FileNotFoundException(), new(100, 190, 200, 200))]);
-        var page = Numbers(root, "viewBox");
+        var page = CutoutFile.Page(root);
         // Slots to exchange lie side by side on one sheet, each drawn for its own page.
-        var slots = root.Descendants().Where(static e => e.Attribute("data-pivot") is not null).Select(group => Cut(key, root, group, group)).ToArray();
-        return new(key, new(page[2], page[3]), slots);
-    }
-    static XElement? Open(string key)
-    {
-        try { return XElement.Load(ArtFile.PathOf(key)); }
-        catch (Exception e) when (e is IOException or XmlException)
+        return new Cutout(key, page, [.. root.Descendants().Where(static e => e.Attribute("data-pivot") is not null).Select(e => CutoutFile.Cut(key, page, e))])
         {
-            Log.ErrorOnce($"art/{key}.svg: {e.Message}");
-            return null;
-        }
-    }
-    static Slot Cut(string key, XElement root, XElement group, XElement shown, string place = "", Slot? joint = null)
-    {
-        var name = (string?)group.Attribute("id") ?? "";
-        var box = Numbers(root, "viewBox");
-        var area = new Rect(-Room, -Room, box[2] + 2 * Room, box[3] + 2 * Room);
-        var text = shown.ToString(SaveOptions.DisableFormatting);
-        return new(name, joint?.Parent ?? (string?)group.Attribute("data-parent") ?? "", joint?.Pivot ?? Pair(group, "data-pivot"), $"{key}#{name}{place}", () => text, area);
-    }
+            Muzzle = root.Elements().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null) is { } head ? new((string)head.Attribute("id")!, CutoutFile.Point(head, "data-muzzle")) : null,
+        };
+    }) ?? new(key, new(400, 480), [new("Missing", "", new(200, 450), key, static () => """<path d="M120 250H280V450H120Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="12"/>""", new(0, 0, 400, 480))]);
 
     /// <summary>The gun slot with another weapon in the hand, and where its muzzle is.</summary>
-    public (Slot Gun, SlotPoint Muzzle)? Armed(string weapon)
+    public Arms? Armed(string weapon)
     {
         if (guns.TryGetValue(weapon, out var known)) return known;
-        if (Find("Gun") is not { } old || Open(weapon) is not { } file) return null;
-        var gun = file.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
-        var (grip, palm) = (Pair(gun, "data-pivot"), old.Pivot + new Vector2(2, 0));
-        var held = new XElement(gun.Name, new XAttribute("transform", FormattableString.Invariant($"translate({palm.X} {palm.Y}) rotate({GunAngle}) translate({-grip.X} {-grip.Y})")), gun);
-        var sheet = new XElement(file.Name, new XAttribute("viewBox", FormattableString.Invariant($"0 0 {Page.X} {Page.Y}")));
-        var slot = Cut(weapon, sheet, gun, held, FormattableString.Invariant($"@{palm.X},{palm.Y}"), old);
-        var muzzle = palm + Vector2.Transform(Pair(gun, "data-muzzle") - grip, Matrix3x2.CreateRotation(GunAngle * MathF.PI / 180));
-        return guns[weapon] = (slot, new("Gun", muzzle));
+        if (Find("Gun") is not { } old || CutoutFile.Read(weapon, file => Arm(weapon, file, old)) is not { } arms) return null;
+        return guns[weapon] = arms;
     }
-
-    static float[] Numbers(XElement e, string name) =>
-        [.. ((string?)e.Attribute(name) ?? throw new XmlException($"<{e.Name.LocalName} id='{(string?)e.Attribute("id")}'> has no {name}")).Split(' ').Select(static v => float.Parse(v, CultureInfo.InvariantCulture))];
-    static Vector2 Pair(XElement e, string name) => Numbers(e, name) is var v ? new(v[0], v[1]) : default;
+    public sealed record Arms(Slot Gun, SlotPoint Muzzle);
+    Arms Arm(string weapon, XElement file, Slot old)
+    {
+        var gun = file.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
+        var (grip, palm) = (CutoutFile.Point(gun, "data-pivot"), old.Pivot + new Vector2(2, 0));
+        var held = new XElement(gun.Name, new XAttribute("transform", FormattableString.Invariant($"translate({palm.X} {palm.Y}) rotate({GunAngle}) translate({-grip.X} {-grip.Y})")), gun);
+        var muzzle = palm + Vector2.Transform(CutoutFile.Point(gun, "data-muzzle") - grip, Matrix3x2.CreateRotation(GunAngle * MathF.PI / 180));
+        return new(CutoutFile.Slot(FormattableString.Invariant($"{weapon}@{palm.X},{palm.Y}"), Page, held, old.Name, old.Parent, old.Pivot), new("Gun", muzzle));
+    }
 }

@@ -23,7 +23,7 @@ public sealed partial class Figure
         }
         look = other;
         role = Cast.Of(key) ?? role;
-        muzzle = role?.Muzzle;
+        muzzle = role?.Muzzle ?? look.Muzzle;
         Dress([.. other.Slots]);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class Figure : Node
         role = Cast.Of(key);
         rig = Cast.Rig(role);
         bones = new([.. look.Slots], rig, role);
-        muzzle = role?.Muzzle;
+        muzzle = role?.Muzzle ?? look.Muzzle;
         HasShadow = role is not null;
         Add(new Pulse());
         if (rig != Rig.None) Play("idle", true);

@@ -125,4 +125,14 @@ public sealed class FigureTests : TestHost
         Assert.True(Vector2.Distance(steep, figure.Muzzle) is > 0.01f and < 1);
         Assert.Empty(Log.Errors);
     }
+
+    [Fact]
+    public void ATurretShootsWhereItsHeadPoints()
+    {
+        var turret = Show("defences/01-gun-turret");
+        var up = turret.Muzzle - turret.Point("Head");
+        turret.Bend("Head", turn: 90);
+        var right = turret.Muzzle - turret.Point("Head");
+        Assert.True(up.Y > 0.2f && MathF.Abs(up.X) < 0.1f && MathF.Abs(right.X - up.Y) < 0.01f, $"{up} {right}");
+    }
 }
