@@ -9,15 +9,20 @@ sealed class Hands
 {
     const int WheelNotch = 120;
     MouseState mouse;
-    KeyboardState keys;
+    readonly HashSet<Keys> held = [];
 
-    public Hands(GameWindow window) => window.TextInput += static (_, e) => Input.Type(e.Character);
+    public Hands(GameWindow window)
+    {
+        window.TextInput += static (_, e) => Input.Type(e.Character);
+        // Events, not the state at each frame: a short stroke would be lost in a slow one.
+        window.KeyDown += (_, e) => { if (held.Add(e.Key)) Strike(e.Key); };
+        window.KeyUp += (_, e) => held.Remove(e.Key);
+    }
 
-    public bool WantFullScreen { get; private set; }
+    public event Action? FullScreenWanted;
 
     public void Report()
     {
-        ReportKeys();
         var touches = TouchPanel.GetState();
         foreach (var touch in touches) Report(touch);
         // The system also moves the mouse to where a finger is.
@@ -27,6 +32,7 @@ sealed class Hands
     {
         if (mouse.LeftButton == ButtonState.Pressed) Input.Cancel();
         mouse = default;
+        held.Clear();
     }
 
     void ReportMouse()
@@ -52,13 +58,14 @@ sealed class Hands
             case TouchLocationState.Released: Input.Release(at, touch.Id); break;
         }
     }
-    void ReportKeys()
+    void Strike(Keys key)
     {
-        var (before, now) = (keys, Keyboard.GetState());
-        keys = now;
-        bool Struck(Keys key) => now.IsKeyDown(key) && before.IsKeyUp(key);
-        WantFullScreen = Struck(Keys.F11) || Struck(Keys.Enter) && (now.IsKeyDown(Keys.LeftAlt) || now.IsKeyDown(Keys.RightAlt));
-        if (Struck(Keys.Escape)) Input.Strike(Key.Back);
-        if (Struck(Keys.V)) Input.Strike(Key.V);
+        switch (key)
+        {
+            case Keys.Escape: Input.Strike(Key.Back); break;
+            case Keys.V: Input.Strike(Key.V); break;
+            case Keys.F11:
+            case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): FullScreenWanted?.Invoke(); break;
+        }
     }
 }

@@ -18,21 +18,24 @@ sealed class Window : Game
     readonly Action start;
     ScreenPainter painter = null!;
     long lastFrame;
+    bool resizing;
 
     public Window(Action start)
     {
         this.start = start;
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-        var height = (int)(display.Height * ShareOfScreen);
+        var scale = Math.Min(display.Height * ShareOfScreen / Screen.DesignHeight, display.Width / Screen.DesignWidth);
         graphics = new(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
-            PreferredBackBufferHeight = height,
-            PreferredBackBufferWidth = Math.Min((int)(height * Screen.DesignWidth / Screen.DesignHeight), display.Width),
+            PreferredBackBufferWidth = (int)(Screen.DesignWidth * scale),
+            PreferredBackBufferHeight = (int)(Screen.DesignHeight * scale),
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
         hands = new(Window);
+        // Not in the middle of the event that asks for it.
+        hands.FullScreenWanted += () => resizing = true;
         Window.Title = "Ringwall";
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
@@ -53,7 +56,8 @@ sealed class Window : Game
     protected override void Update(GameTime time)
     {
         TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Platform.Time.TargetFrameRate);
-        if (hands.WantFullScreen) graphics.ToggleFullScreen();
+        if (resizing) graphics.ToggleFullScreen();
+        resizing = false;
         if (Device.Finished) Exit();
     }
 

@@ -11,7 +11,7 @@ public static partial class Device
 #pragma warning restore RS0030
 
     /// <summary>Where saves and settings lie.</summary>
-    public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Ringwall");
+    public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall");
     /// <summary>The game's own files: data, art, sound.</summary>
     public static string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
 }

@@ -26,6 +26,6 @@ static class Backdrop
     static Node Wide(Picture picture, Vector2 at) => new()
     {
         Position = at,
-        Children = [.. new[] { -1, 0, 1 }.Select(side => new Sprite(picture, Battle.Field.Width) { Position = new(side * Battle.Field.Width, 0), Mirrored = side != 0 })],
+        Children = [.. new[] { -2, -1, 0, 1, 2 }.Select(side => new Sprite(picture, Battle.Field.Width) { Position = new(side * Battle.Field.Width, 0), Mirrored = side % 2 != 0 })],
     };
 }
