@@ -67,7 +67,10 @@ sealed class HeroSamples : ISamples
             var id = Chance.Range(1, 6);
             var enemy = Pools.Get("Enemies").Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node).Need<Enemy>();
             enemy.OnEnemyDieing += Bury;
-            enemy.SetEnemy(GameDataManager.GetInstance().GetEnemyWithID(id)!);
+            var model = new EnemyModel();
+            model.CopyByOther(GameDataManager.GetInstance().GetEnemyWithID(id)!);
+            model.blood *= 25;
+            enemy.SetEnemy(model);
         }
         void Bury(Enemy enemy)
         {

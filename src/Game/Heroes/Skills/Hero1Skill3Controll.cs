@@ -6,22 +6,28 @@ namespace Tolvane.QV.Heroes;
 public sealed class Hero1Skill3Controll : Component
 {
     const float Warning = 0.5f, Shown = 2, After = 1;
+    const float Height = 9, Radius = 1.25f;
     static readonly Vector2[] places = [new(-2.6f, 0.5f), new(0, 2), new(2.6f, 0.5f), new(-1.4f, 4.6f), new(1.4f, 4.6f)];
 
     public static readonly Template Storm = new("Storm", static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(Bolt)] });
 
-    static Node Bolt(Vector2 at) => new()
+    static Node Bolt(Vector2 at)
     {
-        Position = at,
-        Tag = "HeroSkill",
-        Active = false,
-        Children =
-        [
-            new Stamp("effects/impact-electric", 2.6f) { Pulse = 9 },
-            new Particles(Art.Get("effects/impact-electric")) { Rate = 14, Radius = 1.2f, Size = 0.45f, Speed = (0, 1) },
-        ],
-        Components = [new CircleCollider(1.25f), new HeroSkillControll()],
-    };
+        Node cloud = new() { Position = new(0.8f, Height) }, ground = new();
+        return new()
+        {
+            Position = at,
+            Tag = "HeroSkill",
+            Active = false,
+            Children =
+            [
+                cloud, ground, new Lightning(1.6f).Between(cloud, ground),
+                new Stamp("effects/impact-electric", 1.5f) { Pulse = 7, Spin = 200 },
+                new Particles(Art.Get("effects/impact-electric")) { Burst = 6, Rate = 12, Radius = Radius, Flatness = 0.6f, Size = 0.4f, Speed = (0, 1.5f) },
+            ],
+            Components = [new CircleCollider(Radius), new HeroSkillControll()],
+        };
+    }
 
     public void SetHeroData(HeroDataModel hero)
     {

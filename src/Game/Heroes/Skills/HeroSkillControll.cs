@@ -18,10 +18,11 @@ public sealed class HeroSkillControll : Component
         Tag = "HeroSkill",
         Children =
         [
-            new Stamp("effects/tap-ring", 14) { Grow = (0.1f, 1), Life = 0.6f, Tint = Palette.Gold },
-            new Stamp("effects/tap-ring", 8) { Grow = (0.1f, 1), Life = 0.5f, Wait = 0.12f, Tint = Palette.Fire },
-            new FrameSprite("effects/explosion", 4.5f, 0.6f),
-            new Particles(Art.Get("effects/dust-puff")) { Burst = 14, Rate = 10, Duration = 2.5f, Radius = 1.8f, Flatness = 0.5f, Size = 0.9f, Speed = (0.5f, 2) },
+            // A ring of dust that runs over the field, and stones that fall back.
+            new Particles(Art.Get("effects/dust-puff")) { Burst = 44, Speed = (8, 9), Drag = 1, Flatness = 0.7f, Lifetime = (0.6f, 0.8f), Size = 1.5f, Shrink = 1.6f, To = Color.White.Fade(0.1f) },
+            new Particles(Art.Get("shots/stone")) { Burst = 16, Speed = (5, 9), Spread = 40, Gravity = 16, Lifetime = (0.8f, 1.1f), Spin = (-300, 300), Size = 0.6f, Shrink = 0.8f, To = Color.White },
+            new FrameSprite("effects/explosion", 4, 0.5f),
+            new Particles(Art.Get("effects/dust-puff")) { Rate = 12, Duration = 2.5f, Radius = 1.6f, Flatness = 0.5f, Size = 0.9f, Speed = (0.3f, 1), To = Color.White.Fade(0) },
         ],
         Components = [new CircleCollider(1.8f), new HeroSkillControll()],
     });
