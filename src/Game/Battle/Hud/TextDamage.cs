@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A number that pops up where a hit lands, rises and goes by itself.</summary>
 public sealed class TextDamage : Component
 {
-    const float grow = 0.2f, rise = 0.5f, end = 0.8f, largest = 1.5f, last = 0.7f;
+    const float grow = 0.2f, rise = 0.5f, end = 0.8f, largest = 1.5f, last = 0.7f, scatter = 0.35f;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold;
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
@@ -28,6 +28,8 @@ public sealed class TextDamage : Component
     void Pop(string content, bool fromPool)
     {
         _txtNumber.Text = content;
+        // Quick hits would write one number over the other.
+        Node.Position += new Vector2(Chance.Range(-scatter, scatter), 0);
         (pooled, age, from, startScale, Node.Alpha) = (fromPool, 0, Node.Position, Node.Zoom, 1);
     }
 

@@ -38,12 +38,12 @@ public sealed partial class PopupWinController
         if (Stamina.Needed) btnNextStage.Prices = [new(Signs.Energy, "5")];
         rewardObj = new Column
         {
-            Gap = 32, Across = null, Active = false,
+            Gap = 32, Across = null, Alpha = 0, Touchable = false,
             Children = [new Row { Gap = 40, Children = [Badged(itemCoins), itemGems, itemScraps, .. listItemEndGame] }, bonusObj, btnX2Coins, perk],
         };
         buttonObj = new Row
         {
-            Gap = Style.Gap, Active = false,
+            Gap = Style.Gap, Alpha = 0, Touchable = false,
             Children =
             [
                 new Widget { Children = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, handTutorialHome] },
@@ -74,6 +74,13 @@ public sealed partial class PopupWinController
         ShowRemaining($"{Texts.Of("remain")} {Left}");
         btnX2Coins.Interactable = bonusObj.Interactable = Device.Reachable;
         if (currentLevel is { zoneId: lastZone, id: lastStage }) btnNextStage.Active = false;
+    }
+
+    /// <summary>Its room was kept, so that the popup doesn't jump.</summary>
+    static void Reveal(Widget part)
+    {
+        part.Touchable = true;
+        part.FadeTo(1, Style.Fill);
     }
 
     void ShowRemaining(string text) => remaining.Text.Text = text;

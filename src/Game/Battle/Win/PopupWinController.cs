@@ -51,10 +51,10 @@ public sealed partial class PopupWinController : Component
         if (firstWin) GiveFirstWinGifts();
         Game.playerData.SavePlayerData();
         Granted = true;
-        rewardObj.Active = true;
+        Reveal(rewardObj);
         yield return Wait.All(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
-        buttonObj.Active = true;
+        Reveal(buttonObj);
         yield return Wait.Seconds(0.2);
         GamePlayController.instance?.DestroyAllPool(false);
     }
