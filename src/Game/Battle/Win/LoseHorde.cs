@@ -9,7 +9,7 @@ static class LoseHorde
 
     public static Widget Make() => new()
     {
-        Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = 700, Touchable = false,
+        Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false,
         Children = [.. winners.Select(static one => new FigureView("enemies/" + one.Name, one.Size) { Position = new(one.X, 0) })],
     };
 }

@@ -26,7 +26,7 @@ public sealed class PopupLoseController : Component
         return new()
         {
             Components = [lose, new PopupController { _destroy = false }],
-            Children = [LoseHorde.Make(), lose.Frame()],
+            Children = [new Widget { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [LoseHorde.Make(), lose.Frame()] }],
         };
     }
 
@@ -34,7 +34,6 @@ public sealed class PopupLoseController : Component
     {
         var frame = new PopupFrame("battle_lost")
         {
-            Margin = new(0, 260, 0, 0),
             Body = new Column
             {
                 Gap = 32, Across = null,

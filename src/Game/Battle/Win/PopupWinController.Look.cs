@@ -9,7 +9,7 @@ public sealed partial class PopupWinController
 
     readonly Image[] listStar = [.. starPlaces.Select(static place => new Image(Signs.Star, place.Size)
     {
-        Anchor = new(0.5f, 0), Margin = new(place.X * 2, 277 + place.Y, 0, 0), Rotation = place.Turn, Active = false, Solid = false,
+        Anchor = new(0.5f, 0), Margin = new(place.X * 2, place.Y - 373, 0, 0), Rotation = place.Turn, Active = false, Solid = false,
     })];
     readonly Label lblStage = new("battle_stage", Style.Body), lblTimePlay = new("battle_seconds", Style.Body);
     readonly ProgressBar survival = new() { Sign = "noto:castle" };
@@ -27,7 +27,18 @@ public sealed partial class PopupWinController
     public static Widget Template()
     {
         var win = new PopupWinController();
-        return new() { Components = [win, new PopupController { _destroy = false }], Children = [new Rays { Anchor = new(0.5f, 0), Width = 1240, Height = 1240, Margin = new(0, -190, 0, 0) }, win.Frame(), .. win.listStar] };
+        return new()
+        {
+            Components = [win, new PopupController { _destroy = false }],
+            Children =
+            [
+                new Widget
+                {
+                    Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
+                    Children = [new Widget { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] }, win.Frame(), .. win.listStar],
+                },
+            ],
+        };
     }
 
     PopupFrame Frame()
@@ -53,7 +64,6 @@ public sealed partial class PopupWinController
         };
         return new PopupFrame("battle_won")
         {
-            Margin = new(0, 260, 0, 0),
             Body = new Column
             {
                 Gap = 28, Across = null,

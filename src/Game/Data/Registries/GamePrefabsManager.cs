@@ -12,7 +12,7 @@ public sealed class GamePrefabsManager
         "allies/06-ent", "allies/07-giant-guardian", "allies/08-green-dragon", "allies/09-seraph",
     ];
     /// <summary>By <see cref="MoneyType"/>.</summary>
-    public readonly string[] listImgMoney = ["effects/gem", "effects/coin", "noto:test-tube", "noto:nut-and-bolt", "noto:sports-medal"];
+    public readonly string[] listImgMoney = ["noto:gem-stone", "noto:coin", "noto:test-tube", "noto:nut-and-bolt", "noto:sports-medal"];
     public readonly string[] listImgRecipes =
     [
         "noto:scroll", "game:cape-armor", "game:armor-vest", "game:chest-armor", "game:diamond-ring", "game:mp5", "game:ak47", "game:pistol-gun",
@@ -29,7 +29,7 @@ public sealed class GamePrefabsManager
     /// <summary>By rarity.</summary>
     public readonly string[] listImgRareBg = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     public readonly string[] listImgRareBoder = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
-    public readonly string imgRaidTicket = "noto:ticket", imgCoins = "effects/coin", imgGem = "effects/gem";
+    public readonly string imgRaidTicket = "noto:ticket", imgCoins = "noto:coin", imgGem = "noto:gem-stone";
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
     public readonly string[] idleAlliesAnim = ["Idle", "animation", "animation", "Idle", "Idle", "Idle", "Idle", "Idle", "Idle"];
 
