@@ -1,5 +1,6 @@
 using Tolvane.QV.Battle;
 using Tolvane.QV.Frame;
+using Tolvane.QV.Home;
 
 namespace Tolvane.QV;
 
@@ -10,6 +11,7 @@ public static class Ringwall
     {
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         FrameScreens.Register();
+        HomeScreens.Register();
         BattleScenes.Register();
     }
 }
