@@ -2,12 +2,14 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class SettingController
 {
-    readonly Button imgCountry = new(), langChange = new PrimaryButton { Width = 480 };
+    readonly Image imgCountry = new(null, 78) { Solid = false };
+    readonly Label lblCountry = new("", Style.Word) { Literal = true, Fits = true, Grow = 1 };
+    readonly Button langChange = new PrimaryButton { Width = 480 };
     readonly List<LanguageToggle> languages = [];
     Widget popupChangeLanguage = null!;
     string selectLanguage = "";
 
-    void ShowFlag() => (imgCountry.Sign, imgCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
+    void ShowFlag() => (imgCountry.Sign, lblCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
 
     public void ShowPopupLanguage()
     {
@@ -35,7 +37,7 @@ public sealed partial class SettingController
         if (popupChangeLanguage.Active && Input.Take(Key.Back)) popupChangeLanguage.Active = false;
     }
 
-    Widget LanguageList()
+    Widget LanguageList(Widget frame)
     {
         var group = new ToggleGroup();
         foreach (var language in GameLanguage.All) languages.Add(new(language) { Group = group, Changed = on => { if (on) OnChangeLanguage(language.Name); } });
@@ -46,13 +48,28 @@ public sealed partial class SettingController
             Children =
             [
                 new Dim(),
-                new PopupFrame("language", () => popupChangeLanguage.Active = false)
+                new SameTop(frame)
                 {
-                    Body = new Grid { Columns = 2, Gap = 16, Fills = true, Children = Parts.Create<Node>([.. languages]) },
-                    Buttons = [langChange],
+                    Children =
+                    [
+                        new PopupFrame("language", () => popupChangeLanguage.Active = false)
+                        {
+                            Body = new Grid { Columns = 2, Gap = 16, Fills = true, Children = Parts.Create<Node>([.. languages]) },
+                            Buttons = [langChange],
+                        },
+                    ],
                 },
             ],
         };
+    }
+
+    /// <summary>Lets its contents begin where another popup does, so that they cover its title.</summary>
+    sealed class SameTop(Widget other) : Widget
+    {
+        protected override void ArrangeChildren()
+        {
+            foreach (var child in All) Place((Widget)child, Area with { Y = (Size.Y - other.Size.Y) / 2 }, new(0.5f, 0));
+        }
     }
 
     /// <summary>A flag and the language's own name for itself.</summary>

@@ -9,8 +9,9 @@ public sealed partial class SettingController
     public static Widget Template()
     {
         var settings = new SettingController();
-        var screen = PopupTemplates.Screen(settings.Frame(), settings, new PopupController());
-        screen.Add(settings.LanguageList());
+        var frame = settings.Frame();
+        var screen = PopupTemplates.Screen(frame, settings, new PopupController());
+        screen.Add(settings.LanguageList(frame));
         return screen;
     }
 
@@ -18,7 +19,6 @@ public sealed partial class SettingController
     {
         btnLink.Clicked = ChangeLink;
         _txtVersion.Add(new Tap(InfoAction));
-        (imgCountry.Width, imgCountry.Clicked) = (284, ShowPopupLanguage);
         return new("settings", CloseAction)
         {
             Body = new Column
@@ -32,7 +32,7 @@ public sealed partial class SettingController
                     Line("noto:snowflake", "settings_snow", _tgSnowEffect),
                     Line("noto:battery", "settings_battery", _tgSafeMode),
                     Line("noto:collision", "settings_damage", _lblShowTextDamage),
-                    Line("noto:globe-showing-asia-australia", "language", imgCountry),
+                    Line("noto:globe-showing-asia-australia", "language", new Button { Width = 284, Clicked = ShowPopupLanguage, Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }] }),
                     new Grid
                     {
                         Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12),

@@ -25,6 +25,10 @@ public sealed partial class SplashController
 
     IEnumerator<Wait> Load()
     {
+        // Nothing is shown before the title picture, which is the largest of all.
+        var title = Art.Prepare([Art.Get("scene/title"), Art.Title(Texts.Of("game_name")), Art.Get("ui/ribbon")]);
+        for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end;) yield return Wait.Frame;
+        view.FadeTo(1, Style.Open);
         StartAds();
         MainController.GetInstance();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();

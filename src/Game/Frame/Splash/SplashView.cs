@@ -16,6 +16,7 @@ sealed class SplashView : Widget
 
     public SplashView(Action start, Action settings)
     {
+        Alpha = 0;
         _btnStart = new PrimaryButton { Width = 540, Height = 170, LetterSize = 72, Interactable = false, Clicked = start };
         loading = new Column { Gap = 22, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 106), Children = [bar, hint] };
         gameMainPopup = new()
