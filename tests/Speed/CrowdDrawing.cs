@@ -9,20 +9,17 @@ namespace Tolvane.QV.Speed;
 [MemoryDiagnoser]
 public class CrowdDrawing
 {
-    const int Fighters = 300, Slots = 12, QuadsEach = Slots + 3, SlotSize = 24;
+    const int Fighters = 300, QuadsEach = 16 + 3;
+    /// <summary>Pixels; as large as a slot is on the average.</summary>
+    const float QuadSize = 22;
+    static readonly string[] looks = ["01-shambler", "03-barrel", "14-sumo", "04-schoolboy", "16-imp"];
 
-    sealed class Fighter : Node
+    sealed class Bar : Node
     {
-        static readonly Picture shadow = Art.Get("noto:white-circle");
-        readonly Picture[] slots = [.. new[] { "red-apple", "pear", "banana", "cherries", "grapes", "lemon", "melon", "peach", "coin", "crown", "ring", "shield" }.Select(n => Art.Get("noto:" + n))];
-
         protected override void Paint(Painter painter)
         {
-            painter.Draw(shadow, new(-20, 10, 40, 10), Palette.Ink);
-            for (var i = 0; i < slots.Length; i++)
-                painter.Draw(slots[i], Matrix3x2.CreateRotation(i) with { M31 = i * 3 - 18, M32 = -i * 2 }, new(0, 0, SlotSize, SlotSize), Color.White);
-            painter.Fill(new(-20, -40, 40, 6), Palette.Night);
-            painter.Fill(new(-19, -39, 25, 4), Palette.Green);
+            painter.Fill(new(-0.4f, 1.9f, 0.8f, 0.12f), Palette.Night);
+            painter.Fill(new(-0.38f, 1.92f, 0.5f, 0.08f), Palette.Green);
         }
     }
 
@@ -42,11 +39,16 @@ public class CrowdDrawing
         (painter, bare, texture) = (new(device), new(device), new(device, 64, 64));
         texture.SetData(Enumerable.Repeat(Microsoft.Xna.Framework.Color.White, 64 * 64).ToArray());
         Screen.Pixels = new(540, 960);
-        var canvas = Stage.Root.Add(new Canvas());
-        for (var i = 0; i < Fighters; i++) canvas.Add(new Fighter { Position = At(i) });
+        Stage.Reset();
+        var field = Stage.Root.Add(new Camera());
+        for (var i = 0; i < Fighters; i++)
+        {
+            var fighter = field.Add(new Figure("enemies/" + looks[i % looks.Length]) { Position = new(i % 20 / 2f - 5, i / 20 - 8), Children = [new Bar()] });
+            fighter.Play("walk");
+        }
         do Fighting(); while (!painter.Settled);
     }
-    static System.Numerics.Vector2 At(int i) => new(60 + i % 20 * 50, 100 + i / 20 * 110);
+    static System.Numerics.Vector2 At(int i) => new(30 + i % 20 * 25, 50 + i / 20 * 55);
 
     [Benchmark(Baseline = true)]
     public void BareQuads()
@@ -55,7 +57,7 @@ public class CrowdDrawing
         bare.Begin();
         for (var i = 0; i < Fighters; i++)
             for (var k = 0; k < QuadsEach; k++)
-                bare.Draw(texture, At(i) / 2 + new System.Numerics.Vector2(k), null, Microsoft.Xna.Framework.Color.White, k, default, SlotSize / 2f / 64, SpriteEffects.None, 0);
+                bare.Draw(texture, At(i) + new System.Numerics.Vector2(k), null, Microsoft.Xna.Framework.Color.White, k, default, QuadSize / 64, SpriteEffects.None, 0);
         bare.End();
         device.Present();
     }
@@ -63,6 +65,7 @@ public class CrowdDrawing
     [Benchmark]
     public void Fighting()
     {
+        Stage.Step(1 / 60f);
         painter.Begin(Color.Black);
         Stage.Draw(painter);
         painter.End();
