@@ -31,7 +31,7 @@ sealed class Hands
     public void LetGo()
     {
         if (mouse.LeftButton == ButtonState.Pressed) Input.Cancel();
-        mouse = default;
+        mouse = Mouse.GetState();
         held.Clear();
     }
 
