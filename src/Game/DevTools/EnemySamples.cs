@@ -14,9 +14,26 @@ sealed class EnemySamples : ISamples
         Gallery.Add("enemies/attacking", static () => Crowd(giants: false, static enemy => enemy.EnemyAttack()), 0.36f);
         Gallery.Add("enemies/ailing", static () => Crowd(giants: false, Ail), 0.9f);
         Gallery.Add("enemies/dying", static () => Crowd(giants: false, static enemy => enemy.Delay(0.1 + enemy.enemyID % 5 * 0.2, enemy.EnemyDieImmediately)), 1.1f);
+        Gallery.Add("enemies/variety", Variety);
         Gallery.Add("bosses/walking", static () => Crowd(giants: true, static enemy => enemy.AttachByHero(hit, false, false)), 1.3f);
         Gallery.Add("bosses/attacking", static () => Crowd(giants: true, static enemy => enemy.EnemyAttack()), 0.78f);
         Gallery.Add("bosses/dying", static () => Crowd(giants: true, static enemy => enemy.Delay(0.1 + enemy.enemyID % 4 * 0.4, enemy.EnemyDieImmediately)), 1.7f);
+    }
+
+    static Node Variety() => new("Variety")
+    {
+        Children =
+        [
+            new Sprite(Art.Get("scene/field-01"), 10.125f),
+            .. from id in (int[])[1, 2, 4, 6, 8, 12] from i in Enumerable.Range(0, 6) select Still(id, new(i * 1.6f - 4, 8.5f - (id / 2 + 1) * 2.3f)),
+        ],
+    };
+    static Node Still(int id, Vector2 at)
+    {
+        var node = EnemyTemplates.All[id - 1].Make();
+        node.Position = at;
+        node.Need<MoveObject>().isMove = false;
+        return node;
     }
 
     static void Ail(Enemy enemy)

@@ -35,6 +35,14 @@ public sealed partial class Figure
         else Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
     }
 
+    /// <summary>Wears some slots in another colour, shades included: the shirt of the next zombie.</summary>
+    public void Repaint(Color from, Color to, params ReadOnlySpan<string> slots)
+    {
+        foreach (var slot in slots)
+            if (bones.IndexOf(slot) is >= 0 and var i) bones.Slots[i] = bones.Slots[i].In(to, from);
+            else Log.ErrorOnce($"{Key} has no '{slot}' to repaint");
+    }
+
     /// <summary>Puts a weapon, such as "weapons/15-frost-ray", into a hero's hand and tells where its muzzle is.</summary>
     public SlotPoint? Take(string weapon)
     {

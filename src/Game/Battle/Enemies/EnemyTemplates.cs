@@ -58,14 +58,16 @@ public static class EnemyTemplates
     static Node Make(int id, EnemyBody body, Enemy enemy, DevuriSkill? skill, MoveObject.Move way)
     {
         enemy.enemyID = id;
+        DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
+        // All areas begin about at the feet, so that everybody is stopped by the wall, though not in one straight line.
+        var below = Chance.Range(0, 0.35f);
         return new()
         {
             Tag = "Enemy",
             Layer = "Enemy",
             Children = [body],
-            // Everybody's area begins at the feet, so all stop at the same distance from the wall.
-            Components = [new BoxCollider(size.X, size.Y) { Offset = new(0, size.Y / 2) }, new MoveObject { move = way }, enemy, skill],
+            Components = [new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) }, new MoveObject { move = way }, enemy, skill],
         };
     }
 }

@@ -17,7 +17,7 @@ public sealed class EnemyTests : EnemyHost
         Assert.Equal(1, Lost(1.6));
         Assert.Equal(2, Lost(0.5));
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
-        Assert.InRange(enemy.Node.Position.Y, Field.WallTop - 0.1f, Field.WallTop + 0.1f);
+        Assert.InRange(enemy.Node.Position.Y, Field.WallTop - 0.1f, Field.WallTop + 0.4f);
         Battle.gameStatus = GameStatus.Pause;
         // A blow that has begun still lands.
         Assert.Equal(Lost(2), Lost(5));

@@ -14,6 +14,8 @@ public sealed class EnemyBody : Node
     static readonly Color tough = "#6BDB4A", weak = "#FFA62B", boss = "#F0564A";
 
     readonly FrameSprite dust;
+    /// <summary>What is left on the ground under the fallen.</summary>
+    readonly Stamp puddle;
     readonly Heroes.Gauge health;
     readonly Ailments ailments;
     readonly bool isGiant;
@@ -26,6 +28,7 @@ public sealed class EnemyBody : Node
         isGiant = look.StartsWith("bosses/", StringComparison.Ordinal);
         Figure = new(look);
         Height = Figure.Bounds.Height * tall;
+        Add(puddle = new Stamp("effects/zombie-splat", isGiant ? 2.6f : 1.2f) { Grow = (0.2f, 1), Scale = new(1, 0.45f), Position = new(0, 0.1f), Active = false });
         Add(dust = new FrameSprite("effects/dust-puff", isGiant ? 1.8f : 0.7f, 0.35f) { Position = new(0, 0.05f), Active = false });
         Add(Figure);
         Add(ailments = new Ailments(Figure, Height));
@@ -42,7 +45,7 @@ public sealed class EnemyBody : Node
     public void Restore()
     {
         (jolt, fellAt, fadesAt, Alpha, Figure.Scale, Figure.HasShadow) = (0, 0, double.PositiveInfinity, 1, Vector2.One, true);
-        health.Active = dust.Active = false;
+        health.Active = dust.Active = puddle.Active = false;
         Show(Condition.None);
         Stars(false);
         _buffController.HideAll();
@@ -101,6 +104,7 @@ public sealed class EnemyBody : Node
     void Thud()
     {
         Puff();
+        puddle.Active = fellAt > 0;
         if (isGiant) Camera.Main?.Shake(0.08f, 0.25f);
     }
     void Puff()

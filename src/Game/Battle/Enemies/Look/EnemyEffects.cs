@@ -9,11 +9,7 @@ static class EnemyEffects
 
     static readonly Template call = new("SpawnEffect", static () => new Stamp("effects/target-circle", 2.6f) { Life = 1.1f, Grow = (0.3f, 1), Spin = 120, Tint = "#C558FF" });
 
-    public static void Die(Vector2 at, float height)
-    {
-        Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
-        Effects.Show(Effects.Splat, at, height / 1.6f);
-    }
+    public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
     public static void Call(Vector2 at) => Effects.Show(call, at);
 
     /// <summary>Flames along the edge of the castle that enemies meet.</summary>
