@@ -2,62 +2,19 @@ using System.Numerics;
 
 namespace Tolvane.QV.Battle;
 
-/// <summary>Who each enemy is. The template of enemy id n is the (n − 1)th.</summary>
-public static class EnemyTemplates
+/// <summary>Who an enemy is: how it looks, how it fights and walks, and what it can do besides.</summary>
+sealed record EnemyKind(string Look, Func<Enemy> Fighter)
 {
-    const string Small = "enemies/", Giant = "bosses/";
+    /// <summary>Height of the drawing as part of its page.</summary>
+    public float Tall { get; init; } = 1;
+    public MoveObject.Move Way { get; init; } = MoveObject.Move.LoopVertical;
+    public Func<Component>[] Also { get; init; } = [];
+    public string Name { get; init; } = "Enemy" + Path.GetFileName(Look);
 
-    public static readonly IReadOnlyList<Template> All =
-    [
-        Zombie(1, "01-shambler"),
-        Zombie(2, "02-butcher"),
-        Zombie(3, "03-barrel"),
-        Zombie(4, "04-schoolboy", 0.82f),
-        Zombie(5, "05-leader", skill: static () => new() { skillID = 5 }),
-        Zombie(6, "06-miner"),
-        Zombie(7, "07-chef", 1.05f, static () => new() { skillID = 2, attackBulletPrefabs = EnemyShots.Ham }),
-        Zombie(8, "08-nurse", skill: static () => new() { skillID = 3 }),
-        Zombie(9, "09-soldier", skill: static () => new() { skillID = 1, attackBulletPrefabs = EnemyShots.Bullet }),
-        Zombie(10, "10-drum-major", skill: static () => new() { skillID = 7 }),
-        Zombie(11, "11-diver"),
-        Zombie(12, "12-lumberjack"),
-        Zombie(13, "13-riot-policeman"),
-        Zombie(14, "14-sumo"),
-        Zombie(15, "15-biker-king", 1.05f),
-        Of(16, Small + "16-imp", static () => new(), 0.8f, way: MoveObject.Move.ZigZagMove2),
-        Zombie(17, "17-ironclad", 1.05f),
-        Of(18, Small + "18-gentleman-ghost", static () => new DevuriMaleGhost()),
-        Of(19, Small + "19-lady-ghost", static () => new DevuriFemaleGhost(), way: MoveObject.Move.ZigZagMove),
-        Walker(20, "20-butcher-king", EnemyShots.Ham, "throw"),
-        Walker(21, "21-mother-thorn", EnemyShots.Seed),
-        Walker(22, "22-stone-golem", EnemyShots.Stone, "throw"),
-        Of(23, Giant + "23-azuhan", static () => new BossDevuri3 { skill2Bullet = EnemyShots.FireBall }),
-        Of(24, Giant + "24-black-hand", static () => new BossDevuriJPControl()),
-        Walker(25, "25-swamp-kraken", EnemyShots.Mud, "throw"),
-        Of(26, Giant + "26-twin-heads", static () => new(), skill: static () => new() { skillID = 8 }),
-        Of(27, Giant + "27-boar-rider", static () => new BossDevuri1 { showPower = "cast" }),
-        Walker(28, "28-ice-yeti", EnemyShots.Snowball, "throw"),
-        Walker(29, "29-war-toad", EnemyShots.Bomb, roar: "cast"),
-        Of(30, Giant + "30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
-        Zombie(31, "31-bone-minion", 0.8f),
-        Of(32, Small + "32-flag-ghost", static () => new DevuriWhiteGhost()),
-        Of(33, Small + "33-spider", static () => new(), 0.75f, static () => new() { skillID = 4 }),
-        Of(34, Small + "34-child-spider", static () => new(), 0.5f, way: MoveObject.Move.ZigZagMove2, name: "EnemyChildSpider"),
-        Of(35, Giant + "35-death-king", static () => new BossDeathKing()),
-    ];
-
-    static Template Zombie(int id, string look, float tall = 0.95f, Func<DevuriSkill>? skill = null) => Of(id, Small + look, static () => new(), tall, skill);
-    /// <summary>A boss on foot that throws something on its way.</summary>
-    static Template Walker(int id, string look, Template shot, string clip = "cast", string roar = "roar") =>
-        Of(id, Giant + look, () => new BossDevuri1 { showPower = roar }, skill: () => new() { skillID = 1, skillReferenceAsset = clip, attackBulletPrefabs = shot });
-
-    /// <param name="tall">Height of the drawing as part of its page.</param>
-    static Template Of(int id, string look, Func<Enemy> kind, float tall = 1, Func<DevuriSkill>? skill = null, MoveObject.Move way = MoveObject.Move.LoopVertical, string? name = null) =>
-        new(name ?? "Enemy" + Path.GetFileName(look), () => Make(id, new EnemyBody(look, tall), kind(), skill?.Invoke(), way));
-
-    static Node Make(int id, EnemyBody body, Enemy enemy, DevuriSkill? skill, MoveObject.Move way)
+    public Node Make(int id)
     {
-        enemy.enemyID = id;
+        var (body, fighter) = (new EnemyBody(Look, Tall), Fighter());
+        fighter.enemyID = id;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
         // All areas begin about at the feet, so that everybody is stopped by the wall, though not in one straight line.
@@ -67,7 +24,62 @@ public static class EnemyTemplates
             Tag = "Enemy",
             Layer = "Enemy",
             Children = [body],
-            Components = [new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) }, new MoveObject { move = way }, enemy, skill],
+            Components = [new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) }, new MoveObject { move = Way }, fighter, .. Also.Select(static part => part())],
         };
     }
+}
+
+/// <summary>The templates of all enemies; the one of enemy id n is the (n − 1)th.</summary>
+public static class EnemyTemplates
+{
+    static readonly EnemyKind[] kinds =
+    [
+        Zombie("01-shambler"),
+        Zombie("02-butcher"),
+        Zombie("03-barrel"),
+        Zombie("04-schoolboy") with { Tall = 0.82f },
+        Zombie("05-leader", Skill(5)),
+        Zombie("06-miner"),
+        Zombie("07-chef", Skill(2, EnemyShots.Ham)),
+        Zombie("08-nurse", Skill(3)),
+        Zombie("09-soldier", Skill(1, EnemyShots.Bullet)),
+        Zombie("10-drum-major", Skill(7)),
+        Zombie("11-diver"),
+        Zombie("12-lumberjack"),
+        Zombie("13-riot-policeman"),
+        Zombie("14-sumo"),
+        Zombie("15-biker-king"),
+        Zombie("16-imp") with { Tall = 0.8f, Way = MoveObject.Move.ZigZagMove2 },
+        Zombie("17-ironclad"),
+        new("enemies/18-gentleman-ghost", static () => new DevuriMaleGhost()),
+        new("enemies/19-lady-ghost", static () => new DevuriFemaleGhost()) { Way = MoveObject.Move.ZigZagMove },
+        Giant("20-butcher-king", Skill(1, EnemyShots.Ham, "throw")),
+        Giant("21-mother-thorn", Skill(1, EnemyShots.Seed)),
+        Giant("22-stone-golem", Skill(1, EnemyShots.Stone, "throw"), static () => new BossSkillLaser()),
+        new("bosses/23-azuhan", static () => new BossDevuri3 { skill2Bullet = EnemyShots.FireBall }),
+        new("bosses/24-black-hand", static () => new BossDevuriJPControl()),
+        Giant("25-swamp-kraken", Skill(1, EnemyShots.Mud, "throw")),
+        new("bosses/26-twin-heads", static () => new()) { Also = [Skill(8)] },
+        new("bosses/27-boar-rider", static () => new BossDevuri1 { showPower = "cast" }),
+        Giant("28-ice-yeti", Skill(1, EnemyShots.Snowball, "throw")),
+        new("bosses/29-war-toad", static () => new BossDevuri1 { showPower = "cast" }) { Also = [Skill(1, EnemyShots.Bomb)] },
+        new("bosses/30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
+        Zombie("31-bone-minion") with { Tall = 0.8f },
+        new("enemies/32-flag-ghost", static () => new DevuriWhiteGhost()),
+        Zombie("33-spider", Skill(4)) with { Tall = 0.75f },
+        // Coins go by this name.
+        Zombie("34-child-spider") with { Tall = 0.5f, Way = MoveObject.Move.ZigZagMove2, Name = "EnemyChildSpider" },
+        new("bosses/35-death-king", static () => new BossDeathKing()),
+    ];
+
+    public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template(kind.Name, () => kind.Make(i + 1)))];
+
+    static EnemyKind Zombie(string look, params Func<Component>[] also) => new("enemies/" + look, static () => new()) { Also = also };
+    static EnemyKind Giant(string look, params Func<Component>[] also) => new("bosses/" + look, static () => new BossDevuri1()) { Also = also };
+
+    static Func<Component> Skill(int id, Template? shot = null, string clip = "cast") =>
+        () => new DevuriSkill { skillID = id, skillReferenceAsset = clip, attackBulletPrefabs = shot ?? EnemyShots.Thorn };
+
+    /// <summary>An enemy as the boss of the boss event.</summary>
+    public static Template EventBoss(int id) => new("EventBoss", () => (kinds[id - 1] with { Fighter = static () => new BossDevuriEvent1(), Also = [] }).Make(id));
 }

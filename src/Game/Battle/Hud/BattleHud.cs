@@ -11,6 +11,7 @@ public sealed class BattleHud : Widget
     public readonly WaveHud Waves = new();
     public readonly CastleHud Castle = new();
     public readonly SkillGroupUI Skills = new();
+    public readonly BuffDebuffUIController Buffs = new();
     public readonly Widget listItemObj = new ItemBar { Anchor = Vector2.Zero, Margin = new(130, 1784, 0, 0) };
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
@@ -32,6 +33,7 @@ public sealed class BattleHud : Widget
         Add(switches = At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
         Add(Waves);
         Add(At(40, 118, new InGameListBulfUI()));
+        Add(At(40, 178, Buffs));
         Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
         Add(pause = At(952, 24, new PauseButton()));
         Add(Castle.Hints);

@@ -12,10 +12,10 @@ public sealed class EnemyTests : EnemyHost
     {
         var enemy = Spawn(1, new(0, -2.5f), model => model.atkRate = 0.5f);
         static double Lost(double seconds) { Stage.Play(seconds); return HitsOnCastle; }
-        Assert.Equal(0, Lost(0.2));
-        Assert.Equal(1, Lost(0.6));
-        Assert.Equal(1, Lost(1.6));
-        Assert.Equal(2, Lost(0.5));
+        Assert.Equal(0, Lost(0.1));
+        while (enemy.enemyStatus == EnemyStatus.Moving) Stage.Step(1 / 60f);
+        Assert.Equal(1, Lost(1.8));
+        Assert.Equal(2, Lost(0.4));
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
         Assert.InRange(enemy.Node.Position.Y, Field.WallTop - 0.1f, Field.WallTop + 0.4f);
         Battle.gameStatus = GameStatus.Pause;

@@ -6,8 +6,8 @@ public static class EnemyShots
     static readonly Template spikes = Effects.Impact(Element.Poison), splinters = Effects.Impact(Element.Plain), flames = Effects.Impact(Element.Fire), frost = Effects.Impact(Element.Ice);
 
     public static readonly Template
-        Thorn = Shot("shots/thorn", 0.7f, static () => new ThornBullet { exploreObj = spikes }),
-        Bullet = Shot("shots/bullet", 0.7f, static () => new ThornBullet { speed = 9, exploreObj = splinters }),
+        Thorn = Shot("shots/thorn", 0.7f, static () => new ThornBullet { Points = true, exploreObj = spikes }),
+        Bullet = Shot("shots/bullet", 0.7f, static () => new ThornBullet { Points = true, speed = 9, exploreObj = splinters }),
         Ham = Prop("20-ham", 1),
         Seed = Prop("21-thorn-seed", 1, spikes),
         Stone = Shot("bosses/props/22-stone", 1.1f, static () => new GolemStone { speed = 6, Spin = 200, exploreObj = splinters }),

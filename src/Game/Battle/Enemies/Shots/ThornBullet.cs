@@ -19,7 +19,8 @@ public class ThornBullet : Component
     /// <summary>One hero hit, all heroes hit.</summary>
     public bool isAOE;
     public Template? exploreObj { get; init; }
-    /// <summary>Turns in flight, degrees a second; others point where they fly.</summary>
+    /// <summary>Drawn pointing up, it points where it flies; others stay as drawn or spin, degrees a second.</summary>
+    public bool Points { get; init; }
     public float Spin { get; init; }
 
     public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage)
@@ -40,7 +41,7 @@ public class ThornBullet : Component
     {
         (isHit, stun, isAOE) = (false, usualStun, usuallyForAll);
         var way = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
-        Node.Rotation = Spin == 0 ? MainHeroIngameController.TurnOf(way) : 0;
+        Node.Rotation = Points ? MainHeroIngameController.TurnOf(way) : 0;
         if (Get<Body>() is { } body) (body.Velocity, body.Spin) = (way * speed, Spin);
     }
     protected virtual void Load(double damage) => this.damage = damage;
