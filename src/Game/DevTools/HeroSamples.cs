@@ -10,7 +10,7 @@ sealed class HeroSamples : ISamples
 
     public void Add()
     {
-        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (4, "big-daddy"), (10, "rambo") }) Gallery.Add($"heroes/{name}", () => Wall(id), 6);
+        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (3, "red-eyes"), (4, "big-daddy"), (6, "x-06"), (8, "santa"), (10, "rambo") }) Gallery.Add($"heroes/{name}", () => Wall(id), 6);
         Gallery.Add("heroes/squad", static () => Wall(3, 6, 9, 13), 6);
     }
 

@@ -20,13 +20,36 @@ public sealed class FighterTests : HeroHost
     }
 
     [Theory]
-    [InlineData(1), InlineData(4), InlineData(10)]
-    public void EveryAttackIsOneShotAtAnyRate(float rate)
+    [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
+    public void EveryAttackIsOneShotAtAnyRateOnAnyComputer(float rate, float frame)
     {
         var enemy = Enemy(0, 4);
         Field(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
-        Stage.Play(10);
-        Assert.InRange(Lost(enemy) / 100, rate * 8.5, rate * 10 + 1);
+        for (var i = 0; i < 10 / frame; i++) Stage.Step(frame);
+        Assert.InRange(Lost(enemy) / 100, rate * 9.7 - 1, rate * 10 + 1);
+    }
+
+    [Fact]
+    public void AnAttackIsAsFastAsItMustAndEndsInRest()
+    {
+        var weapon = Weapon(BulletType.Hitscan);
+        weapon.gunSkinID = 11;
+        var enemy = Enemy(0, 4);
+        foreach (var (rate, rest) in new[] { (4f, 0.45f), (0.5f, float.NaN) })
+        {
+            var hero = Field(Hero(row: r => r.atkRate = rate, weapon: weapon));
+            hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+            var body = hero.Node.Find<Figure>()!;
+            var length = body.Length("shoot-heavy");
+            hero.targetEnemy = enemy;
+            hero.Attack(enemy);
+            Assert.Equal(("shoot-heavy", Math.Max(1, length * rate)), (body.Playing, body.Speed));
+            var end = float.IsNaN(rest) ? length + 0.2f : rest;
+            Stage.Play(end - 0.05);
+            Assert.Equal("shoot-heavy", body.Playing);
+            Stage.Play(0.1);
+            Assert.Equal(("idle", 1f), (body.Playing, body.Speed));
+        }
     }
 
     [Fact]

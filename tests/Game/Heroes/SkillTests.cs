@@ -114,4 +114,57 @@ public sealed class SkillTests : HeroHost
         Stage.Play(3);
         Assert.True(button.isUsedSkill && Lost(enemy) >= 500);
     }
+
+    [Fact]
+    public void TheBoltGoesThroughAllWhereTheArrowPoints()
+    {
+        var (_, button) = Ready(3);
+        Enemy[] row = [Enemy(1, 0), Enemy(2, 5)];
+        var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ToScreen);
+        button.UsedSkill();
+        Input.Press(new(500, 1900));
+        Stage.Play(0.1);
+        Input.Release(new(500, 1900));
+        Stage.Play(0.1);
+        Assert.False(button.isUsedSkill);
+        button.UsedSkill();
+        Input.Press(above);
+        Stage.Play(0.1);
+        Input.Release(above);
+        Stage.Play(2.5);
+        Assert.True(button.isUsedSkill && row.All(enemy => Lost(enemy) >= 600));
+    }
+
+    [Fact]
+    public void TheBeamCrossesTheFieldAndSnowOnlySlows()
+    {
+        var (robot, beam) = Ready(6);
+        robot.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        Enemy left = Enemy(-3, 2), right = Enemy(3, 2), middle = Enemy(0, 6.9f);
+        robot.UsedSkill(beam.curSkill!, default, null);
+        Stage.Play(4);
+        Assert.True(Lost(left) >= 400 && Lost(right) >= 400 && !robot.isUsedSkill);
+        var before = Lost(middle);
+        var (santa, snow) = Ready(8);
+        santa.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        santa.UsedSkill(snow.curSkill!, default, null);
+        Stage.Play(5);
+        Assert.Equal((before, snow.curSkill!.slow), (Lost(middle), middle._moveObj!.slowDownPercent));
+    }
+
+    [Theory]
+    [InlineData(GamePlayType.Campain, 9), InlineData(GamePlayType.EndLess, 3)]
+    public void AClownBoxTakesAFewBlows(GamePlayType mode, int blows)
+    {
+        Game.gamePlayType = mode;
+        var box = ClownBoxControl.Box.Make(Scenes.Current).Need<ClownBoxControl>();
+        var broken = 0;
+        box.Broken += _ => broken++;
+        for (var i = 1; i <= blows + 1; i++)
+        {
+            Assert.Equal(i <= blows, box.Stands);
+            box.EnemyAttack();
+        }
+        Assert.Equal(1, broken);
+    }
 }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A skill's symbol on a round plate, the clock of its cool-down with the seconds left, and whose skill it is.</summary>
 public sealed class SkillButton : Pressable
 {
-    static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet];
+    static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire];
 
     readonly SkillInGameControl control;
     readonly CoolDown cover = new();
@@ -18,7 +18,7 @@ public sealed class SkillButton : Pressable
         control = Attach(new SkillInGameControl { aoeSkill = aim });
         control.SetSkillData(skill, hero, fighter);
         (Cue, Clicked) = ("", control.UsedSkill);
-        Add(new Image(Sign.Round(icons.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(skill.skillID - 1) % plates.Length])) { Solid = false });
+        Add(new Image(Sign.Round(icons.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length])) { Solid = false });
         Add(cover);
         Add(new Image(icons.GetHeroIconSprite(hero.charID)!) { Solid = false, Anchor = new(0, 1), Width = 52 });
     }

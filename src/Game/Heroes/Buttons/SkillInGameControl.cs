@@ -99,7 +99,7 @@ public sealed class SkillInGameControl : Component, IDrag
         CoundownSkill();
     }
 
-    /// <summary>The circle can be dragged right out of the button.</summary>
-    bool IDrag.TakesWay(Vector2 _way) => CanUse && curSkill!.skillTypes == SkillType.CycleAoe;
+    /// <summary>Circle and arrow can be dragged right out of the button.</summary>
+    bool IDrag.TakesWay(Vector2 _way) => CanUse && curSkill!.skillTypes is SkillType.CycleAoe or SkillType.Line;
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

@@ -27,7 +27,8 @@ public partial class MainHeroIngameController
             return;
         }
         if (magazine.IsEmpty || Time.Now - lastShootTime <= shootInterval || targetEnemy is not { } target) return;
-        lastShootTime = Time.Now;
+        // What the frame came too late counts for the next shot, or slow computers would fight worse.
+        lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
         Shoot(target.Middle());
     }
 

@@ -30,11 +30,12 @@ public partial class MainHeroIngameController
     /// <summary>When the clip of a skill lets it go.</summary>
     protected float SkillMoment(int index) => (Body?.Length(SkillClip(index)) ?? 0) / 1.5f;
 
-    void PlaySkill(int index)
+    /// <param name="seconds">How long the hero is busy; as long as the clip when not given.</param>
+    protected void PlaySkill(int index, float? seconds = null)
     {
         (idleTime, isUsedSkill) = (0, true);
         Body?.Speed = 1;
         Body?.Replay(SkillClip(index), false);
-        idleAt = Time.Now + (Body?.Length(SkillClip(index)) ?? 0);
+        idleAt = Time.Now + (seconds ?? Body?.Length(SkillClip(index)) ?? 0);
     }
 }

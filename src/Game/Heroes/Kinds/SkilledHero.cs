@@ -11,7 +11,7 @@ public abstract class SkilledHero : MainHeroIngameController
     {
         if (IsOut) return;
         base.UsedSkill(skillModel, postion, skillInGameControl);
-        Cast(skillModel, Aim(skillModel, postion));
+        CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
     }
     public sealed override bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
@@ -26,6 +26,7 @@ public abstract class SkilledHero : MainHeroIngameController
     protected virtual Vector2 Aim(SkillModel skill, Vector2 postion) =>
         skill.skillTypes == SkillType.CycleAoe ? postion : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition : Node.WorldPosition + new Vector2(0, 8);
 
+    protected virtual void CastByHand(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
     /// <summary>False when this is not a skill of the hero's own.</summary>
     protected abstract bool Cast(SkillModel skill, Vector2 at);
 

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Sweeps a beam over the field; later each shot may set off a blast around him.</summary>
+public sealed class MainHeroX06 : SkilledHero
+{
+    const float BlastRadius = 20;
+    SkillModel? _skill2Passive;
+
+    protected override bool Cast(SkillModel skill, Vector2 _at)
+    {
+        if (skill.skillID != 1) return false;
+        PlaySkill(1, skill.timeAoeDuration);
+        HeroLineSkillControl.Beam.Make(Camera.Main!, bulletStartPos).Need<HeroLineSkillControl>().UsedSkill(skill, SkillData(skill));
+        return true;
+    }
+
+    public override void UsedPassiveSkill(SkillModel skill, CharacterModel? hero)
+    {
+        base.UsedPassiveSkill(skill, hero);
+        if (skill is { targetType: SkillTarget.Hero, skillTypes: SkillType.BulfOne } && hero == CurHero) _skill2Passive = skill;
+    }
+
+    public override void SpinAttackEndEvent()
+    {
+        base.SpinAttackEndEvent();
+        if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.percentPassive + skill.percentPassiveLvUp * skill.level)) return;
+        Effects.Show(Effects.Impact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
+        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Fires a bolt that goes through everybody on its way; the player turns its arrow.</summary>
+public sealed class MainheroRedEyes : SkilledHero
+{
+    static readonly Template bolt = new("Bolt", static () => new Sprite(Art.Get("shots/plasma"), 2)
+    {
+        Tag = "Skill",
+        Children = [Effects.Smoke.Make()],
+        Components = [new Body(), new CircleCollider(0.6f), new BulletPlayerNormal { speed = 1, _isSkill = true, _hitEffect = Effects.Impact(Element.Electric) }],
+    });
+    readonly Node skill1Obj = LineSkillControl.Arrow();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(skill1Obj);
+        skill1Obj.Position = new(0, 1.2f);
+    }
+
+    /// <summary>The cool-down begins only when the bolt flies.</summary>
+    protected override void CastByHand(SkillModel skill, Vector2 _at, SkillInGameControl? button)
+    {
+        if (skill.skillID != 1) return;
+        skill1Obj.Need<LineSkillControl>().Show(at =>
+        {
+            // Meanwhile it may have been used by itself.
+            if (button is { isUsedSkill: true }) return;
+            Cast(skill, at);
+            button?.CoundownSkill();
+        });
+    }
+    protected override bool Cast(SkillModel skill, Vector2 at)
+    {
+        if (skill.skillID != 1) return false;
+        UsedSkill1(at - Node.WorldPosition);
+        Body?.AimAt(at);
+        SoundManager.PlaySound("skill 1_ 02");
+        Delay(SkillMoment(1), () =>
+        {
+            var shot = bolt.Make(Camera.Main!, bulletStartPos).Need<BulletPlayerNormal>();
+            shot.SetDirection(at - bulletStartPos);
+            shot.SetHeroDataModel(SkillData(skill));
+        });
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A box of the joker's that enemies have to beat to pieces; it reddens as it weakens.</summary>
+public sealed class ClownBoxControl : Component, IObstacle
+{
+    const int Strength = 9, CampaignLoss = 1, OtherLoss = 3;
+
+    readonly Sprite sprBox = new(Art.Get("shots/clown-box"), 1.3f);
+
+    public static readonly Template Box = new("ClownBox", static () => new Node { Tag = "ClownClone", Components = [new CircleCollider(0.5f), new ClownBoxControl()] });
+
+    public int numbAttack { get; private set; } = Strength;
+    /// <summary>The enemies have broken it.</summary>
+    public event Action<ClownBoxControl>? Broken;
+    public bool Stands => numbAttack > 0;
+
+    protected override void OnCreate() => Node.Add(sprBox);
+    protected override void OnEnable()
+    {
+        (numbAttack, sprBox.Tint) = (Strength, Color.White);
+        SoundManager.PlaySoundAtPoint("clown-box", Node);
+    }
+
+    public void EnemyAttack(double _damage = 0)
+    {
+        if (!Stands) return;
+        numbAttack -= GameDataManager.GetInstance().gamePlayType == GamePlayType.Campain ? CampaignLoss : OtherLoss;
+        sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
+        if (Stands) return;
+        Node.Active = false;
+        Node.Destroy(1);
+        Broken?.Invoke(this);
+    }
+}

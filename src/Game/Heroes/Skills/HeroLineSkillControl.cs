@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A beam that a hero sweeps over the field. It hits whoever it crosses, again each time.</summary>
+public sealed class HeroLineSkillControl : Component
+{
+    const float Length = 16, Width = 0.8f, Sweep = 55, SecondsPerSweep = 1;
+
+    HeroDataModel hit = new();
+    double start, end;
+
+    public static readonly Template Beam = new("Beam", static () =>
+    {
+        var outer = new Streak(Width * 1.4f) { Color = Palette.Blue.Fade(0.5f) };
+        var inner = new Streak(Width * 0.5f) { Color = Color.White };
+        outer.Set(default, new(0, Length));
+        inner.Set(default, new(0, Length));
+        return new()
+        {
+            Tag = "HeroSkill",
+            Children = [outer, inner, new Stamp("effects/muzzle-electric", 1.6f) { Pulse = 8 }],
+            Components = [new BoxCollider(Width, Length) { Offset = new(0, Length / 2) }, new HeroLineSkillControl()],
+        };
+    });
+
+    public void UsedSkill(SkillModel skill, HeroDataModel damage)
+    {
+        (hit, start, end) = (damage, Time.Now, Time.Now + skill.timeAoeDuration);
+        SoundManager.PlaySound("spin-area");
+    }
+
+    protected override void OnFrame()
+    {
+        Node.Rotation = Sweep * MathF.Sin((float)(Time.Now - start) / SecondsPerSweep * MathF.PI);
+        if (Time.Now >= end) Node.Destroy();
+    }
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Get<Enemy>() is { } enemy && enemy.IsLive())
+        {
+            Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
+            enemy.AttachByHero(hit, Vector2.UnitY, true, false, -1);
+        }
+        else other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>An arrow that turns to the player's finger. Let go above it, the skill flies there; let go below, it is kept.</summary>
+public sealed class LineSkillControl : Component
+{
+    /// <summary>Touches lower than this above the arrow do not turn it.</summary>
+    const float LowestTouch = 1;
+
+    Action<Vector2>? shoot;
+    Touch? finger;
+
+    public static Node Arrow() => new("AimLine")
+    {
+        Active = false,
+        Children = [.. Enumerable.Range(1, 4).Select(static i => new Stamp("effects/aim-arrow", 0.9f) { Position = new(0, i * 1.4f), Wait = i * 0.06f, Pulse = 1.5f })],
+        Components = [new LineSkillControl()],
+    };
+
+    /// <summary>Waits for a finger and calls back with the place that it chose.</summary>
+    public void Show(Action<Vector2> shoot)
+    {
+        (this.shoot, finger) = (shoot, null);
+        Node.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
+        var touch = Input.Touches[0];
+        // The tap on the button that showed the arrow is not meant for it.
+        if (!touch.Over) finger = touch;
+        var at = camera.FromScreen(touch.At);
+        var way = at - Node.WorldPosition;
+        if (way.Y > LowestTouch) Node.Rotation = MainHeroIngameController.TurnOf(way);
+        if (!touch.Over || finger != touch) return;
+        Node.Active = false;
+        if (way.Y >= 0) shoot?.Invoke(at);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Deep snow: whoever is in it is slowed, again and again.</summary>
+public sealed class SantaSnowSkill : Component
+{
+    const float Every = 0.5f, Duration = 10;
+    static readonly Vector2 size = new(3, 2);
+
+    readonly HeroDataModel slow = new() { slow = 20, timeSlow = 10, percentEffect = 100 };
+    readonly List<Collider> inside = [];
+
+    public static readonly Template Area = new("Snow", static () => new Node
+    {
+        Children = [new Stamp("effects/ice-trap", 2.4f) { Grow = (0.2f, 1) }, Effects.Snow.Make()],
+        Components = [new SantaSnowSkill()],
+    });
+
+    /// <summary>Slow and its time are the same at every level of the skill.</summary>
+    public void SetSkillData(SkillModel skill)
+    {
+        (slow.slow, slow.timeSlow) = (skill.slow, skill.duaration);
+        SoundManager.PlaySoundAtPoint("snow-area", Node);
+        Repeat(2 * Every, Every, Pulse);
+        Node.Destroy(Duration + 2 * Every);
+    }
+
+    void Pulse()
+    {
+        foreach (var touched in Triggers.Box(Node.WorldPosition, size, 0, "Enemy", inside))
+            if (!touched.Destroyed) touched.Get<Enemy>()?.AttachByHero(slow, true, false);
+    }
+}
