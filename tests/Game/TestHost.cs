@@ -26,6 +26,7 @@ public abstract class TestHost : IDisposable
     {
         Stage.Reset();
         Singletons.Clear();
+        Texts.Use("zh");
     }
 
     public virtual void Dispose()

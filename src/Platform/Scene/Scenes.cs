@@ -48,14 +48,29 @@ public static class Scenes
         load.Progress = 0.9f;
         if (!load.AllowActivation) return;
         next = null;
+        (load.Progress, load.Done) = (1, true);
+        if (Build(load.Name) is not { } scene) return;
         current.Alive()?.DestroyNow();
         Pools.DropDestroyed();
-        CurrentName = load.Name;
-        var scene = builders[load.Name]();
         current = scene;
         Stage.Root.Add(scene);
-        (load.Progress, load.Done) = (1, true);
         Loaded?.Invoke(load.Name);
+    }
+    /// <summary>None when that fails: then the old scene stays.</summary>
+    static Node? Build(string name)
+    {
+        var (before, camera) = (CurrentName, Camera.Main);
+        try
+        {
+            CurrentName = name;
+            return builders[name]();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"scene {name}: {e}");
+            (CurrentName, Camera.Main) = (before, camera);
+            return null;
+        }
     }
     /// <summary>Forgets what runs, not which scenes there are.</summary>
     internal static void Reset()

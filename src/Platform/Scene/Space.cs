@@ -39,7 +39,7 @@ public sealed class Camera : Space
         SortingOrder = -100;
         Main = this;
     }
-    public static Camera? Main { get => field.Alive(); private set; }
+    public static Camera? Main { get => field.Alive(); internal set; }
 
     public Vector2 LooksAt { get; set; }
     public float Size { get; set; } = 9;

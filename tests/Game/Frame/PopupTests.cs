@@ -88,6 +88,22 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
+    public void ASceneThatCannotBeBuiltLeavesThePlayerWhereHeIs()
+    {
+        Scenes.Register("one", () => new Node());
+        Scenes.Register("broken", () => throw new InvalidOperationException("no castle"));
+        Scenes.Open("one");
+        main.goToScecen("broken");
+        Stage.Play(4);
+        Assert.Equal("one", Scenes.CurrentName);
+        Assert.Null(Stage.Find<CoverSceneController>());
+        Assert.Contains(Log.Errors, e => e.Contains("no castle", StringComparison.Ordinal));
+        main.goToScecen("one");
+        Stage.Play(1);
+        Assert.NotNull(Stage.Find<CoverSceneController>());
+    }
+
+    [Fact]
     public void StaminaGrowsByRealTimeUpToItsLimit()
     {
         var player = Data.GameDataManager.GetInstance().playerData!.playerdata;

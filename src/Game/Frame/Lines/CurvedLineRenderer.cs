@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Frame;
+
+/// <summary>A point that a curved line runs through.</summary>
+public sealed class CurvedLinePoint : Node;
+
+/// <summary>Draws a smooth line through its points, on the field or on a canvas. It is worked out anew only when one of them has moved.</summary>
+public sealed class CurvedLineRenderer : Node
+{
+    CurvedLinePoint[]? linePoints;
+    Vector2[] linePositions = [], line = [];
+    Corner[] corners = [];
+
+    public Color _normalTexture { get; init; } = Palette.Sand;
+    public Color _highlightTexture { get; init; } = Palette.TitleGold;
+    public float lineSegmentSize { get; init; } = 0.15f;
+    public float lineWidth { get; init; } = 0.1f;
+    public IReadOnlyList<Vector2> Line => line;
+    bool highlight;
+
+    public void SetLineState(bool on)
+    {
+        highlight = on;
+        Cut();
+    }
+
+    /// <summary>Points that are added after the first call are not part of the line.</summary>
+    public void UpdateLine()
+    {
+        linePoints ??= [.. All.OfType<CurvedLinePoint>()];
+        var places = Array.ConvertAll(linePoints, static point => point.Position);
+        if (places.AsSpan().SequenceEqual(linePositions)) return;
+        linePositions = places;
+        line = LineSmoother.SmoothLine(places, lineSegmentSize);
+        Cut();
+    }
+    public void UpdateLine2() { if (linePoints is null) UpdateLine(); }
+
+    /// <summary>Two triangles for each piece, which meet the next ones at their corners.</summary>
+    void Cut()
+    {
+        var color = highlight ? _highlightTexture : _normalTexture;
+        corners = new Corner[Math.Max(0, line.Length - 1) * 6];
+        for (var i = 0; i + 1 < line.Length; i++)
+        {
+            Corner At(int index, int side) => new(line[index] + Side(index) * side, 0, 0, color);
+            Corner a = At(i, 1), b = At(i, -1), c = At(i + 1, 1), d = At(i + 1, -1);
+            new[] { a, b, c, c, b, d }.CopyTo(corners, i * 6);
+        }
+    }
+    Vector2 Side(int index)
+    {
+        var way = line[Math.Min(index + 1, line.Length - 1)] - line[Math.Max(index - 1, 0)];
+        return way == default ? default : Vector2.Normalize(new(-way.Y, way.X)) * lineWidth / 2;
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        UpdateLine2();
+        painter.Mesh(null, corners);
+    }
+}
+
+/// <summary>Keeps a point of a curved line where another object is.</summary>
+public sealed class FollowTransform : Component
+{
+    public required Node _target { get; init; }
+
+    protected override void OnFrame()
+    {
+        if (_target.Destroyed) return;
+        Node.WorldPosition = _target.WorldPosition;
+        (Node.Parent as CurvedLineRenderer)?.UpdateLine();
+    }
+}

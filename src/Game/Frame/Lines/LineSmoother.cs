@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Frame;
+
+public static class LineSmoother
+{
+    /// <summary>Adds points between the given ones, about a segment apart, so that the line runs smoothly through all of them.</summary>
+    public static Vector2[] SmoothLine(IReadOnlyList<Vector2> points, float segmentSize)
+    {
+        var line = new List<Vector2>();
+        for (var i = 0; i < points.Count; i++)
+        {
+            line.Add(points[i]);
+            if (i + 1 == points.Count) break;
+            var parts = (int)(Vector2.Distance(points[i], points[i + 1]) / segmentSize);
+            for (var j = 1; j < parts; j++) line.Add(Between(points, i, (float)j / parts));
+        }
+        return [.. line];
+    }
+
+    /// <summary>The slope at a point follows its two neighbours; the ends go straight on.</summary>
+    static Vector2 Between(IReadOnlyList<Vector2> points, int i, float u)
+    {
+        Vector2 At(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
+        Vector2 Slope(int index) => (At(index + 1) - At(index - 1)) / (index == 0 || index == points.Count - 1 ? 1 : 2);
+        float u2 = u * u, u3 = u2 * u;
+        return (2 * u3 - 3 * u2 + 1) * At(i) + (u3 - 2 * u2 + u) * Slope(i) + (3 * u2 - 2 * u3) * At(i + 1) + (u3 - u2) * Slope(i + 1);
+    }
+}

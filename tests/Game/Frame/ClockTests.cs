@@ -1,0 +1,32 @@
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class ClockTests : TestHost
+{
+    static AntiCheatManager Clock => AntiCheatManager.GetInstance();
+
+    [Fact]
+    public void ItTakesAnAnswerButNoneFromThePast()
+    {
+        Clock.OnlineTimeCallback(false, default);
+        Assert.Equal(Device.Now, Clock._timeNow);
+        var online = new DateTime(2025, 1, 2, 3, 4, 5, DateTimeKind.Utc);
+        Clock.OnlineTimeCallback(true, online);
+        Assert.Equal(online.ToLocalTime(), Clock._timeNow);
+        Clock.OnlineTimeCallback(true, new(1970, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Assert.Equal(Device.Now, Clock._timeNow);
+    }
+
+    [Fact]
+    public void ItsMinutesFollowNeitherTheDeviceNorTheNumberOfStarts()
+    {
+        var start = Clock._timeNow;
+        Clock.GetCurrentServerTime();
+        Clock.GetCurrentServerTime();
+        Device.FixedTime = start.AddDays(3);
+        Time.Scale = 0;
+        for (var i = 0; i < 125; i++) Stage.Step(1);
+        Assert.Equal(start.AddMinutes(2), Clock._timeNow);
+    }
+}

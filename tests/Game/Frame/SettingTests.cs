@@ -1,0 +1,106 @@
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class SettingTests : TestHost
+{
+    public SettingTests()
+    {
+        Ringwall.Register();
+        GameUIManager.GetInstance();
+    }
+
+    static SettingController Open()
+    {
+        MainController.GetInstance().ShowPopupSettings();
+        Stage.Play(0.5);
+        return SettingController.instance!;
+    }
+
+    [Fact]
+    public void EverySwitchComesBackAfterTwoTaps()
+    {
+        Open();
+        var switches = Stage.FindAll<Toggle>().ToArray();
+        Assert.Equal(6, switches.Length);
+        string[] keys = ["sound_enabled", "music_enabled", "HIGH_FRAME_RATE", "Snow_FX", "Auto_SafeMode", "SHOW_DAMAGE"];
+        for (var i = 0; i < keys.Length; i++)
+        {
+            Input.Tap(switches[i]);
+            Assert.Equal((false, 0), (switches[i].On, Settings.GetInt(keys[i], 1)));
+            Input.Tap(switches[i]);
+            Assert.Equal((true, 1), (switches[i].On, Settings.GetInt(keys[i], 1)));
+        }
+    }
+
+    [Fact]
+    public void AnyNumberShowsDamageAndOnePressHidesIt()
+    {
+        Settings.SetInt("SHOW_DAMAGE", 5);
+        var settings = Open();
+        Assert.False(Stage.FindAll<Toggle>().Last().On);
+        settings.OnButtonShowDamageClicked();
+        Assert.Equal(0, Settings.GetInt("SHOW_DAMAGE"));
+    }
+
+    [Theory]
+    [InlineData("Brazilians", "pt", "Mudança")]
+    [InlineData("French", "fr", "Changement")]
+    public void AChosenLanguageIsShownAgain(string name, string code, string word)
+    {
+        var settings = Open();
+        settings.ShowPopupLanguage();
+        settings.OnChangeLanguage(name);
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
+        settings.ApplyLanguage();
+        Assert.Equal((name, code), (Settings.GetString("save_language"), Texts.Language));
+        Assert.Equal("Settings", Texts.Of("settings"));
+        settings.ShowPopupLanguage();
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesTheLanguagesFirst()
+    {
+        Open().ShowPopupLanguage();
+        Input.Strike(Key.Back);
+        Stage.Play(0.7);
+        Assert.NotNull(PopupManager.Instance.Top);
+        Assert.Equal(6, Stage.FindAll<Toggle>().Length);
+        Input.Strike(Key.Back);
+        Stage.Play(0.7);
+        Assert.Null(PopupManager.Instance.Top);
+    }
+
+    [Fact]
+    public void OnlySecureAddressesAreOpened()
+    {
+        List<Uri> opened = [];
+        var browser = Device.Browser;
+        Device.Browser = opened.Add;
+        try
+        {
+            var settings = Open();
+            AppContext.SetData("Ringwall.SocialPage", "http://example.org");
+            for (var page = 0; page <= 5; page++) settings.SupportAction(page);
+            Assert.Empty(opened);
+            AppContext.SetData("Ringwall.SupportSite", "https://example.org");
+            settings.SupportAction(3);
+            Assert.Equal($"/GameService2/Support.jsp?deviceId={Device.Id}&clientType=1&deviceName={Uri.EscapeDataString(Device.Name)}", Assert.Single(opened).PathAndQuery);
+        }
+        finally
+        {
+            Device.Browser = browser;
+            AppContext.SetData("Ringwall.SocialPage", null);
+            AppContext.SetData("Ringwall.SupportSite", null);
+        }
+    }
+
+    [Fact]
+    public void TextsFromOutsideLoadNothingElse()
+    {
+        Lang.getInstance().setLanguageWeb("<all><French><string name='a'>x &amp; y</string></French></all>", "French");
+        Assert.Equal("x & y", Lang.getInstance().Strings["a"]);
+        Assert.Throws<System.Xml.XmlException>(() => Lang.getInstance().setLanguageWeb("<!DOCTYPE a [<!ENTITY e SYSTEM 'file:///etc/passwd'>]><a><French><s name='a'>&e;</s></French></a>", "French"));
+    }
+}

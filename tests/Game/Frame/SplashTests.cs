@@ -1,0 +1,125 @@
+using System.Numerics;
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class SplashTests : TestHost
+{
+    public SplashTests() => Ringwall.Register();
+
+    static void Start(double seconds = 3)
+    {
+        Scenes.Open(SplashController.Scene);
+        Stage.Play(seconds);
+    }
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    /// <summary>A player who has been here before.</summary>
+    static void Return(Action<PlayerDataModel>? change = null)
+    {
+        Player.Tutorial = 10;
+        Player.lastTimePlay = "03/15/2024 10:00:00";
+        change?.Invoke(Player);
+        PlayerManager.GetInstance().SavePlayerData();
+        Restart();
+    }
+    static Button StartButton => Stage.FindAll<PrimaryButton>().Single(b => b.Text == "tap_play");
+
+    [Fact]
+    public void ANewPlayerIsSentToTheFirstLesson()
+    {
+        Start(4);
+        Assert.Equal("TutorialScene", Scenes.CurrentName);
+        Assert.Equal(1, Player.loginDay);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void AReturningPlayerStartsAtHome()
+    {
+        Return();
+        Start(2);
+        Assert.Equal(SplashController.Scene, Scenes.CurrentName);
+        Input.Tap(StartButton);
+        Stage.Play(4);
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void ASecondVisitForgetsTheOldPlayerAndKeepsOneController()
+    {
+        Return();
+        Start(2);
+        var (main, castle, quests) = (MainController.GetInstance(), CastleManager.GetInstance(), DailyQuestManager.GetInstance());
+        PlayerManager.GetInstance().ds.connection.Execute("update PlayerDataModel set money = 4711");
+        Start(2);
+        Assert.Equal(4711, Player.money);
+        Assert.Same(main, Assert.Single(Stage.FindAll<MainController>()));
+        Assert.NotSame(castle, CastleManager.GetInstance());
+        Assert.NotSame(quests, DailyQuestManager.GetInstance());
+        Assert.True(StartButton.Interactable);
+    }
+
+    [Fact]
+    public void AMissingDesignTextIsNamedInsteadOfAnEndlessBar()
+    {
+        var content = Device.ContentFolder;
+        try
+        {
+            Device.ContentFolder = Device.DataFolder;
+            Start();
+        }
+        finally { Device.ContentFolder = content; }
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text.Contains("gameCharacters", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ADamagedSaveIsTold()
+    {
+        File.WriteAllText(Path.Combine(Device.DataFolder, "gamedata2.sqlite"), new string('x', 5000));
+        Start(4);
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == "save_set_aside");
+    }
+
+    [Theory]
+    [InlineData("", "Chinese", "zh")]
+    [InlineData("Brazilians", "Brazilians", "pt")]
+    [InlineData("Klingon", "Chinese", "zh")]
+    [InlineData("English", "English", "en")]
+    public void TheStoredLanguageIsUsed(string stored, string kept, string texts)
+    {
+        Settings.SetString("save_language", stored);
+        Start(0.1);
+        Assert.Equal((kept, texts), (Settings.GetString("save_language"), Texts.Language));
+    }
+
+    [Theory]
+    [InlineData(2048, 30, 0)]
+    [InlineData(2049, 60, 1)]
+    public void SmallDevicesStartWithFewerFrames(int memory, int frames, int kept)
+    {
+        SplashController.SetFrameRate(memory);
+        Assert.Equal((frames, kept), (Time.TargetFrameRate, Settings.GetInt("HIGH_FRAME_RATE", 1)));
+    }
+
+    [Theory]
+    [InlineData(1080, 2400, 200, false)]
+    [InlineData(2048, 1536, 264, true)]
+    [InlineData(1280, 800, 320, false)]
+    [InlineData(2048, 1536, 0, false)]
+    public void LargeBroadScreensAreTablets(int width, int height, int dpi, bool tablet) =>
+        Assert.Equal(tablet, SplashController.IsTablet(new Vector2(width, height), dpi));
+
+    [Theory]
+    [InlineData(3, 5, 9, 0)]
+    [InlineData(1, 5, 5, 1)]
+    [InlineData(4, 2, 2, 1)]
+    [InlineData(1, 9, 9, 0)]
+    public void OldHandsSkipTheLessons(int day, int lessons, int after, int ready)
+    {
+        Settings.SetInt("ReadyTutorial", 1);
+        var player = new PlayerDataModel { loginDay = day, Tutorial = lessons };
+        SplashController.SkipOldLessons(player);
+        Assert.Equal((after, ready), (player.Tutorial, Settings.GetInt("ReadyTutorial")));
+    }
+}
