@@ -9,8 +9,8 @@ public partial class MainHeroIngameController
 
     /// <summary>Seconds from shot to shot.</summary>
     public float shootInterval = 0.5f;
-    protected Vector2 attackDirection;
-    protected string _atk1Asset = "shoot-rifle";
+    Vector2 attackDirection;
+    string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
     float idleTime;
 
@@ -48,7 +48,7 @@ public partial class MainHeroIngameController
     }
 
     /// <summary>Plays the attack; its "shot" event fires the weapon.</summary>
-    protected void AttachNormal(Vector2 direction)
+    void AttachNormal(Vector2 direction)
     {
         if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die) return;
         (attackDirection, idleTime) = (direction, 0);
@@ -56,17 +56,13 @@ public partial class MainHeroIngameController
         var fits = shootInterval > length;
         Body?.Speed = fits ? 1 : Math.Min(length / shootInterval, FastestClip);
         Body?.Replay(_atk1Asset, false);
-        _passiveTurnCount++;
         idleAt = Time.Now + (fits ? length : shootInterval) + 0.2f;
     }
-    protected int _passiveTurnCount;
-
-    protected void SetAnimation(string name, float timeScale, bool loop) => Body?.Play(name, loop, timeScale);
 
     /// <summary>The end of an attack or a skill.</summary>
-    protected void GoIdle()
+    void GoIdle()
     {
         (idleAt, isUsedSkill) = (double.PositiveInfinity, false);
-        SetAnimation(Idle, 1, true);
+        Body?.Play("idle", true, 1);
     }
 }

@@ -6,20 +6,14 @@ public partial class MainHeroIngameController
 {
     /// <summary>A skill is being played: no shots, and no wounds either.</summary>
     public bool isUsedSkill;
-    protected SkillInGameControl? curSkillIngame;
     readonly HeroDataModel[] skillData = [new(), new(), new()];
 
-    public bool GetUsingSkilState() => isUsedSkill;
     public HeroDataModel GetSkillData(int skillIndex) => skillData[Math.Clamp(skillIndex, 1, 3) - 1];
 
-    /// <summary>The player uses a skill; the position is a point of the field.</summary>
-    public virtual void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl) => curSkillIngame = skillInGameControl;
+    /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
+    public virtual void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl) { }
     /// <summary>The button uses a skill by itself. False when the moment is not right, so that it tries again.</summary>
-    public virtual bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl)
-    {
-        curSkillIngame = skillInGameControl;
-        return false;
-    }
+    public virtual bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) => false;
 
     public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);
     public virtual void UsedSkill2() => PlaySkill(2);

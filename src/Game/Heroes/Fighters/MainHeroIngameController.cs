@@ -7,7 +7,6 @@ public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protecte
 /// <summary>A main hero fighting on the castle. Kinds of heroes derive from it and bring their skills.</summary>
 public partial class MainHeroIngameController : Component
 {
-    const string Idle = "idle";
     /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
     const float RestAfter = 2;
     const float RestingAim = 70, LowestAim = -2;

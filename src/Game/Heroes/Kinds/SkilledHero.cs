@@ -9,15 +9,11 @@ public abstract class SkilledHero : MainHeroIngameController
 
     public sealed override void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
-        if (IsOut) return;
-        base.UsedSkill(skillModel, postion, skillInGameControl);
-        CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
+        if (!IsOut) CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
     }
     public sealed override bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
-        if (IsOut || !targetEnemy.IsLive()) return false;
-        base.AutoUsedSkill(skillModel, skillInGameControl);
-        if (!Cast(skillModel, targetEnemy.Node.WorldPosition)) return false;
+        if (IsOut || !targetEnemy.IsLive() || !Cast(skillModel, targetEnemy.Node.WorldPosition)) return false;
         skillInGameControl.CoundownSkill();
         return true;
     }
