@@ -17,8 +17,8 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
         fighter.enemyID = id;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
-        // All areas begin about at the feet, so that everybody is stopped by the wall, though not in one straight line.
-        var below = Chance.Range(0, 0.35f);
+        // All areas begin about at the feet, so that everybody is stopped by the wall, though not all kinds in one line.
+        var below = id % 6 * 0.06f;
         return new()
         {
             Tag = "Enemy",
