@@ -1,4 +1,105 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The popup in which a new player chooses the first hero.</summary>
-public sealed class ChoseHeroUI : Component;
+/// <summary>The popup in which a new player chooses the first hero, who goes to fight the first stage at once.</summary>
+public sealed class ChoseHeroUI : Component
+{
+    const int none = -1, usual = 1;
+    const float choosesAfter = 5;
+    const string firstBattle = "GamePlay_NewUser";
+    static readonly int[] offered = [1, 2];
+
+    readonly Dictionary<int, HeroCard> cards = [];
+    readonly Dictionary<int, FigureView> figures = [];
+    readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false };
+    int curHero = none;
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+
+    public ChoseHeroUI()
+    {
+        btnGo.Clicked = GoAction;
+        foreach (var hero in offered.Select(Game.GetMainHeroWithId).OfType<CharacterModel>()) cards[hero.charID] = Card(hero);
+    }
+
+    public static Widget Template()
+    {
+        var choice = new ChoseHeroUI();
+        return new()
+        {
+            Components = [choice, new PopupController { _destroy = false }],
+            Children =
+            [
+                new Dim(),
+                new PopupFrame("home_first_hero")
+                {
+                    Margin = new(0, 110, 0, 0),
+                    Body = new Column { Gap = 24, Children = [new Row { Gap = 24, Children = [.. choice.cards.Values] }, new Label("home_other_hero", Style.Soft)] },
+                    Buttons = [choice.btnGo],
+                },
+            ],
+        };
+    }
+
+    HeroCard Card(CharacterModel hero)
+    {
+        var figure = figures[hero.charID] = new(hero.spritePath!, 1.6f);
+        var skill = hero.skillList[0];
+        var card = new HeroCard(figure, hero.name) { Rarity = (Rarity)hero.gameItemType, Clicked = () => SelectHero(hero.charID) };
+        card.Body.Add(new Row
+        {
+            Gap = 12,
+            Children =
+            [
+                new SkillCell(Sign.Round(skill.spritePath!, Palette.Red), 88),
+                new Column { Across = 0, Width = 210, Children = [new Label(skill.name, Style.Value with { Size = 36 }) { Fits = true }, new Label($"hero_{hero.charID}_short", Style.Tiny) { Fits = true }] },
+            ],
+        });
+        return card;
+    }
+
+    protected override void OnStart() => Run(AutoSelectHero());
+    IEnumerator<Wait> AutoSelectHero()
+    {
+        yield return Wait.Real(choosesAfter);
+        if (curHero == none) SelectHero(usual);
+    }
+
+    public void SelectHero(int hero)
+    {
+        if (hero == curHero) return;
+        curHero = hero;
+        foreach (var (id, card) in cards) card.Chosen = id == hero;
+        figures[hero].Figure.Replay("victory", false);
+        figures[hero].Figure.Queue("idle", true);
+        btnGo.Interactable = true;
+    }
+
+    public void GoAction()
+    {
+        btnGo.Interactable = false;
+        Choose(curHero);
+        Settings.SetInt("choose_hero", 1);
+        Settings.Save();
+        var game = Game;
+        game.gamePlayType = GamePlayType.Campain;
+        game.curLevelSelect = game.listLevelSave.GetLevel(1, 1);
+        game.levelSelect = MapManager.GetInstance().GetLevel(game.curLevelSelect);
+        if (GameStageManager.GetInstance().GetGameStage(1, 1) == null) GameStageManager.GetInstance().UnlockStage(1, 1);
+        MainController.GetInstance().goToScecen(firstBattle);
+    }
+
+    /// <summary>The chosen one takes the starter's place and weapon.</summary>
+    static void Choose(int hero)
+    {
+        var player = Game.playerData;
+        player.playerdata.mainHero = hero;
+        PlayerManager.GetInstance().SavePlayerData();
+        if (player.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero) return;
+        PlayerManager.GetInstance().RemoveMainHero(starter);
+        GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
+        if (player.GetItemModelWithCounter(starter.itemWeapon)?._itemModel is { } weapon) weapon.heroQuipID = hero;
+        if (CastleManager.GetInstance().curCastleDBModel is not { } castle) return;
+        castle.mainHero1 = hero;
+        CastleManager.GetInstance().UpdateCastle(castle);
+    }
+}

@@ -1,16 +1,56 @@
-using Tolvane.QV.Frame;
-
 namespace Tolvane.QV.Home;
 
-public sealed class HomeController : BaseGameController
+/// <summary>The home scene: its tabs between the currency bar and the tab bar, over the city that the player will defend next.</summary>
+public sealed partial class HomeController : BaseGameController
 {
+    readonly Dictionary<HomeTab, Widget> tabs;
+    readonly Scenery imgBgCurCity = new("scene/city-01");
+    readonly Widget listPopupObj = new() { Components = [new GamePopupController()] };
+
+    HomeController() => tabs = Enum.GetValues<HomeTab>().Where(static tab => tab != HomeTab.Nothing).ToDictionary(static tab => tab, HomeTabUI.Root);
+
     public static HomeController? instance { get => field.Alive(); private set; }
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel Player => Game.playerData.playerdata;
+
+    public static Node Build()
+    {
+        var home = new HomeController();
+        return new(GameDataManager.HomeScene)
+        {
+            Children =
+            [
+                new Canvas("Home")
+                {
+                    Components = [home],
+                    Children = [home.imgBgCurCity, .. home.tabs.Values, home.imgBg, PlayerPanel.Template(), GameTabbar.Template(), home.listPopupObj],
+                },
+            ],
+        };
+    }
+
     protected override void OnCreate()
     {
         instance = this;
-        GameUIManager.GetInstance().inGamePlay = false;
+        Time.TargetFrameRate = Settings.GetInt("HIGH_FRAME_RATE", 1) == 1 ? 60 : 30;
         AntiCheatManager.GetInstance().GetCurrentServerTime();
-        SoundManager.GetInstance().PlayBackgroundMusicOutGame();
     }
-    public void OnBackPrevTab() => MainController.GetInstance().ShowPopupQuitGame();
+
+    protected override void OnStart()
+    {
+        CastleManager.GetInstance().GetCastleData();
+        SoundManager.GetInstance().PlayBackgroundMusicOutGame();
+        GameUIManager.GetInstance().inGamePlay = false;
+        GameStageManager.GetInstance().curZonePlay = Player.zoneID;
+        imgBgCurCity.Picture = StagePlace.CityPicture(StagePlace.Next.City);
+        Run(LoadDataOnStart());
+    }
+
+    /// <summary>What is marked as new stays so for one visit.</summary>
+    protected override void OnDestroy()
+    {
+        Game.listNewItemID.Clear();
+        Game.listNewAlliesID.Clear();
+        Game.listNewRecipeID.Clear();
+    }
 }

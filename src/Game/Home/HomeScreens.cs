@@ -1,25 +1,15 @@
-using Tolvane.QV.Frame;
-
 namespace Tolvane.QV.Home;
 
-/// <summary>The scenes and popups of the home.</summary>
+/// <summary>The home scene and what opens in it.</summary>
 public static class HomeScreens
 {
-    public static void Register() => Scenes.Register(GameDataManager.HomeScene, Home);
-
-    static Node Home() => new(GameDataManager.HomeScene)
+    public static void Register()
     {
-        Children =
-        [
-            new Canvas
-            {
-                Components = [new HomeController()],
-                Children =
-                [
-                    new Scenery("scene/city-01"),
-                    new IconButton("noto:gear") { Anchor = new(1, 0), Margin = new(0, 40, 40, 0), Clicked = () => MainController.GetInstance().ShowPopupSettings() },
-                ],
-            },
-        ],
-    };
+        Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
+        PopupTemplates.Register<PopupSystemsHomeFight>(FightTabController.Template);
+        PopupTemplates.Register<WorldMapControl>(WorldMapControl.Template);
+        PopupTemplates.Register<CityMapDetailUI>(CityMapDetailUI.Template);
+        PopupTemplates.Register<RaidLevelController>(RaidLevelController.Template);
+        PopupTemplates.Register<ChoseHeroUI>(ChoseHeroUI.Template);
+    }
 }

@@ -1,7 +1,75 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The currency bar that every screen refreshes after a change.</summary>
+/// <summary>The currency bar. Whoever changes a balance refreshes it; each home tab shows three of them.</summary>
 public sealed class PlayerController : Component
 {
-    public void UpdatePlayerData() { }
+    readonly CurrencyChip goldObj, cashObj, vipTokenObj, scrapObj, researchObj, token, stamina, energyOBj, pvpPointObj;
+    readonly (CurrencyChip Chip, Func<PlayerDataModel, double> Balance)[] balances;
+
+    PlayerController() => balances =
+    [
+        (goldObj = Chip<PopupSystemsChangeGem>(Signs.Coins, ExchangeAction), static player => Math.Floor(player.money)),
+        (cashObj = Chip<PopupSystemADSFree>(Signs.Gems, AddMoneyAction), static player => player.diamond),
+        (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
+        (scrapObj = new(Signs.Scrap), static player => player.scrap),
+        (researchObj = new(Signs.Research), static player => player.reSearchPoint),
+        (token = new(Signs.EndlessToken), static player => player.token),
+        (stamina = new(Signs.Energy), static player => player.stamina),
+        (energyOBj = Chip<PopupSystemPVPPunchPack>(Signs.Energy, ShowPopupBuyPunch), static player => player.pvpEnergy),
+        (pvpPointObj = new(Signs.PvpPoints), static player => player.pvpPoint),
+    ];
+
+    public static Widget Template()
+    {
+        var bar = new PlayerController();
+        bar.ShowTabFight();
+        return new Row { Gap = 30, Components = [bar], Children = [.. bar.balances.Select(static part => part.Chip)] };
+    }
+
+    /// <summary>The plus leads to where more can be had, once there is such a place.</summary>
+    static CurrencyChip Chip<T>(Sign sign, Action more) where T : BasePopup => new(sign, more: PopupTemplates.Has<T>() ? more : null);
+
+    protected override void OnEnable() => UpdatePlayerData();
+
+    public void UpdatePlayerData()
+    {
+        var player = GameDataManager.GetInstance().playerData.playerdata;
+        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(player));
+    }
+
+    public void ShowTab(HomeTab tab)
+    {
+        switch (tab)
+        {
+            case HomeTab.Heroes: ShowTabHeroes(); break;
+            case HomeTab.Craft: Show(cashObj, vipTokenObj, scrapObj); break;
+            case HomeTab.Fight: ShowTabFight(); break;
+            case HomeTab.Upgrade: Show(cashObj, vipTokenObj, researchObj); break;
+            case HomeTab.Shop: Show(goldObj, cashObj, researchObj); break;
+            case HomeTab.Endless: Show(cashObj, researchObj, token); break;
+        }
+    }
+    public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
+    public void ShowTabFight() => Show(goldObj, cashObj, vipTokenObj);
+    /// <summary>For the arena, which counts with its own.</summary>
+    public void ShowPvp() => Show(cashObj, energyOBj, pvpPointObj);
+    void Show(params ReadOnlySpan<CurrencyChip> shown)
+    {
+        foreach (var (chip, _) in balances) chip.Active = shown.Contains(chip);
+    }
+
+    public void ShowScrap() => Swap(scrapObj);
+    public void ShowReaseach() => Swap(researchObj);
+    public void ShowToken() => Swap(token);
+    public void ShowStamina() { if (RemoteSettingSaveGame.GetInstance().staminaEnable) Swap(stamina); }
+    void Swap(CurrencyChip shown)
+    {
+        foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina]) chip.Active = chip == shown;
+    }
+    public void ShowVipToken() => (vipTokenObj.Active, cashObj.Active) = (true, false);
+    public void ShowCash() => (vipTokenObj.Active, cashObj.Active) = (false, true);
+
+    public void AddMoneyAction() => MainController.GetInstance().ShowPopupMoney();
+    public void ExchangeAction() => MainController.GetInstance().ShowPopupExchangeGem();
+    public void ShowPopupBuyPunch() => MainController.GetInstance().ShowPopupBuyPunch();
 }

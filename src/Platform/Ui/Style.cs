@@ -48,7 +48,7 @@ public static class Signs
         Distance = new("game:horizon-road", "#3DAA4C"), QuestPoints = new("game:star-medal", Palette.Fire);
 
     /// <summary>The inline icons of texts by number.</summary>
-    public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance];
+    public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance, Star];
 }
 
 /// <summary>What the interface asks of others.</summary>

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// The popups of the home scene: each is made once and reused, one is current, and after a dimmed one opens nothing
-/// opens or closes for a moment. The subsystems add their own openers to this class.
+/// The popups of the home scene: each is made once and reused, the top one is current, and after a dimmed one opens
+/// nothing opens or closes for a moment. The subsystems add their own openers to this class.
 /// </summary>
 public sealed partial class GamePopupController : Component
 {
@@ -56,7 +56,8 @@ public sealed partial class GamePopupController : Component
         {
             if (popup.Get<PopupController>() is { } controller) controller.ClosePopup(); else popup.Active = false;
         }
-        curPopup = null;
+        // A page may lie below, such as the map below a stage.
+        curPopup = Node.All.LastOrDefault(below => below != curPopup && below != blackFilter && below is { Active: true } && below.Get<PopupController>() is not { Closing: true });
         Run(Brighten());
     }
     IEnumerator<Wait> Brighten()

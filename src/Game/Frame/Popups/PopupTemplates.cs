@@ -7,6 +7,7 @@ public static class PopupTemplates
 
     public static void Register<T>(Func<Widget> template) where T : Component => templates[typeof(T)] = template;
     public static IEnumerable<Type> Known => templates.Keys;
+    public static bool Has<T>() where T : Component => templates.ContainsKey(typeof(T));
 
     /// <summary>The whole window with a frame in its middle and the components that make it act.</summary>
     public static Widget Screen(Widget frame, params ReadOnlySpan<Component> components)

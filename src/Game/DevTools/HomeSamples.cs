@@ -1,0 +1,39 @@
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>The home screen of a player on the way through the second city.</summary>
+sealed class HomeSamples : ISamples
+{
+    public void Add()
+    {
+        Gallery.Add("home/fight", static () => Home(), 1);
+        Gallery.Add("home/new-player", static () => Home(stages: 0), 1);
+        Gallery.Add("home/map", static () => Home(static () => Popups?.ShowPopupCampaignDetail()), 3);
+        Gallery.Add("home/stages", static () => Home(static () => Popups?.Open<CityMapDetailUI>(dims: false)?.ShowMapDetail(1)), 3);
+        Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
+        Gallery.Add("home/choose-hero", static () => new Widget { Children = [new Scenery("scene/title"), ChoseHeroUI.Template()] }, 6);
+    }
+
+    static GamePopupController? Popups => GamePopupController.GetInstance();
+
+    static Node Home(Action? then = null, int stages = 46)
+    {
+        var game = GameDataManager.GetInstance();
+        var results = GameStageManager.GetInstance();
+        foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        CastleManager.GetInstance().GetCastleData();
+        if (CastleManager.GetInstance().curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2, castle.mainHero3) = stages == 0 ? (1, 0, 0) : (1, 2, 6);
+        for (var stage = 0; stage <= stages; stage++) results.SaveGameStage(new() { zoneID = stage / 10 + 1, stageID = stage % 10 + 1, numbStar = stage == stages ? 0 : 3 - stage % 7 / 5 });
+        (game.playerData.playerdata.zoneID, game.playerData.playerdata.stageID) = (stages / 10 + 1, stages % 10);
+        (game.playerData.playerdata.money, game.playerData.playerdata.diamond, game.playerData.playerdata.Tutorial) = (12480, 1260, 9);
+        var home = HomeController.Build();
+        if (then is not null) home.Add(new After(1, then));
+        return home;
+    }
+
+    sealed class After(double seconds, Action action) : Component
+    {
+        protected override void OnStart() => Delay(seconds, action);
+    }
+}

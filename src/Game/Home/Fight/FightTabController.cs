@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
+public sealed class FightTabController : Component
+{
+    const float offerAfter = 0.7f, squadAbove = 508;
+    /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
+    static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
+
+    readonly Widget handLevelTutorial = new Image("ui/hand", 190) { Anchor = new(0.5f, 1), Margin = new(150, 0, 0, 90), Solid = false };
+
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    static bool IsNew => Player is { zoneID: 1, stageID: 0 };
+
+    public static Widget Template()
+    {
+        var fight = new FightTabController();
+        var page = new Widget { Components = [fight] };
+        // Those at the back first.
+        foreach (var (hero, place) in Fielded.Heroes.Zip(places).Reverse())
+        {
+            var figure = Fielded.Figure(hero, place.Size);
+            (figure.Anchor, figure.Margin) = (new(0.5f, 1), new(place.X * 2, 0, 0, squadAbove + place.Up));
+            page.Add(figure);
+        }
+        page.Add(MenuHomeTabControl.Template());
+        if (IsNew) page.Add(new Dim());
+        page.Add(GameModeCampaignHomeControl.Template());
+        if (IsNew) page.Add(fight.handLevelTutorial);
+        return page;
+    }
+
+    protected override void OnStart() { if (IsNew) handLevelTutorial.ScaleTo(1.15f, 0.3f).BackAndForth(); }
+
+    /// <summary>Leads on by itself where a lesson has just ended.</summary>
+    protected override void OnEnable()
+    {
+        if (Player is { zoneID: 1, stageID: 1, Tutorial: 2 }) Run(ShowPopupPlay(2));
+        if (Player is { zoneID: 1, stageID: 3, Tutorial: 5 }) Run(ShowPopupPlay(4));
+    }
+    static IEnumerator<Wait> ShowPopupPlay(int stageID)
+    {
+        yield return Wait.Seconds(offerAfter);
+        new StagePlace(1, stageID).Prepare();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The ways to gifts, quests and offers at both sides of the city. One without a screen is left out.</summary>
+public sealed class MenuHomeTabControl : Component
+{
+    const float slide = 0.35f, hidden = 200;
+
+    readonly Column left = Side(0), right = Side(1);
+
+    static MainController Main => MainController.GetInstance();
+    static Column Side(float x) => new() { Gap = 20, Anchor = new(x, 0), Margin = new(24, 40, 24, 0) };
+
+    public static Widget Template()
+    {
+        var menu = new MenuHomeTabControl();
+        menu.Fill();
+        return new() { Components = [menu], Children = [menu.left, menu.right] };
+    }
+
+    void Fill()
+    {
+        Offer<PopupSystemDailyGift>(left, "noto:calendar", "home_gift", 1, 5);
+        Offer<PopupsystemDailyQuest>(left, "noto:scroll", "home_quests");
+        Offer<PopupSystemFreeStuff>(left, "noto:wrapped-gift", "home_free", 1, 5);
+        Offer<PopupSystemLuckySpin>(left, "noto:ferris-wheel", "home_wheel", 1, 5);
+        Add(right, "noto:world-map", "home_map", () => Stage.Find<GameModeCampaignHomeControl>()?.CampaignAction());
+        Offer<PopupSystemsVipPack>(right, "noto:crown", "home_vip", 1, 5);
+        Offer<PopupSystemsCode>(right, "noto:admission-tickets", "home_code", 1, 5);
+        Add(right, "noto:gear", "settings", Main.ShowPopupSettings);
+    }
+
+    static EntryButton Add(Column side, Sign sign, string word, Action open) => side.Add(new EntryButton(sign, word, open));
+    static void Offer<T>(Column side, Sign sign, string word, int zone = 1, int stage = 0) where T : BasePopup, new()
+    {
+        if (PopupTemplates.Has<T>()) Add(side, sign, word, static () => PopupManager.CreateNewInstance<T>().Show()).Add(new ShowHideFunctionControl(zone, stage));
+    }
+
+    protected override void OnEnable()
+    {
+        CheckQuests();
+        // It moves only for who comes back to it.
+        if (Settings.GetInt("IsLoad") == 1) SlideIn();
+        Settings.SetInt("IsLoad", 1);
+    }
+    protected override void OnDestroy() => Settings.SetInt("IsLoad", 0);
+
+    static void CheckQuests()
+    {
+        var quests = DailyQuestManager.GetInstance();
+        quests.CheckQuest(DailyQuestType.Login, 1);
+        quests.CheckQuestKillDevuri();
+        quests.CheckQuestKillBossDevuri();
+        quests.CheckQuestKmIdle();
+        quests.CheckQuestCampaign();
+    }
+    void SlideIn() => Tween.Custom(Node, slide, u => (left.Position, right.Position) = (new(hidden * (u - 1), 0), new(hidden * (1 - u), 0))).Eased(Ease.OutCubic).RealTime();
+}

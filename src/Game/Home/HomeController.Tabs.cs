@@ -1,0 +1,75 @@
+using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
+
+namespace Tolvane.QV.Home;
+
+public enum HomeTab { Heroes, Craft, Fight, Shop, Upgrade, Endless, Nothing }
+
+public sealed partial class HomeController
+{
+    const float fade = 0.2f;
+    static readonly HomeTab[] byPlace = [HomeTab.Shop, HomeTab.Craft, HomeTab.Fight, HomeTab.Heroes, HomeTab.Upgrade, HomeTab.Endless];
+
+    /// <summary>Covers the tabs while they change.</summary>
+    readonly Fill imgBg = new(Palette.Night) { Active = false, Alpha = 0 };
+    Widget? curTab;
+
+    public HomeTab curHomeTab { get; private set; } = HomeTab.Nothing;
+    public HomeTab previewTab { get; private set; } = HomeTab.Nothing;
+
+    public static HomeTab TabAt(Tabbar place) => byPlace[(int)place];
+    static Tabbar PlaceOf(HomeTab tab) => (Tabbar)Array.IndexOf(byPlace, tab);
+
+    /// <summary>The player has opened a tab on the bar.</summary>
+    public void ShowTab(Tabbar place)
+    {
+        SelectTab(TabAt(place));
+        Game.lastTabSelect = place;
+    }
+
+    /// <summary>For whoever leads the player somewhere; the bar follows.</summary>
+    public void ShowTab(Tabbar place, bool updateTabbar)
+    {
+        if (!HomeTabUI.HasPage(TabAt(place))) return;
+        SelectTab(TabAt(place));
+        if (updateTabbar) SingletonClass<GameTabbar>.Instance?.ChangeTab(place);
+    }
+
+    void SelectTab(HomeTab tab)
+    {
+        if (curHomeTab == tab) return;
+        (previewTab, curHomeTab) = (curHomeTab, tab);
+        SwitchTo(tabs[tab]);
+        SingletonClass<PlayerController>.Instance?.ShowTab(tab);
+    }
+
+    /// <summary>The old page goes and the new one is made behind the cover.</summary>
+    void SwitchTo(Widget tab)
+    {
+        if (curTab is null)
+        {
+            curTab = tab;
+            tab.Active = true;
+            return;
+        }
+        imgBg.Active = true;
+        Tween.Stop(imgBg);
+        imgBg.FadeTo(1, fade).RealTime().Then(() =>
+        {
+            foreach (var other in tabs.Values) other.Active = other == tab;
+            curTab = tab;
+            imgBg.FadeTo(0, fade).RealTime().Then(() => imgBg.Active = false);
+        });
+    }
+
+    /// <summary>The back key goes back one tab; after that it asks whether to leave.</summary>
+    public void OnBackPrevTab()
+    {
+        if (previewTab == HomeTab.Nothing || previewTab == curHomeTab)
+        {
+            MainController.GetInstance().ShowPopupQuitGame();
+            return;
+        }
+        ShowTab(PlaceOf(previewTab), true);
+        previewTab = HomeTab.Nothing;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The last step before a battle: the stage, what it pays, and the squad.</summary>
+public sealed class RaidLevelController : Component
+{
+    const int staminaCost = 5, starKm = 30;
+
+    readonly PopupFrame frame;
+    readonly Stars _stars = new(size: 96);
+    readonly ItemCell itemCoins = new(Signs.Coins, 132) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 132) { Caption = "scrap" }, itemGems = new(Signs.Gems, 132) { Caption = "cash", Rarity = Rarity.Rare };
+    readonly CurrencyChip tokenObj = new(Signs.EndlessToken) { Active = false };
+    readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
+    readonly SquadWall squad = new();
+    GameStageDBModel? gameStageDBModel;
+    LevelModel? currentLevel;
+    LevelSaveModel? curLevelModel;
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static MainController Main => MainController.GetInstance();
+
+    public RaidLevelController()
+    {
+        _btnPlay.Clicked = OnButtonPlayClick;
+        if (RemoteSettingSaveGame.GetInstance().staminaEnable) _btnPlay.Prices = [new(Signs.Energy, Numbers.Of(staminaCost))];
+        frame = new("", ClosePopup)
+        {
+            Body = new Column
+            {
+                Width = 792, Gap = 24, Across = null,
+                Children =
+                [
+                    new Column { Gap = 12, Children = [_stars, tokenObj] }, squad,
+                    new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] },
+                ],
+            },
+            Buttons = [_btnPlay],
+        };
+    }
+
+    public static Widget Template()
+    {
+        var popup = new RaidLevelController();
+        return PopupTemplates.Screen(popup.frame, popup, new PopupController { _destroy = false });
+    }
+
+    public void SetLevelData(LevelModel? level, LevelSaveModel? levelModel)
+    {
+        var endless = Game.gamePlayType == GamePlayType.EndLess;
+        tokenObj.Active = endless;
+        if (endless) ShowEndless(); else if (level != null) ShowStage(level, levelModel);
+        squad.Reload();
+    }
+
+    void ShowEndless()
+    {
+        var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
+        frame.Ribbon.Title.Text = $"{Texts.Of("endless")} KM {km}";
+        _stars.Full = Math.Clamp((km - 1) / starKm, 0, 3);
+        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Game.playerData.playerdata.token);
+    }
+
+    void ShowStage(LevelModel level, LevelSaveModel? levelModel)
+    {
+        (currentLevel, curLevelModel) = (level, levelModel);
+        var (stages, place) = (GameStageManager.GetInstance(), new StagePlace(level.zoneId, level.id));
+        if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
+        gameStageDBModel = stages.GetGameStage(place.Zone, place.Stage);
+        frame.Ribbon.Title.Text = $"{Game.GetCityName(place.City)} {place}";
+        _stars.Full = gameStageDBModel?.numbStar ?? 0;
+        (itemCoins.Amount, itemScrap.Amount) = (MPHelper.FormatGameMoney(place.Coins), MPHelper.FormatGameMoney(place.Scrap));
+        itemGems.Amount = $"{level.GetBonusGem(1)}-{level.GetBonusGem(3)}";
+        itemGems.Active = level.GetBonusGem(3) > 0;
+    }
+
+    public void OnButtonPlayClick()
+    {
+        if (!squad.CheckHeroSlot()) return;
+        if (Game.gamePlayType == GamePlayType.EndLess)
+        {
+            Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? "Endless2" : "EndlessGameplay");
+            return;
+        }
+        var player = Game.playerData.playerdata;
+        if (RemoteSettingSaveGame.GetInstance().staminaEnable)
+        {
+            if (player.stamina < staminaCost)
+            {
+                Main.ShowAlert("", "alert_out_food", Signs.Energy);
+                return;
+            }
+            player.DecreaseStamina(staminaCost, CurrencyDestination.Ingame);
+        }
+        (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, curLevelModel, currentLevel);
+        Main.goToScecen(Game.GetGameplaySceneName());
+        PlayerManager.GetInstance().SavePlayerData();
+    }
+
+    void ClosePopup()
+    {
+        if (Game.gamePlayType == GamePlayType.EndLess) Game.gamePlayType = GamePlayType.Campain;
+        GamePopupController.GetInstance()?.ClosePopup();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>A city with its thirty stages on three pages. A swipe of its picture leads to the neighbours.</summary>
+public sealed class CityMapDetailUI : Component
+{
+    const float crossFade = 0.4f;
+
+    readonly Scenery curMapObj = new(StagePlace.CityPicture(0)), nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
+    readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
+    readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
+    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }), lblPage = new("home_page", Style.Small);
+    readonly ArrowButton btnPrev = new(false), btnNext = new();
+    readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
+    readonly StageCellUI[] listStageCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage))];
+    readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Clicked = static () => StagePlace.Next.Prepare() };
+    int currentMap, curPage = 1;
+
+    public static Widget Template()
+    {
+        var city = new CityMapDetailUI();
+        city.curMapObj.Add(new Swipe(city.Swiped));
+        (city.btnPrev.Clicked, city.btnNext.Clicked, city.filter.Changed) = (() => city.Turn(-1), () => city.Turn(1), _ => city.ReloadListItem());
+        return new()
+        {
+            Solid = true, Components = [city, new PopupController { curPopupType = PopupController.PoopupType.PopupFullScene, _destroy = false }],
+            Children =
+            [
+                city.curMapObj, city.nextMapObj, city.lblCityName, city.lblStars,
+                new CloseButton(static () => GamePopupController.GetInstance()?.ClosePopup()) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+                new ArrowButton(false, 112) { Anchor = Vector2.Zero, Margin = new(40, 420, 0, 0), Clicked = () => city.Move(-1) },
+                new ArrowButton(size: 112) { Anchor = new(1, 0), Margin = new(0, 420, 40, 0), Clicked = () => city.Move(1) },
+                new Column { Gap = 24, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Width = 1000, Children = [city.Stages(), city.btnPlay] },
+            ],
+        };
+    }
+
+    Panel Stages() => new()
+    {
+        Width = 1000, Height = 900,
+        Children =
+        [
+            new Column
+            {
+                Gap = 24, Across = null, Along = 0,
+                Children =
+                [
+                    new Row { Gap = 12, Children = [btnPrev, new Column { Grow = 1, Children = [lblZone, lblPage] }, btnNext, new Widget { Width = 12 }, filter] },
+                    new Grid { Columns = 2, Gap = 16, GapDown = 12, Fills = true, Along = 0, Children = [.. listStageCell] },
+                ],
+            },
+        ],
+    };
+
+    public static string StarsOf(int city)
+    {
+        var stars = Enumerable.Range(city * StagePlace.ZonesOfCity + 1, StagePlace.ZonesOfCity).Sum(GameStageManager.GetInstance().GetTotalStar);
+        return $"<sprite=9> {stars} / {StagePlace.StagesOfCity * 3}";
+    }
+
+    /// <summary>Opens at the player's page when it lies in this city.</summary>
+    public void ShowMapDetail(int map)
+    {
+        var next = StagePlace.Next;
+        (currentMap, curPage) = (map, next.City == map ? next.Page : 1);
+        curMapObj.Picture = StagePlace.CityPicture(map);
+        btnPlay.Text = Texts.Of("home_go", next);
+        Reload();
+    }
+
+    void Reload()
+    {
+        lblCityName.Title.Text = GameDataManager.GetInstance().GetCityName(currentMap);
+        lblStars.Text.Text = StarsOf(currentMap);
+        ReloadListItem();
+    }
+    void ReloadListItem()
+    {
+        (btnPrev.Interactable, btnNext.Interactable) = (curPage > 1, curPage < StagePlace.ZonesOfCity);
+        lblZone.Values = [currentMap * StagePlace.ZonesOfCity + curPage];
+        lblPage.Values = [curPage, StagePlace.ZonesOfCity];
+        foreach (var cell in listStageCell) cell.SetStageData(currentMap, curPage, filter.Chosen);
+    }
+
+    void Turn(int by)
+    {
+        curPage = Math.Clamp(curPage + by, 1, StagePlace.ZonesOfCity);
+        ReloadListItem();
+    }
+
+    void Swiped(Way way) { if (way is Way.Left or Way.Right) Move(way == Way.Left ? 1 : -1); }
+
+    /// <summary>To the next city, from the last one to the first.</summary>
+    void Move(int by)
+    {
+        if (nextMapObj.Alpha > 0) return;
+        currentMap = (currentMap + by + StagePlace.Cities) % StagePlace.Cities;
+        curPage = 1;
+        nextMapObj.Picture = StagePlace.CityPicture(currentMap);
+        nextMapObj.Alpha = 0.01f;
+        nextMapObj.FadeTo(1, crossFade).RealTime().Then(() => (curMapObj.Picture, nextMapObj.Alpha) = (nextMapObj.Picture, 0));
+        Reload();
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>A city on the map: its picture in a ring that tells whether it is won, fought for or still out of reach.</summary>
+public sealed class CityOnMapControl : Pressable
+{
+    enum Status { Completed, Current, Locked }
+
+    public const float Radius = 162;
+    const float picture = 135, sceneWidth = 1080, sceneCentre = 680, sceneRadius = 440;
+    const int corners = 48;
+    static readonly (Color Rim, Color Lip)[] colors = [("#78B040", "#5A8A2C"), ("#FFDE00", "#C9861A"), ("#D63336", "#93222E")];
+
+    readonly int cityIndex;
+    readonly Tag name = new("", 40), lblStars = new("", 34);
+    readonly Image lockObj = new(Signs.Lock, 116) { Anchor = new(0.5f, 0.5f), Solid = false };
+    Status status;
+
+    public CityOnMapControl(int cityIndex)
+    {
+        this.cityIndex = cityIndex;
+        var place = WorldMapControl.PlaceOf(cityIndex);
+        (Width, Height, Anchor, Margin) = (2 * Radius, 2 * Radius, Vector2.Zero, new(place.X - Radius, place.Y - Radius, 0, 0));
+        Add(lockObj);
+        Add(new Column { Gap = 4, Anchor = new(0.5f, 0), Margin = new(-100, 2 * Radius - 8, -100, -200), Children = [name, lblStars] });
+    }
+
+    public void ReloadUI(StagePlace next)
+    {
+        var won = next.City > cityIndex || next.City == cityIndex && next.Number == (cityIndex + 1) * StagePlace.StagesOfCity && GameStageManager.GetInstance().CheckLevelPass(next.Zone, next.Stage);
+        status = won ? Status.Completed : next.City == cityIndex ? Status.Current : Status.Locked;
+        lockObj.Active = status == Status.Locked;
+        name.Text.Text = GameDataManager.GetInstance().GetCityName(cityIndex);
+        name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
+        lblStars.Active = status != Status.Locked;
+        lblStars.Text.Text = CityMapDetailUI.StarsOf(cityIndex);
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var centre = Area.Centre;
+        void Disc(float radius, float down, Color color) => painter.Fill(Rect.Around(centre + new Vector2(0, down), new(2 * radius)), color, radius);
+        var (rim, lip) = colors[(int)status];
+        Disc(Radius, 8, Palette.Ink);
+        Disc(Radius - 8, 8, lip);
+        Disc(Radius, 0, Palette.Ink);
+        Disc(Radius - 8, 0, rim);
+        Disc(picture + 7, 0, Palette.Ink);
+        PaintCity(painter, centre);
+    }
+
+    /// <summary>The middle of the city's scene, cut round.</summary>
+    void PaintCity(Painter painter, Vector2 centre)
+    {
+        const float scale = picture / sceneRadius;
+        Span<Corner> fan = stackalloc Corner[corners * 3];
+        var scene = Art.Get(StagePlace.CityPicture(cityIndex));
+        var (middle, tint) = (new Vector2(sceneWidth / 2, sceneCentre), status == Status.Locked ? (Color)"#A29DBE" : Color.White);
+        Corner At(Vector2 from) => new(centre / scale + from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, tint);
+        Corner Edge(int i) => At(new Vector2(MathF.Cos(i * MathF.Tau / corners), MathF.Sin(i * MathF.Tau / corners)) * sceneRadius);
+        for (var i = 0; i < corners; i++) (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
+        var place = painter.Place;
+        // In the scene's own units the painter takes pixels of the size that is seen.
+        painter.Place = Matrix3x2.CreateScale(scale) * place;
+        painter.Mesh(scene, fan);
+        painter.Place = place;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>One stage of a page: its name, stars, what a win pays, and a gift at every fifth.</summary>
+public sealed class StageCellUI : Pressable
+{
+    enum Look { Done, Next, Locked }
+    static readonly string[] plates = ["ui/panel-done", "ui/panel-next", "ui/panel-locked"];
+    const float height = 130, slideFrom = 560;
+
+    readonly int stageID;
+    readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
+    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true, Width = 130 };
+    readonly Stars starObj = new(size: 48) { Step = 0.92f };
+    readonly Image lockObj = new(Signs.Lock, 56) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 56) { Anchor = new(1, 0), Margin = new(0, -26, -20, 0), Solid = false };
+    readonly Label lblCoins = new("", Style.Small) { Align = 0 }, lblScrap = new("", Style.Small) { Align = 0 };
+    StagePlace place;
+
+    public StageCellUI(int stageID)
+    {
+        (this.stageID, Height) = (stageID, height);
+        Add(bgCell);
+        Add(new Row
+        {
+            Padding = new(16, 8, 14, 20), Gap = 6,
+            Children =
+            [
+                lblLevel, new Widget { Grow = 1, Children = [new Column { Children = [starObj, lockObj] }] },
+                new Column { Width = 142, Across = 0, Children = [Income(Signs.Coins, lblCoins), Income(Signs.Scrap, lblScrap)] },
+            ],
+        });
+        misteryGiftObj.Active = stageID % 5 == 0;
+        Add(misteryGiftObj);
+        Clicked = SelectStage;
+    }
+    static Row Income(Sign sign, Label amount) => new() { Gap = 6, Height = 42, Children = [new Image(sign, 36) { Solid = false }, amount] };
+
+    public bool unlocked { get; private set; }
+
+    /// <param name="filterStar">0 shows all, else only stages with so many stars; whatever is locked stays.</param>
+    public void SetStageData(int cityID, int page, int filterStar)
+    {
+        place = new(page + StagePlace.ZonesOfCity * cityID, stageID);
+        var row = GameStageManager.GetInstance().GetGameStage(place.Zone, stageID);
+        var player = GameDataManager.GetInstance().playerData.playerdata;
+        unlocked = row != null && (place.Zone < player.zoneID || place.Zone == player.zoneID && stageID <= player.stageID + 1);
+        if (row is { numbStar: 0 } && place.Zone < player.zoneID)
+        {
+            // Who stands behind it has won it.
+            row.numbStar = 3;
+            GameStageManager.GetInstance().SaveGameStage(row);
+        }
+        var stars = row?.numbStar ?? 0;
+        Show(!unlocked ? Look.Locked : stars == 0 ? Look.Next : Look.Done, stars);
+        Active = !unlocked || filterStar == 0 || stars == filterStar || stars == 0;
+        if (Active) SlideIn();
+    }
+
+    void Show(Look look, int stars)
+    {
+        lblLevel.Text = place.ToString();
+        lblLevel.Color = look switch { Look.Done => Palette.TitleGold, Look.Locked => Style.Pale, _ => Color.White };
+        (lblCoins.Text, lblScrap.Text) = (MPHelper.FormatNumber(place.Coins), MPHelper.FormatNumber(place.Scrap));
+        lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
+        (starObj.Full, starObj.Active, lockObj.Active) = (stars, look != Look.Locked, look == Look.Locked);
+        misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;
+        bgCell.Picture = plates[(int)look];
+        Tween.Stop(bgCell);
+        bgCell.Tint = Color.White;
+        if (look == Look.Next) Tween.Custom(bgCell, 0.5f, u => bgCell.Tint = Color.Mix(Color.White, "#FFDF9A", u)).BackAndForth().RealTime();
+    }
+
+    void SlideIn()
+    {
+        var from = stageID % 2 == 1 ? -slideFrom : slideFrom;
+        Tween.Custom(this, 0.25f, u => Position = new(from * (1 - u), 0)).Eased(Ease.OutCubic).RealTime();
+    }
+
+    void SelectStage() { if (unlocked) place.Prepare(); }
+}

@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>One of the campaign's 330 stages: ten in a zone, three zones in a city.</summary>
+public readonly record struct StagePlace(int Zone, int Stage)
+{
+    public const int StagesOfZone = 10, ZonesOfCity = 3, StagesOfCity = StagesOfZone * ZonesOfCity, Cities = 11;
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+
+    /// <summary>1 to 330.</summary>
+    public int Number => Stage + StagesOfZone * (Zone - 1);
+    /// <summary>Counted from 0.</summary>
+    public int City => (Number - 1) / StagesOfCity;
+    /// <summary>1 to 3 within the city.</summary>
+    public int Page => (Zone - 1) % ZonesOfCity + 1;
+    public override string ToString() => $"{Zone}-{Stage}";
+
+    /// <summary>What a win pays, before bonuses.</summary>
+    public double Coins
+    {
+        get
+        {
+            var levels = Game.listLevelSave;
+            return MathF.Floor(GameConstant.zoneCoisFactor[City] * (levels.levelMoneyValue2 * MathF.Pow(levels.powerX, Number - 1) + levels.levelMoneyValue1));
+        }
+    }
+    public double Scrap => PopupWinController.ScrapFor(new() { zoneId = Zone, id = Stage });
+
+    public static string CityPicture(int city) => $"scene/city-{city + 1:00}";
+
+    /// <summary>What the player will fight next: the furthest stage, or the one after it once that is won.</summary>
+    public static StagePlace Next
+    {
+        get
+        {
+            var player = Game.playerData.playerdata;
+            var (zone, stage) = (player.zoneID, player.stageID);
+            if (GameStageManager.GetInstance().CheckLevelPass(zone, stage)) stage++;
+            if (stage > StagesOfZone) (zone, stage) = (zone + 1, 0);
+            return zone > GameConstant.maxZone ? new(GameConstant.maxZone, StagesOfZone) : new(zone, Math.Max(stage, 1));
+        }
+    }
+
+    /// <summary>Opens the popup from which the stage is fought.</summary>
+    public void Prepare()
+    {
+        Game.gamePlayType = GamePlayType.Campain;
+        var entry = Game.listLevelSave.GetLevel(Zone, Stage);
+        GamePopupController.GetInstance()?.ShowPopupRaidLevel(MapManager.GetInstance().GetLevel(entry), entry);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The tab bar at the bottom of the home screen. A tab without a page yet is left out.</summary>
+public sealed class GameTabbar : Component
+{
+    /// <summary>Places on the tab bar.</summary>
+    public enum Tabbar { Shop, Craft, Fight, Heroes, Upgrade, Endless }
+
+    const float timeToChangeTabSize = 0.3f, selectedShare = 1.25f;
+    const int usualTabs = 5;
+    public const float Height = 182;
+
+    readonly TabButton[] _buttonTrans;
+    int _currentIndex = -1;
+
+    /// <summary>Off while a lesson keeps the player on a tab.</summary>
+    public bool canChangeTab { get; set; } = true;
+
+    GameTabbar()
+    {
+        _buttonTrans =
+        [
+            new("noto:shopping-bags", "home_shop"), new("noto:hammer-and-wrench", "home_craft"), new("noto:crossed-swords", "home_fight"),
+            new("noto:crown", "home_heroes"), new("noto:rocket", "home_upgrade"), new(Signs.EndlessToken, "home_endless"),
+        ];
+        for (var i = 0; i < _buttonTrans.Length; i++)
+        {
+            var place = (Tabbar)i;
+            _buttonTrans[i].Active = HomeTabUI.HasPage(HomeController.TabAt(place));
+            _buttonTrans[i].Clicked = () => OnTabButtonClicked(place);
+        }
+        _buttonTrans[(int)Tabbar.Shop].Add(new FeatureLock(1, 2));
+        _buttonTrans[(int)Tabbar.Craft].Add(new FeatureLock(1, 5));
+        _buttonTrans[(int)Tabbar.Upgrade].Add(new FeatureLock(1, 3));
+        var remote = RemoteSettingSaveGame.GetInstance();
+        _buttonTrans[(int)Tabbar.Endless].Add(new FeatureLock(remote.endlessZoneID, remote.endlessStageID));
+        if (!remote.endlessMode) _buttonTrans[(int)Tabbar.Endless].Active = false;
+    }
+
+    public static Widget Template()
+    {
+        var bar = new GameTabbar();
+        return new Platform.Frame("ui/tab-bar")
+        {
+            Height = Height, Anchor = new(0.5f, 1), Width = Screen.DesignWidth,
+            Components = [bar], Children = [new Row { Across = null, Children = [.. bar._buttonTrans] }],
+        };
+    }
+
+    protected override void OnStart() => OpenTab(GameDataManager.GetInstance().lastTabSelect);
+
+    /// <summary>For lessons, which point at it.</summary>
+    public Widget ButtonOf(Tabbar tab) => _buttonTrans[(int)tab];
+
+    void OnTabButtonClicked(Tabbar tab) { if (canChangeTab) OpenTab(tab); }
+
+    public void OpenTab(Tabbar tab) { if (Select(ref tab)) HomeController.instance?.ShowTab(tab); }
+
+    /// <summary>Follows a change that the home screen has made itself.</summary>
+    public void ChangeTab(Tabbar tab) { if (Select(ref tab)) GameDataManager.GetInstance().lastTabSelect = tab; }
+
+    bool Select(ref Tabbar tab)
+    {
+        tab = (Tabbar)Math.Clamp((int)tab, 0, _buttonTrans.Length - 1);
+        if (!_buttonTrans[(int)tab].Active) tab = Tabbar.Fight;
+        if ((int)tab == _currentIndex) return false;
+        _currentIndex = (int)tab;
+        // The chosen one gets more than its share, the others the rest in equal parts.
+        var count = Math.Max(usualTabs, _buttonTrans.Count(static button => button.Active));
+        var chosen = Screen.DesignWidth / count * selectedShare;
+        var other = (Screen.DesignWidth - chosen) / (count - 1);
+        for (var i = 0; i < _buttonTrans.Length; i++) _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? chosen : other, timeToChangeTabSize);
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The place of a home tab between the bars. Its page is made from its popup template when the tab is first opened.</summary>
+public sealed class HomeTabUI(HomeTab homeTab) : Component
+{
+    const float below = 170, fightAfter = 0.25f;
+
+    static readonly Dictionary<HomeTab, Type> pages = new()
+    {
+        [HomeTab.Heroes] = typeof(PopupSystemsHomeHeroes), [HomeTab.Craft] = typeof(PopupSystemsHomeArmory), [HomeTab.Fight] = typeof(PopupSystemsHomeFight),
+        [HomeTab.Upgrade] = typeof(PopupSystemHomeResearch), [HomeTab.Shop] = typeof(PopupSystemsHomeShop),
+    };
+
+    Node? tabOBj;
+    /// <summary>Makes the page anew at each visit.</summary>
+    public bool destroyTab { get; init; }
+
+    public static bool HasPage(HomeTab tab) => pages.TryGetValue(tab, out var page) && PopupTemplates.Known.Contains(page);
+    public static Widget Root(HomeTab tab) => new() { Active = false, Margin = new(0, below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
+
+    protected override void OnEnable()
+    {
+        if (tabOBj.Alive() is not null || !HasPage(homeTab)) return;
+        // The battle's page is the first one of all; the scene settles before it comes.
+        if (homeTab == HomeTab.Fight) Delay(fightAfter, CreateTab); else CreateTab();
+    }
+    void CreateTab()
+    {
+        if (tabOBj.Alive() is not null) return;
+        tabOBj = PopupTemplates.Make(pages[homeTab], Node).Node;
+        tabOBj.Active = true;
+    }
+    protected override void OnDisable() { if (destroyTab) tabOBj.Alive()?.Destroy(); }
+}

@@ -1,0 +1,43 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>A tab: the chosen one is wider and stands out of the bar.</summary>
+sealed class TabButton : Pressable
+{
+    const float iconSize = 88, chosenIconSize = 124, wordSize = 34, chosenWordSize = 44;
+
+    readonly TabbarCursor cursor = new();
+    readonly Image icon;
+    readonly Label title;
+
+    public TabButton(Sign sign, string word)
+    {
+        icon = new(sign, iconSize) { Solid = false };
+        title = new(word, Style.Value);
+        Add(cursor);
+        Add(new Column { Along = 1, Padding = new(0, 0, 0, 8), Children = [icon, title] });
+    }
+
+    public void Select(bool chosen, float width, float seconds)
+    {
+        cursor.Show(chosen);
+        icon.Width = icon.Height = chosen ? chosenIconSize : iconSize;
+        icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
+        title.Look = new(chosen ? chosenWordSize : wordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
+        if (Width is { } from) Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime(); else Width = width;
+    }
+}
+
+/// <summary>The light plate below the chosen tab.</summary>
+sealed class TabbarCursor : Platform.Frame
+{
+    public TabbarCursor() : base("ui/tab") => (Active, Solid, Margin, Pivot) = (false, false, new(4, -38, 4, -48), new(0.5f, 1));
+
+    public void Show(bool show)
+    {
+        if (Active == show) return;
+        Active = show;
+        if (!show) return;
+        Zoom = 0.8f;
+        this.ScaleTo(1, Style.Open).Eased(Ease.OutBack).RealTime();
+    }
+}

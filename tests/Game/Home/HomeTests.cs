@@ -1,0 +1,141 @@
+using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class HomeTests : TestHost
+{
+    public HomeTests() => Ringwall.Register();
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel Player => Game.playerData.playerdata;
+    static GameStageManager Stages => GameStageManager.GetInstance();
+
+    static void Reach(int zone, int stage, int stars = 0)
+    {
+        (Player.zoneID, Player.stageID) = (zone, stage);
+        if (stage > 0) Stages.SaveGameStage(new() { zoneID = zone, stageID = stage, numbStar = stars });
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, 1, 0, 1)]
+    [InlineData(1, 4, 0, 4, 0, 1)]
+    [InlineData(1, 4, 2, 5, 0, 1)]
+    [InlineData(3, 9, 3, 30, 0, 3)]
+    [InlineData(3, 10, 1, 31, 1, 1)]
+    [InlineData(4, 0, 0, 31, 1, 1)]
+    [InlineData(33, 10, 3, 330, 10, 3)]
+    [InlineData(34, 0, 0, 330, 10, 3)]
+    public void TheNextStageFollowsTheLastWon(int zone, int stage, int stars, int number, int city, int page)
+    {
+        Reach(zone, stage, stars);
+        var next = StagePlace.Next;
+        Assert.Equal((number, city, page), (next.Number, next.City, next.Page));
+    }
+
+    [Fact]
+    public void AStageIsOpenUpToOneAhead()
+    {
+        Reach(2, 3, 2);
+        Stages.UnlockStage(2, 4);
+        Stages.UnlockStage(2, 5);
+        Stages.UnlockStage(1, 7);
+        StageCellUI Cell(int stage, int page = 2, int filter = 0)
+        {
+            var cell = new StageCellUI(stage);
+            cell.SetStageData(0, page, filter);
+            return cell;
+        }
+        Assert.Equal([false, true, true, false], ((int[])[2, 3, 4, 5]).Select(stage => Cell(stage).unlocked));
+        Assert.Equal([false, true, false], ((int[])[1, 2, 3]).Select(filter => Cell(3, filter: filter).Active));
+        Assert.True(Cell(9, filter: 1).Active);
+        Assert.True(Cell(7, page: 1).unlocked);
+        Assert.Equal(3, Stages.GetGameStage(1, 7)!.numbStar);
+    }
+
+    [Theory]
+    [InlineData(2, 4, true)]
+    [InlineData(2, 5, false)]
+    [InlineData(3, 0, false)]
+    public void LocksOpenWithTheStage(int zone, int stage, bool locked)
+    {
+        Reach(zone, stage);
+        var (clicks, gate) = (0, new FeatureLock(2, 5));
+        var button = new Button { Clicked = () => clicks++, Components = [gate] };
+        Scenes.Current.Add(new Canvas { Children = [button] });
+        Stage.Play(0.1f);
+        button.Click();
+        Assert.Equal((locked, locked ? 0 : 1), (gate.isLock, clicks));
+        if (locked) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown.EndsWith(" 15"));
+    }
+
+    [Theory]
+    [InlineData(999.99, "999")]
+    [InlineData(1234.99, "1.23K")]
+    public void CoinsAreRoundedDown(double money, string shown)
+    {
+        Player.money = money;
+        Scenes.Current.Add(new Canvas { Children = [PlayerController.Template()] });
+        Assert.Equal(shown, Stage.FindAll<CurrencyChip>()[0].Amount.Text);
+    }
+
+    [Fact]
+    public void TheBackKeyGoesBackOneTab()
+    {
+        PopupTemplates.Register<PopupSystemsHomeHeroes>(static () => new Widget());
+        PopupTemplates.Register<PopupSystemsHomeShop>(static () => new Widget());
+        Reach(2, 1);
+        Game.lastTabSelect = Tabbar.Shop;
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(1);
+        var home = HomeController.instance!;
+        Assert.Equal(HomeTab.Shop, home.curHomeTab);
+        home.ShowTab(Tabbar.Heroes, true);
+        home.ShowTab(Tabbar.Heroes, true);
+        Assert.Equal(HomeTab.Shop, home.previewTab);
+        Back();
+        Assert.Equal((HomeTab.Shop, Tabbar.Shop), (home.curHomeTab, Game.lastTabSelect));
+        Back();
+        Assert.IsType<PopupSystemsQuitGame>(PopupManager.Instance.Top);
+        Assert.Empty(Log.Errors);
+    }
+    static void Back()
+    {
+        Input.Strike(Key.Back);
+        Stage.Play(1);
+    }
+
+    [Fact]
+    public void FromTheMapToABattleWithAHero()
+    {
+        Reach(1, 3, 3);
+        Stages.UnlockStage(1, 4);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(1);
+        Input.Tap(Stage.FindAll<EntryButton>().First(static entry => entry.Word.Text == "home_map").Button);
+        Stage.Play(1);
+        Input.Tap(Stage.FindAll<CityOnMapControl>()[0]);
+        Stage.Play(1);
+        var cells = Stage.FindAll<StageCellUI>();
+        Input.Tap(cells[4]);
+        Stage.Play(1);
+        Assert.Null(Stage.Find<RaidLevelController>());
+        Input.Tap(cells[3]);
+        Stage.Play(1);
+        Press("home_start");
+        Stage.Play(1);
+        Assert.IsType<PopupSystemsAlert>(PopupManager.Instance.Top);
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+        Back();
+        Back();
+        Assert.NotNull(Stage.Find<CityMapDetailUI>());
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;
+        Input.Tap(cells[3]);
+        Stage.Play(1);
+        Press("home_start");
+        Stage.Play(3);
+        Assert.Equal(("GamePlay_NewUser", 4), (Scenes.CurrentName, Game.curLevelSelect!.id));
+        Assert.Empty(Log.Errors);
+    }
+    static void Press(string word) => Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
+}
