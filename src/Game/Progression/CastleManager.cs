@@ -20,14 +20,37 @@ public sealed class CastleManager
     public void GetCastleData()
     {
         if (curCastleDBModel != null) return;
-        curCastleDBModel = ds.connection.Table<CastleDBModel>().LastOrDefault();
+        curCastleDBModel = ds.connection.Table<CastleDBModel>().LastOrDefault() ?? FirstCastle();
         curCastleModel = listCastle.listCastle.Find(castle => castle.castleId == curCastleDBModel?.id);
         if (curCastleDBModel == null || curCastleModel == null) return;
         curCastleModel.level = curCastleDBModel.level;
         curCastleModel.slotCastle = curCastleDBModel.heroes ?? "";
         var player = GameDataManager.GetInstance().playerData;
-        if (player.playerdata is { Tutorial: 1, zoneID: 1, stageID: <= 1 } && player.listMainHeroesDB.Count > 0)
-            curCastleDBModel.mainHero1 = player.listMainHeroesDB.Values.First().charID;
+        FieldFirstHero(player);
+        FieldAllies(player);
+    }
+
+    CastleDBModel FirstCastle()
+    {
+        var castle = new CastleDBModel { id = listCastle.listCastle[0].castleId, level = 1, heroes = "" };
+        ds.connection.Insert(castle);
+        return castle;
+    }
+
+    /// <summary>The first battles are fought before the player has seen a squad.</summary>
+    void FieldFirstHero(PlayerModel player)
+    {
+        if (player.playerdata is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || player.listMainHeroesDB.Count == 0) return;
+        curCastleDBModel!.mainHero1 = player.listMainHeroesDB.Values.First().charID;
+        UpdateCastle(curCastleDBModel);
+    }
+
+    void FieldAllies(PlayerModel player)
+    {
+        var row = curCastleDBModel!;
+        int[] places = [row.leftHero1, row.rightHero1, row.leftHero2, row.rightHero2];
+        for (var i = 0; i < places.Length; i++)
+            if (places[i] > 0 && player.GetAlliesHeroWithID(places[i]) is { } ally) listSupportHero[i + 1] = ally;
     }
 
     public void UpdateCastle(CastleDBModel castle)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>The small things that several widgets paint.</summary>
-static class Brush
+public static class Brush
 {
     const string PlateBlue = "#3F86F0";
 

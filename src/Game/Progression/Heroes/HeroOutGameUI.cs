@@ -1,0 +1,33 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A hero or ally who stands on a screen with the weapon in use.</summary>
+public sealed class HeroOutGameUI(float size) : Widget
+{
+    readonly HeroData _heroData = new();
+    FigureView? view;
+    ItemModel? _weaponItem;
+
+    public CharacterModel? curHero { get; private set; }
+    public Figure? Figure => view?.Figure;
+
+    public void setHeroData(CharacterModel hero)
+    {
+        if (view == null || view.Figure.Key != hero.spritePath)
+        {
+            view?.DestroyNow();
+            view = Add(new FigureView(hero.spritePath!, size) { Anchor = new(0.5f, 1) });
+            _weaponItem = null;
+        }
+        curHero = hero;
+        UpdateWeapon();
+    }
+
+    public void UpdateWeapon()
+    {
+        if (curHero == null || view == null) return;
+        _heroData.SetHeroModel(curHero);
+        if (curHero.isSupport || _heroData.GetWeaponModel() is not { } weapon || weapon == _weaponItem) return;
+        _weaponItem = weapon;
+        GunWeaponSpineManager.EquipWeapon(view.Figure, weapon, curHero);
+    }
+}

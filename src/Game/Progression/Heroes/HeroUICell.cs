@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>A main hero in a list.</summary>
+public sealed class HeroUICell(float side) : ItemCell(null, side)
+{
+    readonly float side = side;
+    public CharacterModel? curHero { get; private set; }
+
+    public void SetHeroData(CharacterModel hero)
+    {
+        if (curHero != hero) Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
+        (curHero, Caption, Rarity) = (hero, hero.name, (Rarity)hero.gameItemType);
+        ReloadData();
+    }
+    public void ReloadData() => Level = curHero?.level ?? 0;
+}

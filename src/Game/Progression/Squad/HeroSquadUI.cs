@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>A place of the squad on the castle wall: a hero, room for one, or a lock.</summary>
+public sealed class HeroSquadUI : Pressable
+{
+    /// <summary>Where the heroes' feet are.</summary>
+    public const float Floor = 222;
+
+    readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
+    readonly Image removeObj = new("ui/close", 62) { Solid = false, Anchor = new(0.5f, 0), Position = new(66, 12), Active = false };
+    readonly Label lblName = new("", Style.Tiny with { Size = 29 }) { Fits = true, Anchor = new(0.5f, 0), Margin = new(2, 256, 2, 0) };
+    readonly Stars _itemStarUI = new(size: 38) { Anchor = new(0.5f, 0), Margin = new(0, 297, 0, 0), Step = 0.95f };
+    readonly Label free = new("+", new(130, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 130, 0, 0) };
+    readonly Image lockObj = new(Signs.Lock, 88) { Solid = false, Anchor = new(0.5f, 0), Margin = new(0, Floor - 88, 0, 0) };
+    readonly Row lockText;
+    readonly Label lblStars = new("", Style.Tiny with { Size = 29 }) { Literal = true };
+
+    public HeroSquadUI(int starUnlock)
+    {
+        (this.starUnlock, Grow, Height) = (starUnlock, 1, SquadWall.High);
+        lockText = new() { Gap = 6, Anchor = new(0.5f, 0), Margin = new(0, 254, 0, 0), Children = [new Image(Signs.Star, 34) { Solid = false }, lblStars] };
+        foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, free, lockObj, lockText, removeObj]) Add(part);
+    }
+
+    public int starUnlock { get; }
+    public CharacterModel? curHero { get; private set; }
+    public bool isSelect => curHero != null;
+    public bool isLock { get; private set; }
+    public bool Editing => removeObj.Active;
+
+    /// <summary>Looks anew whether the place is open.</summary>
+    public void CheckLock()
+    {
+        var stars = GameStageManager.GetInstance().GetTotalStar();
+        isLock = stars < starUnlock;
+        lblStars.Text = $"{Numbers.Of(stars)}/{Numbers.Of(starUnlock)}";
+        Show();
+    }
+
+    public void SetHeroData(CharacterModel? hero)
+    {
+        curHero = hero;
+        if (hero != null) heroObj.setHeroData(hero); else SetEdit(false);
+        Show();
+    }
+    /// <summary>Shows that a tap takes the hero out.</summary>
+    public void SetEdit(bool edit) => removeObj.Active = edit && isSelect;
+
+    public void ShowAlertLock() => MainController.GetInstance().ShowAlert("", Texts.Of("alert_star_unlock", starUnlock), Signs.Star);
+
+    void Show()
+    {
+        heroObj.Active = _itemStarUI.Active = isSelect;
+        (free.Active, lockObj.Active, lockText.Active) = (!isSelect && !isLock, !isSelect && isLock, !isSelect && isLock);
+        lblName.Active = !lockObj.Active;
+        lblName.Text = curHero is { } hero ? $"{Texts.Of(hero.name)} {hero.level}" : "squad_free";
+        _itemStarUI.Full = _itemStarUI.Of = curHero?.evolutionLevel ?? 0;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Who goes into battle: hero ids in the four places of the player's castle, 0 where nobody stands.</summary>
+static class Squad
+{
+    public const int Places = 4;
+    const int endlessLeast = 3;
+
+    /// <summary>Stars that open each place.</summary>
+    static readonly int[] stars = [0, 10, 40, 120];
+
+    static CastleManager Castles => CastleManager.GetInstance();
+    static CastleDBModel? Castle
+    {
+        get
+        {
+            Castles.GetCastleData();
+            return Castles.curCastleDBModel;
+        }
+    }
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+    static bool Endless => GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess;
+
+    static int Get(int place) => Castle is not { } row ? 0 : place switch { 0 => row.mainHero1, 1 => row.mainHero2, 2 => row.mainHero3, _ => row.mainHero4 };
+
+    /// <summary>Changes a place and saves it at once.</summary>
+    public static void Set(int place, int heroID)
+    {
+        if (Castle is not { } row) return;
+        switch (place)
+        {
+            case 0: row.mainHero1 = heroID; break;
+            case 1: row.mainHero2 = heroID; break;
+            case 2: row.mainHero3 = heroID; break;
+            default: row.mainHero4 = heroID; break;
+        }
+        Castles.UpdateCastle(row);
+    }
+
+    /// <summary>The hero there; none also when the player no longer owns him.</summary>
+    public static CharacterModel? HeroAt(int place) => Get(place) is > 0 and var id ? Player.GetMainHeroWithId(id) : null;
+    public static int StarsFor(int place) => stars[place];
+    /// <summary>How many heroes the coming battle asks for.</summary>
+    public static int Least => Endless ? endlessLeast : 1;
+}

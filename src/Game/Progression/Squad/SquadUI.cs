@@ -1,0 +1,144 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Chooses who goes into battle. It lies in the popups that start one.</summary>
+public sealed class SquadUI : Component
+{
+    const float showTime = 1.2f, unfold = 0.25f, listHigh = 790, rowHigh = 236;
+    const int columns = 4;
+
+    readonly HeroSquadUI[] listHeroUI = [.. Enumerable.Range(0, Squad.Places).Select(static place => new HeroSquadUI(Squad.StarsFor(place)))];
+    readonly Grid listMainHero = new() { Columns = columns, Gap = 40, GapDown = 22 };
+    readonly ScrollView scroll;
+    readonly Column listHero;
+
+    SquadUI()
+    {
+        for (var i = 0; i < listHeroUI.Length; i++)
+        {
+            var slot = i;
+            listHeroUI[i].Clicked = () => RemoveHero(slot);
+        }
+        scroll = new() { Content = listMainHero, Width = 840, Padding = new(24, 16, 24, 0) };
+        listHero = new()
+        {
+            Gap = 28, Active = false,
+            Children = [scroll, new PrimaryButton("squad_done") { Width = 384, Clicked = FinishAction }],
+        };
+    }
+
+    /// <summary>792 wide; as high as the wall, and much higher while the player chooses.</summary>
+    public static Widget Template()
+    {
+        var squad = new SquadUI();
+        return new Column
+        {
+            Gap = 20, Width = 792, Components = [squad],
+            Children = [new SquadWall { Width = 792, Children = [new Row { Across = null, Margin = new(14, 0), Children = [.. squad.listHeroUI] }] }, squad.listHero],
+        };
+    }
+
+    /// <summary>What the popup around hides while the player chooses.</summary>
+    public Widget[] Beside { get; set; } = [];
+    public Widget? btnClose { get; set; }
+    public Button? _btnPlay { get; set; }
+    /// <summary>The list of heroes has opened or closed.</summary>
+    public Action<bool>? Choosing { get; set; }
+
+    public int numbSlotHero => listHeroUI.Count(static slot => slot.isSelect);
+    public bool IsOpen => listHero.Active;
+    IEnumerable<HeroUICell> Cells => listMainHero.All.OfType<HeroUICell>();
+
+    protected override void OnEnable() => LoadListHero();
+    protected override void OnDisable() => Close();
+
+    /// <summary>Shows the squad as it is saved.</summary>
+    public void LoadListHero()
+    {
+        for (var i = 0; i < listHeroUI.Length; i++)
+        {
+            listHeroUI[i].SetHeroData(Squad.HeroAt(i));
+            listHeroUI[i].CheckLock();
+        }
+    }
+
+    public void ShowListHero() { if (!IsOpen) Run(ShowSquad()); }
+
+    IEnumerator<Wait> ShowSquad()
+    {
+        ReloadListHero();
+        SetOpen(true);
+        listHero.Alpha = 0;
+        listHero.FadeTo(1, unfold).RealTime();
+        yield return Wait.Seconds(showTime);
+        foreach (var slot in listHeroUI) slot.SetEdit(true);
+    }
+
+    void SetOpen(bool open)
+    {
+        listHero.Active = open;
+        foreach (var widget in Beside) widget.Active = !open;
+        if (btnClose != null) btnClose.Active = !open;
+        if (_btnPlay != null) _btnPlay.Interactable = !open;
+        Choosing?.Invoke(open);
+    }
+    void Close()
+    {
+        if (!IsOpen) return;
+        SetOpen(false);
+        foreach (var slot in listHeroUI) slot.SetEdit(false);
+    }
+
+    public void ReloadListHero()
+    {
+        listMainHero.DestroyChildrenNow();
+        foreach (var hero in GameDataManager.GetInstance().playerData.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID))
+        {
+            var cell = listMainHero.Add(new HeroUICell(168));
+            cell.SetHeroData(hero);
+            cell.Clicked = () => SelectHero(cell);
+            CheckHeroSelect(cell);
+        }
+        scroll.Height = Math.Min(listHigh, (listMainHero.All.Count + columns - 1) / columns * rowHigh + scroll.Padding.Down);
+    }
+
+    /// <summary>Ticks a hero who is in the squad.</summary>
+    public void CheckHeroSelect(HeroUICell cell) => cell.Ticked = listHeroUI.Any(slot => slot.curHero?.charID == cell.curHero?.charID);
+
+    /// <summary>Puts a hero into the first free place, unless a locked one comes before it.</summary>
+    public void SelectHero(HeroUICell cell)
+    {
+        if (cell.Ticked || cell.curHero is not { } hero || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var free)) return;
+        var place = listHeroUI[free];
+        if (place.isLock) { place.ShowAlertLock(); return; }
+        place.SetHeroData(hero);
+        place.SetEdit(true);
+        cell.Ticked = true;
+        Squad.Set(free, hero.charID);
+    }
+
+    void RemoveHero(int slot)
+    {
+        var place = listHeroUI[slot];
+        if (!place.Editing && IsOpen && place.isLock) place.ShowAlertLock();
+        else if (!place.Editing) ShowListHero();
+        else ReMoveHeroSlot(slot);
+    }
+
+    public void ReMoveHeroSlot(int slot)
+    {
+        if (!listHeroUI[slot].isSelect) return;
+        listHeroUI[slot].SetHeroData(null);
+        Squad.Set(slot, 0);
+        foreach (var cell in Cells) CheckHeroSelect(cell);
+    }
+
+    public void FinishAction() { if (CheckHeroSlot()) Close(); }
+
+    /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>
+    public bool CheckHeroSlot()
+    {
+        if (numbSlotHero >= Squad.Least) return true;
+        MainController.GetInstance().ShowAlert("", Texts.Of("alert_hero_play", Squad.Least));
+        return false;
+    }
+}

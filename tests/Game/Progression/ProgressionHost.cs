@@ -1,0 +1,35 @@
+using Tolvane.QV.Data;
+using Tolvane.QV.Frame;
+using Tolvane.QV.Progression;
+
+namespace Tolvane.QV.Tests.Progression;
+
+/// <summary>A player with heroes, and a canvas for the screens on which they grow.</summary>
+public abstract class ProgressionHost : TestHost
+{
+    protected ProgressionHost() => Ringwall.Register();
+
+    protected static GameDataManager Game => GameDataManager.GetInstance();
+    protected static PlayerDataModel Player => Game.playerData.playerdata;
+
+    protected static void Own(params int[] heroes)
+    {
+        foreach (var id in heroes) PlayerManager.GetInstance().SaveMainHeroes(new() { charID = id, level = 1, evolutionLevel = 1, enlessLevel = 1, skill1Level = 1, skill2Level = 1, skill3Level = 1 });
+        MainThreadDispatcher.Instance.Finish();
+        Game.playerData.GetPlayerSaveData();
+    }
+    protected static CharacterModel Hero(int id) => Game.playerData.GetMainHeroWithId(id)!;
+
+    protected static T Show<T>(Widget screen) where T : Component
+    {
+        Scenes.Current.Add(new Canvas { Children = [screen] });
+        Stage.Play(0.1);
+        return screen.Need<T>();
+    }
+    /// <summary>As after closing the game: everything comes from the database.</summary>
+    protected static void Reopen()
+    {
+        MainThreadDispatcher.Instance.Finish();
+        Restart();
+    }
+}

@@ -1,0 +1,74 @@
+using Tolvane.QV.Data;
+using Tolvane.QV.Frame;
+using Tolvane.QV.Progression;
+
+namespace Tolvane.QV.Tests.Progression;
+
+public sealed class SquadTests : ProgressionHost
+{
+    readonly SquadUI squad;
+    static CastleDBModel Castle => CastleManager.GetInstance().curCastleDBModel!;
+
+    public SquadTests()
+    {
+        Own(1, 2, 3, 4);
+        squad = Show<SquadUI>(SquadUI.Template());
+    }
+
+    static void Earn(int stars)
+    {
+        for (var stage = 1; stars > 0; stage++, stars -= 3)
+            GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1 + stage / 11, stageID = stage, numbStar = Math.Min(3, stars) });
+    }
+    HeroUICell Cell(int hero) => squad.Node.FindAll<HeroUICell>().First(cell => cell.curHero!.charID == hero);
+    void Edit()
+    {
+        squad.LoadListHero();
+        squad.ShowListHero();
+        Stage.Play(1.4);
+    }
+
+    [Fact]
+    public void Chosen_heroes_are_saved_at_once_and_stay_after_a_restart()
+    {
+        Earn(40);
+        Edit();
+        foreach (var hero in (int[])[2, 1, 4, 4, 3]) squad.SelectHero(Cell(hero));
+        Assert.Equal((2, 1, 4, 0), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4));
+        squad.ReMoveHeroSlot(1);
+        Assert.False(Cell(1).Ticked);
+        Reopen();
+        CastleManager.GetInstance().GetCastleData();
+        Assert.Equal((2, 0, 4), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3));
+    }
+
+    [Fact]
+    public void A_locked_place_says_how_many_stars_it_needs()
+    {
+        Edit();
+        squad.SelectHero(Cell(1));
+        squad.SelectHero(Cell(2));
+        Assert.Equal((1, 0), (Castle.mainHero1, Castle.mainHero2));
+        Assert.NotNull(PopupManager.Instance.Top);
+    }
+
+    [Theory, InlineData(GamePlayType.EndLess, 2, false), InlineData(GamePlayType.EndLess, 3, true), InlineData(GamePlayType.Campain, 0, false), InlineData(GamePlayType.Campain, 1, true)]
+    public void A_battle_asks_for_enough_heroes_who_are_owned(GamePlayType battle, int heroes, bool enough)
+    {
+        Game.gamePlayType = battle;
+        (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4) = (heroes > 0 ? 1 : 0, heroes > 1 ? 2 : 0, heroes > 2 ? 3 : 0, 13);
+        for (var i = 0; i < 3; i++) squad.LoadListHero();
+        Assert.Equal(enough, squad.CheckHeroSlot());
+    }
+
+    [Fact]
+    public void The_popup_around_can_not_start_a_battle_meanwhile()
+    {
+        squad._btnPlay = new Button();
+        Edit();
+        Assert.False(squad._btnPlay.Interactable);
+        squad.SelectHero(Cell(1));
+        squad.FinishAction();
+        Assert.True(squad._btnPlay.Interactable);
+    }
+}
