@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>The castle gate that closes over every change of scene.</summary>
@@ -8,7 +6,7 @@ public sealed class CoverSceneController : Component
     const int Above = 1000, Tips = 5;
     const float CloseSeconds = 0.2f, OpenSeconds = 0.6f, Tick = 0.25f, LineSeconds = 1;
 
-    readonly GateWing left = new(-1), right = new(1);
+    readonly Gate gate = new();
     readonly Image seal = new("ui/seal", 520);
     readonly Label lblNotes = new("", Style.Body with { Size = 36 }) { Align = 0, Grow = 1 };
     readonly ProgressBar imgLine = new() { Width = 620, Glides = false };
@@ -34,7 +32,7 @@ public sealed class CoverSceneController : Component
     public static CoverSceneController Make()
     {
         var cover = new CoverSceneController();
-        Scenes.Kept.Add(new Canvas("cover") { SortingOrder = Above, Column = false, Components = [cover], Children = [new Widget { Solid = true, Children = [cover.left, cover.right, cover.front] }] });
+        Scenes.Kept.Add(new Canvas("cover") { SortingOrder = Above, Column = false, Components = [cover], Children = [new Widget { Solid = true, Children = [cover.gate, cover.front] }] });
         return cover;
     }
 
@@ -49,24 +47,7 @@ public sealed class CoverSceneController : Component
     }
     void Part(float open)
     {
-        (left.Open, right.Open) = (open, open);
+        gate.Gap = open * Screen.Size.X / 2;
         front.Alpha = Math.Max(0, 1 - open * 3);
-    }
-
-    /// <summary>One half of the gate. It is drawn again and again beside itself, so that it fills any window.</summary>
-    sealed class GateWing(int side) : Widget
-    {
-        public float Open { get; set; } = 1;
-
-        protected override void Paint(Painter painter)
-        {
-            var picture = Art.Get("ui/gate");
-            var size = picture.Size * Math.Max(1, Size.Y / picture.Size.Y);
-            var reach = Size.X / 2;
-            // Drawn as the left wing; the right one is its mirror image.
-            if (side > 0) painter.Place = Matrix3x2.CreateScale(-1, 1, Area.Centre) * painter.Place;
-            for (var x = reach; x > 0; x -= size.X)
-                painter.Draw(picture, new(x - size.X - Open * (reach + 40), 0, size.X, size.Y), Color.White);
-        }
     }
 }

@@ -29,6 +29,8 @@ sealed class SplashView : Widget
             ],
         };
         Add(new Scenery("scene/title"));
+        // Wide windows look out through the open gate.
+        Add(new Gate { Gap = Screen.DesignWidth / 2 });
         Add(new GameName { Width = 960, Height = 330, Anchor = new(0.5f, 0), Margin = new(0, 150, 0, 0) });
         Add(new Ribbon("game_subtitle") { Anchor = new(0.5f, 0), Margin = new(0, 420, 0, 0) });
         Add(loading);

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Frame;
+
+/// <summary>The two wings of the castle gate. They reach to the sides of any window.</summary>
+sealed class Gate : Widget
+{
+    /// <summary>From the middle to the edge of each wing.</summary>
+    public float Gap { get; set; }
+
+    protected override void Paint(Painter painter)
+    {
+        var picture = Art.Get("ui/gate");
+        var size = picture.Size * Math.Max(1, Size.Y / picture.Size.Y);
+        var (centre, left, home) = (Area.Centre, Area.Centre.X - Screen.Size.X / 2, painter.Place);
+        for (var x = centre.X - Gap; x > left; x -= size.X)
+        {
+            var wing = new Rect(x - size.X, 0, size.X, size.Y);
+            painter.Draw(picture, wing, Color.White);
+            painter.Place = Matrix3x2.CreateScale(-1, 1, centre) * home;
+            painter.Draw(picture, wing, Color.White);
+            painter.Place = home;
+        }
+    }
+}
