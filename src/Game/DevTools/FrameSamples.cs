@@ -10,6 +10,17 @@ sealed class FrameSamples : ISamples
         Gallery.Add("frame/confirm", () => Shown<PopupConfirmController>(typeof(PopupSystemsConfirm), c => c.ShowPopupConfirm("buy", Texts.Of("alert_exchange_cash", "20,000", Texts.Of("coin"), 100), "buy", "cancel", true, Signs.Coins)));
         Gallery.Add("frame/language", () => Shown<SettingController>(typeof(PopupSystemsSettings), s => s.ShowPopupLanguage()));
         Gallery.Add("frame/cover", Cover);
+        Gallery.Add("frame/curve", () => new CurvedLineRenderer
+        {
+            lineWidth = 0.3f,
+            Children = [.. new (float X, float Y)[] { (-3, -7), (2, -4), (-2, 0), (3, 3), (0, 7) }.Select(at => new CurvedLinePoint { Position = new(at.X, at.Y) })],
+        });
+        Gallery.Add("frame/map-lines", () =>
+        {
+            var map = new MapLineDrawer();
+            map.AddPoint();
+            return map;
+        });
         Gallery.Add("frame/auto-hide", () =>
         {
             var alert = AlertAutoHideControl.Template();

@@ -37,23 +37,7 @@ public sealed class CurvedLineRenderer : Node
     }
     public void UpdateLine2() { if (linePoints is null) UpdateLine(); }
 
-    /// <summary>Two triangles for each piece, which meet the next ones at their corners.</summary>
-    void Cut()
-    {
-        var color = highlight ? _highlightTexture : _normalTexture;
-        corners = new Corner[Math.Max(0, line.Length - 1) * 6];
-        for (var i = 0; i + 1 < line.Length; i++)
-        {
-            Corner At(int index, int side) => new(line[index] + Side(index) * side, 0, 0, color);
-            Corner a = At(i, 1), b = At(i, -1), c = At(i + 1, 1), d = At(i + 1, -1);
-            new[] { a, b, c, c, b, d }.CopyTo(corners, i * 6);
-        }
-    }
-    Vector2 Side(int index)
-    {
-        var way = line[Math.Min(index + 1, line.Length - 1)] - line[Math.Max(index - 1, 0)];
-        return way == default ? default : Vector2.Normalize(new(-way.Y, way.X)) * lineWidth / 2;
-    }
+    void Cut() => corners = LineSmoother.Band(line, lineWidth, highlight ? _highlightTexture : _normalTexture);
 
     protected override void Paint(Painter painter)
     {
