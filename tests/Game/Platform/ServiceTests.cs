@@ -75,6 +75,25 @@ public sealed class ServiceTests : TestHost
         Assert.Equal(heard, string.Join(' ', events));
     }
 
+    [Fact]
+    public void AVideoPaysOnlyWhoSawItToItsEnd()
+    {
+        Cards.View = CardView.Show;
+        var rewards = 0;
+        Ads.Instance.Video.Rewarded += () => rewards++;
+        Ads.Instance.Video.Show();
+        Stage.Play(1);
+        var button = Stage.FindAll<Button>().Single(b => b.Text == "card_watched");
+        Input.Tap(button);
+        Stage.Play(5);
+        Assert.Equal(0, rewards);
+        Input.Tap(button);
+        Stage.Play(0.5);
+        Assert.Equal(1, rewards);
+        Assert.Empty(Stage.FindAll<PopupFrame>());
+        Assert.Empty(Cards.Open);
+    }
+
     sealed class Server(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
