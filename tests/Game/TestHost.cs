@@ -15,7 +15,6 @@ public abstract class TestHost : IDisposable
         Device.FixedTime = new DateTime(2024, 3, 15, 14, 5, 9, DateTimeKind.Local);
         Device.NetworkOn = true;
         Cards.View = null;
-        Http.Handler = null;
         Chance.Seed(1);
         Log.Enabled = false;
         Log.Errors.Clear();

@@ -47,9 +47,9 @@ public static class Font
     internal static SKTypeface Face(Rune letter, bool isBold)
     {
         var own = (isBold ? bold : regular).Value;
-        if (Has(own, letter)) return own;
-        return Array.Find(helpers, face => Has(face.Value, letter))?.Value ?? SKFontManager.Default.MatchCharacter(letter.Value) ?? own;
+        return Has(own, letter) ? own : Helper(letter) ?? own;
     }
+    static SKTypeface? Helper(Rune letter) => Array.Find(helpers, face => Has(face.Value, letter))?.Value ?? SKFontManager.Default.MatchCharacter(letter.Value);
     /// <summary>A letter that no font has is shown as a question mark, never as an empty box.</summary>
     internal static Rune Shown(Rune letter, SKTypeface face)
     {

@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework.Audio;
-using NVorbis;
 
 namespace Tolvane.QV.Platform;
 
@@ -21,14 +20,7 @@ sealed class Clip(string file)
     }
 
     public string File => file;
-    public double Seconds { get => field < 0 ? field = Measure() : field; } = -1;
-
-    double Measure()
-    {
-        if (!System.IO.File.Exists(file)) return 0;
-        using var reader = new VorbisReader(file);
-        return reader.TotalTime.TotalSeconds;
-    }
+    public double Seconds { get => field < 0 ? field = System.IO.File.Exists(file) ? OggLength.Seconds(file) : 0 : field; } = -1;
 
     /// <summary>Begins to decode on another thread, when the given work is done.</summary>
     public Task Decode(Task after) => decoding ??= after.ContinueWith(_ => Samples.Read(file), TaskScheduler.Default);

@@ -30,7 +30,9 @@ public sealed class SoundTests : TestHost
         var sound = Audio.Play("You Win")!;
         Stage.Play(0.1);
         Assert.True(sound.Playing);
-        Stage.Play(20);
+        Stage.Play(3);
+        Assert.True(sound.Playing);
+        Stage.Play(4);
         Assert.False(sound.Playing);
     }
 
