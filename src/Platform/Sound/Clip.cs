@@ -10,7 +10,6 @@ sealed class Clip(string file)
     SoundEffect? effect;
 
     public static string Folder => Path.Combine(Device.ContentFolder, "sound");
-    public static Clip OfCue(string file) => Get("cues/" + Path.GetFileNameWithoutExtension(file));
     public static Clip Get(string name)
     {
         if (all.TryGetValue(name, out var known)) return known;

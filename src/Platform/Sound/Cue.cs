@@ -4,6 +4,7 @@ namespace Tolvane.QV.Platform;
 sealed class Cue(string name, CueRow row)
 {
     static Dictionary<string, Cue>? table;
+    Clip[]? clips;
     int last = -1;
 
     public string Name => name;
@@ -15,13 +16,13 @@ sealed class Cue(string name, CueRow row)
     public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
 
-    public IEnumerable<Clip> Clips => row.files.Select(Clip.OfCue);
+    public Clip[] Clips => clips ??= [.. row.files.Select(static file => Clip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
     /// <summary>Any recording but the last one again.</summary>
     public Clip Draw()
     {
         var count = row.files.Length;
         last = count == 1 ? 0 : last < 0 ? Chance.Range(0, count) : (last + Chance.Range(1, count)) % count;
-        return Clip.OfCue(row.files[last]);
+        return Clips[last];
     }
     public float DrawPitch() => Chance.Range(row.pitch[0], row.pitch[1]);
 
