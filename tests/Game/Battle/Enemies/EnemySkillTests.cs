@@ -100,7 +100,8 @@ public sealed class EnemySkillTests : EnemyHost
     public void ACrowdCostsLittleAndLeavesNoWaste()
     {
         for (var i = 0; i < 300; i++) Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
-        Stage.Play(1);
+        // Their first skills fill the pools of effects.
+        Stage.Play(6);
         var (before, watch) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
         Stage.Play(2);
         TestContext.Current.SendDiagnosticMessage("{0:0.00} ms a frame", watch.Elapsed.TotalMilliseconds / 120);
