@@ -17,6 +17,9 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     /// <summary>Barriers that stand before the castle from the start.</summary>
     public IReadOnlyList<Node> listBarrier = [];
 
+    /// <summary>Leaves the back key to this controller while the battle lasts.</summary>
+    GameUIManager? keys;
+
     static GameDataManager Game => GameDataManager.GetInstance();
     static GamePopupInGameController? Popups => GamePopupInGameController.instance;
 
@@ -29,7 +32,8 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     {
         base.OnStart();
         Game._defauftTabIndex = 2;
-        GameUIManager.GetInstance().inGamePlay = true;
+        keys = GameUIManager.GetInstance();
+        keys.inGamePlay = true;
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
         Settings.SetInt("AutoAttack", 1);
@@ -42,7 +46,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     protected override void OnDestroy()
     {
         Time.Scale = 1;
-        if (GameUIManager.GetInstance() is { } keys) keys.inGamePlay = false;
+        keys.Alive()?.inGamePlay = false;
     }
 
     void ShowControls()

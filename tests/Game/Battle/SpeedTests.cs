@@ -1,0 +1,58 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class SpeedTests : BattleHost
+{
+    static X2SpeedDBAccess Double => X2SpeedDBAccess.instance!;
+
+    public SpeedTests()
+    {
+        (Player.zoneID, Player.stageID) = (5, 1);
+        Fight(1, 1);
+        Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
+    }
+
+    [Fact]
+    public void DoubleSpeedSpendsRealSecondsButNotInAPause()
+    {
+        Assert.Equal(300, Double.numbTimeCounter);
+        Double.X2Action();
+        Stage.Play(9.5);
+        Assert.Equal((2, 290), (Time.Scale, Double.numbTimeCounter));
+        Battle.AskPause();
+        Stage.Play(20);
+        Assert.InRange(Double.numbTimeCounter, 289, 290);
+        Battle.ContinueGame();
+        Assert.Equal(2, Time.Scale);
+        Double.X2Action();
+        Assert.Equal(1, Time.Scale);
+        Assert.Equal(Double.numbTimeCounter, GamePropertyDB.Number(GameConstant.X2SPEED_SAVE_KEY));
+    }
+
+    [Fact]
+    public void DoubleSpeedEndsWithItsTimeAndUnlimitedNeverDoes()
+    {
+        Double.X2Action();
+        Stage.Play(310);
+        Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
+        Double.AddX2Time(999_999);
+        Double.X2Action();
+        Stage.Play(5);
+        Assert.Equal((true, 999_999), (Double.isX2Speed, Double.numbTimeCounter));
+    }
+
+    [Fact]
+    public void TheSpeedButtonDependsOnTheZoneUntilTheNextSlowMotion()
+    {
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(2, 1);
+        Battle.X2SpeedAction();
+        Assert.Equal(1.3f, Time.Scale);
+        Battle.AskPause();
+        Battle.ContinueGame();
+        Assert.Equal(1.3f, Time.Scale);
+        var ended = false;
+        Battle.DoSlowMotion(() => ended = true);
+        Assert.True(Time.Scale < 0.1f);
+        Stage.Play(0.6);
+        Assert.Equal((1.5f, true), (Time.Scale, ended));
+    }
+}
