@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Threads that turn orders into pixels while the game goes on. What is drawn now comes before what is only prepared.</summary>
+/// <summary>Threads that turn orders into pixels while the game goes on. Letters come first, then what is drawn now, then what is only prepared.</summary>
 sealed class Workers : IDisposable
 {
-    readonly Queue<Spot> urgent = [], later = [];
+    readonly PriorityQueue<Spot, (int Rank, int Number)> orders = new();
     readonly Queue<(Spot Spot, Raster Raster)> done = [];
     readonly RasterCache cache = new();
     /// <summary>Pixels that wait for the window; with more of them the threads pause instead of filling the memory.</summary>
     const int MostFinished = 6 << 20;
-    int finished;
+    int finished, ordered;
     volatile bool closed;
 
     public Workers()
@@ -22,10 +22,10 @@ sealed class Workers : IDisposable
 
     public void Order(Spot spot, bool now)
     {
-        lock (urgent)
+        lock (orders)
         {
-            (now ? urgent : later).Enqueue(spot);
-            Monitor.Pulse(urgent);
+            orders.Enqueue(spot, (spot.Drawing is LetterDrawing ? 0 : now ? 1 : 2, ordered++));
+            Monitor.Pulse(orders);
         }
     }
     public bool Take(out (Spot Spot, Raster Raster) result)
@@ -54,13 +54,13 @@ sealed class Workers : IDisposable
     }
     Spot? Next()
     {
-        lock (urgent)
+        lock (orders)
         {
             while (true)
             {
                 if (closed) return null;
-                if (urgent.TryDequeue(out var spot) || later.TryDequeue(out spot)) return spot;
-                Monitor.Wait(urgent);
+                if (orders.TryDequeue(out var spot, out _)) return spot;
+                Monitor.Wait(orders);
             }
         }
     }
@@ -81,10 +81,10 @@ sealed class Workers : IDisposable
 
     public void Dispose()
     {
-        lock (urgent)
+        lock (orders)
         {
             closed = true;
-            Monitor.PulseAll(urgent);
+            Monitor.PulseAll(orders);
         }
         lock (done) Monitor.PulseAll(done);
     }
