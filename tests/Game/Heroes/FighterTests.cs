@@ -76,7 +76,9 @@ public sealed class FighterTests : HeroHost
         var far = Enemy(0, 4.5f);
         Stage.Play(0.1);
         Assert.Null(auto.GetNearestEnemy());
-        Enemy left = Enemy(-3, 0), right = Enemy(3, 0);
+        var left = Enemy(-3, 0);
+        Stage.Play(0.1);
+        var right = Enemy(3, 0);
         Stage.Play(0.1);
         Assert.Same(right, auto.GetNearestEnemy());
         right.EnemyDie(default, 1);
