@@ -6,12 +6,10 @@ public partial class Enemy
     const float Reach = 2, ReachOfHeroes = 3, BossReachOfHeroes = 4;
     const float Pause = 0.1f;
 
-    protected string attack = "attack";
+    protected const string attack = "attack";
     /// <summary>What it stands at.</summary>
     readonly List<Node> touched = [];
     Routine? assault;
-
-    protected virtual string AttackClip => attack;
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -86,8 +84,8 @@ public partial class Enemy
     {
         if (_curEnemy is not { } model) return;
         enemyStatus = EnemyStatus.Attack;
-        if (!isStun) Act(AttackClip, SwingSpeed(1 / model.atkRate));
+        if (!isStun) Act(attack, SwingSpeed(1 / model.atkRate));
     }
-    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(AttackClip) / period);
-    float SwingTime(float period) => Body.Figure.Moment(AttackClip, "hit") / SwingSpeed(period);
+    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(attack) / period);
+    float SwingTime(float period) => Body.Figure.Moment(attack, "hit") / SwingSpeed(period);
 }

@@ -7,7 +7,10 @@ static class EnemyEffects
 {
     const float FireSeconds = 2.6f, FireWidth = 1.9f;
 
-    static readonly Template call = new("SpawnEffect", static () => new Stamp("effects/target-circle", 2.6f) { Life = 1.1f, Grow = (0.3f, 1), Spin = 120, Tint = "#C558FF" });
+    static readonly Template call = new("SpawnEffect", static () => new Node
+    {
+        Children = [new Stamp("effects/target-circle", 2.6f) { Scale = new(1, 0.5f), Life = 1.1f, Grow = (0.3f, 1), Tint = "#C558FF" }],
+    });
 
     public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
     public static void Call(Vector2 at) => Effects.Show(call, at);

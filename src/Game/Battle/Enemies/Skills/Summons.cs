@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Enemies that others call to their side.</summary>
 static class Summons
 {
-    const float Lowest = -4, Raised = -3, Pause = 0.1f;
+    const float Pause = 0.1f;
 
     /// <summary>The ranges in which they appear around the caller, in turn.</summary>
     static readonly (Vector2 From, Vector2 To)[] places =
@@ -14,14 +14,14 @@ static class Summons
         (new(-0.5f, 0.5f), new(0.5f, 1)), (new(-1, 0.5f), new(-0.5f, 1)), (new(0.5f, 0.5f), new(1, 1)),
     ];
 
-    /// <summary>One after another. Those who stand at the wall call them a little before it.</summary>
+    /// <summary>One after another, and nobody behind the wall.</summary>
     public static IEnumerator<Wait> Call(Vector2 centre, int count, int enemyID)
     {
-        if (centre.Y < Lowest) centre.Y = Raised;
         for (var i = 0; i < count; i++)
         {
             var (from, to) = places[i % places.Length];
-            if (!Spawn(centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y)), enemyID)) yield break;
+            var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
+            if (!Spawn(at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID)) yield break;
             yield return Wait.Seconds(Pause);
         }
     }
