@@ -8,46 +8,36 @@ namespace Tolvane.QV.Desktop;
 sealed class Hands
 {
     const int WheelNotch = 120;
-    MouseState mouse;
+    int wheel;
     readonly HashSet<Keys> held = [];
 
     public Hands(GameWindow window)
     {
         window.TextInput += static (_, e) => Input.Type(e.Character);
-        // Events, not the state at each frame: a short stroke would be lost in a slow one.
+        // Events, not the state at each frame: short strokes and taps would be lost in a slow one.
         window.KeyDown += (_, e) => { if (held.Add(e.Key)) Strike(e.Key); };
         window.KeyUp += (_, e) => held.Remove(e.Key);
+        Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
+        Sdl.WatchMouse();
     }
 
     public event Action? FullScreenWanted;
 
     public void Report()
     {
-        var touches = TouchPanel.GetState();
-        foreach (var touch in touches) Report(touch);
-        // The system also moves the mouse to where a finger is.
-        if (touches.Count == 0) ReportMouse();
+        foreach (var touch in TouchPanel.GetState()) Report(touch);
+        var now = Mouse.GetState();
+        var at = now.Position.ToVector2().ToNumerics();
+        if (now.LeftButton == ButtonState.Pressed) Input.Move(at);
+        if (now.ScrollWheelValue != wheel) Input.Wheel(at, (float)(now.ScrollWheelValue - wheel) / WheelNotch);
+        wheel = now.ScrollWheelValue;
     }
     public void LetGo()
     {
-        if (mouse.LeftButton == ButtonState.Pressed) Input.Cancel();
-        mouse = Mouse.GetState();
+        Input.Cancel();
         held.Clear();
     }
 
-    void ReportMouse()
-    {
-        var (before, now) = (mouse, Mouse.GetState());
-        mouse = now;
-        var at = now.Position.ToVector2().ToNumerics();
-        if (now.ScrollWheelValue != before.ScrollWheelValue) Input.Wheel(at, (float)(now.ScrollWheelValue - before.ScrollWheelValue) / WheelNotch);
-        switch (before.LeftButton, now.LeftButton)
-        {
-            case (ButtonState.Released, ButtonState.Pressed): Input.Press(at); break;
-            case (ButtonState.Pressed, ButtonState.Released): Input.Release(at); break;
-            case (ButtonState.Pressed, _): Input.Move(at); break;
-        }
-    }
     static void Report(TouchLocation touch)
     {
         var at = touch.Position.ToNumerics();

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Desktop;
@@ -8,7 +10,7 @@ static partial class Sdl
     const string Library = "SDL2";
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, paths) =>
-        name == Library && new[] { "SDL2", "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib" }.Any(file => NativeLibrary.TryLoad(file, assembly, paths, out found)) ? found : 0);
+        name == Library && new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file => NativeLibrary.TryLoad(file, assembly, paths, out found)) ? found : 0);
     static nint found;
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)] private static partial int SDL_SetClipboardText(string text);
@@ -25,4 +27,27 @@ static partial class Sdl
     }
     /// <summary>0 when the screen doesn't tell.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
+
+    const uint ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
+    const byte LeftButton = 1;
+
+    [StructLayout(LayoutKind.Sequential)]
+    readonly struct ButtonEvent
+    {
+        public readonly uint Type, Time, Window, Device;
+        public readonly byte Button, State, Clicks, Padding;
+        public readonly int X, Y;
+    }
+    [LibraryImport(Library)] private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> call, nint data);
+
+    /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
+    public static event Action<bool, Vector2>? Clicked;
+
+    public static unsafe void WatchMouse() => SDL_AddEventWatch(&Watch, 0);
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe int Watch(nint data, ButtonEvent* e)
+    {
+        if (e->Type is ButtonDown or ButtonUp && e->Button == LeftButton && e->Device != FromTouch) Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
+        return 1;
+    }
 }
