@@ -8,6 +8,8 @@ public sealed class SceneLoad(string name)
     public float Progress { get; internal set; }
     public bool AllowActivation { get; set; } = true;
     public bool Done { get; internal set; }
+    internal Node? Scene { get; set; }
+    internal Camera? Camera { get; set; }
 }
 
 /// <summary>Scenes by name. Loading one replaces the current scene; objects moved to <see cref="Kept"/> stay.</summary>
@@ -39,38 +41,40 @@ public static class Scenes
     {
         Load(name);
         Advance();
+        Advance();
         return Current;
     }
 
+    /// <summary>Building and showing a scene each have a frame of their own.</summary>
     internal static void Advance()
     {
         if (next is not { } load) return;
-        load.Progress = 0.9f;
+        if (load.Scene is null) { Build(load); return; }
         if (!load.AllowActivation) return;
         next = null;
-        (load.Progress, load.Done) = (1, true);
-        if (Build(load.Name) is not { } scene) return;
         current.Alive()?.DestroyNow();
         Pools.DropDestroyed();
-        current = scene;
-        Stage.Root.Add(scene);
+        (CurrentName, Camera.Main, current) = (load.Name, load.Camera, load.Scene);
+        Stage.Root.Add(load.Scene);
+        (load.Progress, load.Done) = (1, true);
         Loaded?.Invoke(load.Name);
     }
-    /// <summary>None when that fails: then the old scene stays.</summary>
-    static Node? Build(string name)
+    /// <summary>The old scene goes on with its own camera, and stays when the new one cannot be built.</summary>
+    static void Build(SceneLoad load)
     {
-        var (before, camera) = (CurrentName, Camera.Main);
+        var (name, camera) = (CurrentName, Camera.Main);
         try
         {
-            CurrentName = name;
-            return builders[name]();
+            CurrentName = load.Name;
+            load.Scene = builders[load.Name]();
+            load.Progress = 0.9f;
         }
         catch (Exception e)
         {
-            Log.Error($"scene {name}: {e}");
-            (CurrentName, Camera.Main) = (before, camera);
-            return null;
+            Log.Error($"scene {load.Name}: {e}");
+            (next, load.Progress, load.Done) = (null, 1, true);
         }
+        (load.Camera, Camera.Main, CurrentName) = (Camera.Main, camera, name);
     }
     /// <summary>Forgets what runs, not which scenes there are.</summary>
     internal static void Reset()
