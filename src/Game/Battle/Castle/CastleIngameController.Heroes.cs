@@ -17,6 +17,16 @@ public sealed partial class CastleIngameController
     public void TiedUpHero(float time) { foreach (var hero in Standing) hero.TiedUpHero(time); }
     public void BulfFromSkill(SkillModel skill, CharacterModel hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
 
+    /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
+    public void EndFight(bool won)
+    {
+        foreach (var hero in Standing)
+        {
+            hero._mainHeroController!.Enabled = false;
+            hero.mainHero?.Find<Figure>()?.Play(won ? "victory" : "stunned", true, 1);
+        }
+    }
+
     /// <summary>Allies stand in no castle yet, and their buffs come with them.</summary>
     public void SetBuffForAllies(SkillModel skill) { }
     public void BulfFromAlly(SkillModel skill) { }

@@ -60,6 +60,7 @@ public sealed partial class CastleIngameController
         ResetWarningImage();
         Battle!.gameStatus = GameStatus.GameOver;
         isGameOver = true;
+        EndFight(won: false);
         GamePopupInGameController.GetInstance()?.ShowPopupLose();
         EnemyWaveManager.Instance?.OnGameOver();
     }

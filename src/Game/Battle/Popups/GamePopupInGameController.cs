@@ -29,7 +29,11 @@ public sealed partial class GamePopupInGameController : Component
     {
         HideClaims();
         if (Battle is { } battle) battle.gameStatus = GameStatus.Win;
-        CastleIngameController.GetInstance()?.ResetWarningImage();
+        if (CastleIngameController.GetInstance() is { } castle)
+        {
+            castle.ResetWarningImage();
+            castle.EndFight(won: true);
+        }
         var popup = Darkened(Battle is { isTutorial: true } ? BattlePopup.TutorialWin : BattlePopup.Win);
         try
         {

@@ -22,11 +22,14 @@ public sealed partial class PopupWinController
     readonly Widget handTutorialHome = new Image("ui/hand", 150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false, Solid = false };
     readonly Button btnX2Coins = new() { Height = 120 }, bonusObj = new() { Height = 120, Active = false };
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
-    Widget rewardObj = null!, buttonObj = null!;
+    float survivalRate;
+    Widget page = null!, rewardObj = null!, buttonObj = null!;
 
     public static Widget Template()
     {
         var win = new PopupWinController();
+        win.page = win.Frame();
+        (win.page.Alpha, win.page.Touchable) = (0, false);
         return new()
         {
             Components = [win, new PopupController { _destroy = false }],
@@ -35,7 +38,7 @@ public sealed partial class PopupWinController
                 new Widget
                 {
                     Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
-                    Children = [new Widget { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] }, win.Frame(), .. win.listStar],
+                    Children = [new Widget { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] }, win.page, .. win.listStar],
                 },
             ],
         };
@@ -78,7 +81,7 @@ public sealed partial class PopupWinController
     {
         lblStage.Values = [currentLevel.zoneId, currentLevel.id];
         lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
-        survival.Value = rate / 100;
+        survivalRate = rate / 100;
         survival.Color = numbStar switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
         ShowRemaining($"{Texts.Of("remain")} {Left}");
@@ -86,7 +89,14 @@ public sealed partial class PopupWinController
         if (currentLevel is { zoneId: lastZone, id: lastStage }) btnNextStage.Active = false;
     }
 
-    /// <summary>Its room was kept, so that the popup doesn't jump.</summary>
+    /// <summary>Comes after the stars, with the bar still to fill.</summary>
+    void ShowPage()
+    {
+        Reveal(page);
+        page.Zoom = 0.8f;
+        page.ScaleTo(1, Style.Open).Eased(Ease.OutBack).Then(() => survival.Value = survivalRate);
+    }
+    /// <summary>Its room was kept, so that the page doesn't jump.</summary>
     static void Reveal(Widget part)
     {
         part.Touchable = true;

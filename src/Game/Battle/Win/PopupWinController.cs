@@ -51,6 +51,7 @@ public sealed partial class PopupWinController : Component
         if (firstWin) GiveFirstWinGifts();
         Game.playerData.SavePlayerData();
         Granted = true;
+        ShowPage();
         Reveal(rewardObj);
         yield return Wait.All(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
