@@ -23,7 +23,14 @@ public static class Art
     internal static Atlas? Atlas { get; set; }
 
     public static Picture Get(string key) => pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
-    public static bool Has(string key) => pictures.ContainsKey(key) || Open(key) is not null;
+    public static bool Has(string key) => (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
+    /// <summary>The files lie elsewhere now.</summary>
+    internal static void Forget()
+    {
+        pictures.Clear();
+        repainted.Clear();
+        lock (sets) sets.Clear();
+    }
 
     /// <summary>The picture in another colour: its base colour and the shades made from it are replaced.</summary>
     public static Picture Repainted(string key, Color from, Color to) =>
