@@ -63,8 +63,6 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
-    static void SetAutomatic(bool on) { foreach (var gunner in Stage.FindAll<MainHeroAuto>()) gunner.Enabled = on; }
-
     abstract class Trial(TutorialInGameStep2 panel, TutorialController lesson, int number) : Component
     {
         protected TutorialInGameStep2 Panel => panel;
@@ -76,17 +74,18 @@ public sealed class TutorialInGameStep2 : Widget
             Age += Time.Delta;
             if (!Done()) return;
             panel.Active = false;
-            SetAutomatic(true);
             lesson.FinishStep(number);
         }
     }
 
     sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 0)
     {
+        MainHeroAuto[] gunners = [];
         float held;
 
         protected override void OnStart()
         {
+            gunners = Stage.FindAll<MainHeroAuto>();
             SetAutomatic(false);
             Panel.Show(crowd, new(480, 760), new(480, 760));
         }
@@ -95,6 +94,8 @@ public sealed class TutorialInGameStep2 : Widget
             if (InGameAreaClick.instance is { isHoldDown: true }) held += Time.Delta;
             return held >= heldLongEnough && Age >= shownLongEnough;
         }
+        protected override void OnDisable() => SetAutomatic(true);
+        void SetAutomatic(bool on) { foreach (var gunner in gunners) gunner.Enabled = on; }
     }
 
     sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 1)

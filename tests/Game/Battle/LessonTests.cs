@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class LessonTests : BattleHost
+{
+    static void Until(GameStatus status) { for (var i = 0; i < 400 && Battle.gameStatus != status; i++) Stage.Play(0.5); }
+    static void Drag(Vector2 from, Vector2 to)
+    {
+        Input.Press(from);
+        for (var step = 0; step <= 10; step++) { Input.Move(Vector2.Lerp(from, to, step / 10f)); Stage.Play(0.2); }
+        Input.Release(to);
+        Stage.Play(0.5);
+    }
+
+    [Fact]
+    public void TheFirstBattleIsLearnedAndWonByTouch()
+    {
+        Scenes.Open("TutorialScene");
+        Stage.Play(2);
+        for (var words = 0; words < 2; words++)
+        {
+            Input.Tap(Stage.FindAll<Button>().First(static button => button.Text == "battle_continue"));
+            Stage.Play(0.5);
+        }
+        Drag(new(540, 900), new(541, 900));
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+
+        Until(GameStatus.Idle);
+        Drag(new(540, 800), new(560, 820));
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+
+        Until(GameStatus.Idle);
+        var skill = Stage.Find<SkillButton>()!;
+        Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+
+        Until(GameStatus.Win);
+        Assert.Equal(GameStatus.Win, Battle.gameStatus);
+        Assert.Empty(Log.Errors);
+    }
+}
