@@ -22,7 +22,7 @@ public sealed partial class HomeController : BaseGameController
             [
                 new Canvas("Home")
                 {
-                    Components = [home],
+                    Components = [home, new TutorialManagerControl()],
                     Children = [home.imgBgCurCity, .. home.tabs.Values, home.imgBg, PlayerPanel.Template(), GameTabbar.Template(), home.listPopupObj],
                 },
             ],

@@ -11,5 +11,6 @@ public static class HomeScreens
         PopupTemplates.Register<CityMapDetailUI>(CityMapDetailUI.Template);
         PopupTemplates.Register<RaidLevelController>(RaidLevelController.Template);
         PopupTemplates.Register<ChoseHeroUI>(ChoseHeroUI.Template);
+        BattlePrompt.Register();
     }
 }

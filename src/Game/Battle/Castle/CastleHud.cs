@@ -13,9 +13,6 @@ public sealed class CastleHud : Widget
     readonly Fill _imgCastleTakeDmg = new(colors._castleTakeDmgDefaultColor) { Active = false, Margin = new(-2000, -1000) };
     bool warning;
 
-    /// <summary>Where lessons put their panels.</summary>
-    public readonly Widget Hints = new("hints");
-
     public CastleHud()
     {
         Add(_imgCastleTakeDmg);

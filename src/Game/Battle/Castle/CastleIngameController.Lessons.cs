@@ -5,8 +5,10 @@ public enum BattleHint { UsedSkill, NewHero, UpgradeWeapon, NewWeapon, UnlockRes
 
 public sealed partial class CastleIngameController
 {
+    const int hintOrder = 30;
+
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
-    public static readonly Dictionary<BattleHint, Func<Widget>> Hints = [];
+    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = [];
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
     public void ShowTutorialUpgadeWeapon() => ShowHint(BattleHint.UpgradeWeapon);
@@ -16,8 +18,9 @@ public sealed partial class CastleIngameController
 
     bool ShowHint(BattleHint hint)
     {
-        if (!Hints.TryGetValue(hint, out var panel)) return false;
-        hud.Hints.Add(panel());
+        if (Hints.GetValueOrDefault(hint)?.Invoke() is not { } panel) return false;
+        // Most speak while the popup of the battle's end is open.
+        Scenes.Current.Add(new Canvas("Hint") { SortingOrder = hintOrder, Children = [panel] });
         return true;
     }
 

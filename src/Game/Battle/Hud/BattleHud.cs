@@ -36,7 +36,6 @@ public sealed class BattleHud : Widget
         Add(At(40, 178, Buffs));
         Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
         Add(pause = At(952, 24, new PauseButton()));
-        Add(Castle.Hints);
     }
 
     /// <summary>A scripted battle shows only what its lesson needs.</summary>

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Frame;
 // One name for each popup template, so that openers can ask for it by type. The screens are registered where their
 // subsystem lives: PopupTemplates.Register<PopupSystemsAlert>(AlertController.Template).
 
+public sealed class PopupSystem7DayGift : BasePopup;
 public sealed class PopupSystemADSFree : BasePopup;
 public sealed class PopupSystemBotLevelUp : BasePopup;
 public sealed class PopupSystemCampaignDetail : BasePopup;

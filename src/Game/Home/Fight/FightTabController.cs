@@ -17,11 +17,10 @@ public sealed class FightTabController : Component
         var fight = new FightTabController();
         var page = new Widget { Components = [fight] };
         // Those at the back first.
-        foreach (var (hero, place) in Fielded.Heroes.Zip(places).Reverse())
+        foreach (var (hero, (x, up, size)) in Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>().Zip(places).Reverse())
         {
-            var figure = Fielded.Figure(hero, place.Size);
-            (figure.Anchor, figure.Margin) = (new(0.5f, 1), new(place.X * 2, 0, 0, squadAbove + place.Up));
-            page.Add(figure);
+            var figure = page.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, squadAbove + up) });
+            figure.setHeroData(hero);
         }
         page.Add(MenuHomeTabControl.Template());
         if (IsNew) page.Add(new Dim());

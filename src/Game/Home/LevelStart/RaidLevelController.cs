@@ -3,17 +3,18 @@ namespace Tolvane.QV.Home;
 /// <summary>The last step before a battle: the stage, what it pays, and the squad.</summary>
 public sealed class RaidLevelController : Component
 {
-    const int staminaCost = 5, starKm = 30;
+    const int staminaCost = 5, starKm = 30, squadLesson = 6;
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
     readonly ItemCell itemCoins = new(Signs.Coins, 132) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 132) { Caption = "scrap" }, itemGems = new(Signs.Gems, 132) { Caption = "cash", Rarity = Rarity.Rare };
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken) { Active = false };
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
-    readonly SquadWall squad = new();
+    readonly SquadUI _squadUI;
     GameStageDBModel? gameStageDBModel;
     LevelModel? currentLevel;
     LevelSaveModel? curLevelModel;
+    string title = "";
 
     static GameDataManager Game => GameDataManager.GetInstance();
     static MainController Main => MainController.GetInstance();
@@ -22,6 +23,10 @@ public sealed class RaidLevelController : Component
     {
         _btnPlay.Clicked = OnButtonPlayClick;
         if (RemoteSettingSaveGame.GetInstance().staminaEnable) _btnPlay.Prices = [new(Signs.Energy, Numbers.Of(staminaCost))];
+        var team = new IconButton("game:card-exchange", "home_team");
+        var rewards = new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
+        var squad = SquadUI.Template();
+        _squadUI = squad.Need<SquadUI>();
         frame = new("", ClosePopup)
         {
             Body = new Column
@@ -29,12 +34,13 @@ public sealed class RaidLevelController : Component
                 Width = 792, Gap = 24, Across = null,
                 Children =
                 [
-                    new Column { Gap = 12, Children = [_stars, tokenObj] }, squad,
-                    new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] },
+                    new Column { Gap = 12, Children = [_stars, tokenObj] }, squad, rewards,
                 ],
             },
-            Buttons = [_btnPlay],
+            Buttons = [team, _btnPlay],
         };
+        team.Clicked = _squadUI.ShowListHero;
+        (_squadUI.Beside, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, rewards, team, _btnPlay], frame.Close, ShowTitle);
     }
 
     public static Widget Template()
@@ -43,18 +49,22 @@ public sealed class RaidLevelController : Component
         return PopupTemplates.Screen(popup.frame, popup, new PopupController { _destroy = false });
     }
 
+    protected override void OnEnable() { if (Game.playerData.playerdata.Tutorial == squadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
+
     public void SetLevelData(LevelModel? level, LevelSaveModel? levelModel)
     {
         var endless = Game.gamePlayType == GamePlayType.EndLess;
         tokenObj.Active = endless;
         if (endless) ShowEndless(); else if (level != null) ShowStage(level, levelModel);
-        squad.Reload();
+        ShowTitle(choosing: false);
     }
+
+    void ShowTitle(bool choosing) => frame.Ribbon.Title.Text = choosing ? "squad_title" : title;
 
     void ShowEndless()
     {
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
-        frame.Ribbon.Title.Text = $"{Texts.Of("endless")} KM {km}";
+        title = $"{Texts.Of("endless")} KM {km}";
         _stars.Full = Math.Clamp((km - 1) / starKm, 0, 3);
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Game.playerData.playerdata.token);
     }
@@ -65,7 +75,7 @@ public sealed class RaidLevelController : Component
         var (stages, place) = (GameStageManager.GetInstance(), new StagePlace(level.zoneId, level.id));
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
         gameStageDBModel = stages.GetGameStage(place.Zone, place.Stage);
-        frame.Ribbon.Title.Text = $"{Game.GetCityName(place.City)} {place}";
+        title = $"{Game.GetCityName(place.City)} {place}";
         _stars.Full = gameStageDBModel?.numbStar ?? 0;
         (itemCoins.Amount, itemScrap.Amount) = (MPHelper.FormatGameMoney(place.Coins), MPHelper.FormatGameMoney(place.Scrap));
         itemGems.Amount = $"{level.GetBonusGem(1)}-{level.GetBonusGem(3)}";
@@ -74,7 +84,7 @@ public sealed class RaidLevelController : Component
 
     public void OnButtonPlayClick()
     {
-        if (!squad.CheckHeroSlot()) return;
+        if (!_squadUI.CheckHeroSlot()) return;
         if (Game.gamePlayType == GamePlayType.EndLess)
         {
             Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? "Endless2" : "EndlessGameplay");

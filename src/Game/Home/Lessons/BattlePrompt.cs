@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>Speaks over the popup of a won battle: what was won is put to use on the home screen.</summary>
+public sealed class BattlePrompt : Component
+{
+    const float buttonAfter = 1.5f;
+
+    readonly string text;
+    readonly bool leadsHome;
+    readonly ChatBox chatBox = new();
+    readonly PrimaryButton btnTab;
+
+    BattlePrompt(string text, bool leadsHome)
+    {
+        (this.text, this.leadsHome) = (text, leadsHome);
+        btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 0), Margin = new(0, 310, 70, 0), Active = false, Clicked = ClosePopup };
+    }
+
+    /// <summary>Makes the prompts known to the battle. One about a tab that is not there yet stays away.</summary>
+    public static void Register()
+    {
+        var hints = CastleIngameController.Hints;
+        hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTab.Heroes);
+        hints[BattleHint.NewHero] = static () => Template("tutorial_hero_info1", leadsHome: false);
+        hints[BattleHint.UnlockResearch] = static () => About(GameDataManager.GetInstance().playerData.playerdata.stageID == 5 ? "tutorial_research1" : "tutorial_cannon1", HomeTab.Upgrade);
+        hints[BattleHint.AutoTapper] = AutoTapperPrompt.Template;
+    }
+    static Widget? About(string text, HomeTab tab) => HomeTabUI.HasPage(tab) ? Template(text, leadsHome: true) : null;
+    static Widget Template(string text, bool leadsHome)
+    {
+        var prompt = new BattlePrompt(text, leadsHome);
+        return new() { Components = [prompt], Children = [prompt.chatBox, prompt.btnTab] };
+    }
+
+    protected override void OnEnable() => GameDataManager.GetInstance().onTutorial = true;
+    protected override void OnDisable() => GameDataManager.GetInstance().onTutorial = false;
+    protected override void OnStart() => chatBox.Say(text, () => Delay(buttonAfter, () => btnTab.Active = true), after: 0.2f);
+
+    void ClosePopup()
+    {
+        btnTab.Interactable = false;
+        if (!leadsHome)
+        {
+            Node.FadeTo(0, 1).RealTime().Then(() => Node.Destroy());
+            return;
+        }
+        GameDataManager.GetInstance().playerData.playerdata.readyTutorial = 1;
+        MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
+    }
+}
+
+/// <summary>Shows once that a tap on the field strikes there.</summary>
+sealed class AutoTapperPrompt : Component
+{
+    readonly ChatBox chatBox = new();
+    readonly Image hand = new("ui/hand", 190) { Anchor = new(0.5f, 0.45f), Active = false };
+
+    public static Widget Template()
+    {
+        var prompt = new AutoTapperPrompt();
+        prompt.hand.Add(new Tap(prompt.ClickScenen));
+        return new() { Components = [prompt], Children = [prompt.chatBox, prompt.hand] };
+    }
+
+    protected override void OnStart() => chatBox.Say("Autotap_tutorial", () =>
+    {
+        hand.Active = true;
+        hand.ScaleTo(1.15f, 0.3f).BackAndForth();
+    }, after: 0.2f);
+
+    void ClickScenen()
+    {
+        if (Camera.Main is { } camera) TouchSkillUIControl.instance?.OnClickScene(camera.FromScreen(hand.OnScreen(new Vector2(60, 20))));
+        Node.Destroy();
+    }
+}

@@ -1,0 +1,73 @@
+using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>Puts the weapon that was just won into a hero's hands.</summary>
+public sealed class TutorialEquipNewWeaponControl : Lesson
+{
+    const int uzi = 5, learned = 5;
+
+    public static bool Done => Game.playerData.listMainHeroesDB.Values.Any(static hero => Game.playerData.GetItemModelWithCounter(hero.itemWeapon)?.id == uzi);
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_weapon1");
+        yield return LeadTo(Tabbar.Heroes);
+        yield return Say("tutorial_equip_weapon2");
+        yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.NewWeapon, LessonMarks.WeaponSlot), static () => Done);
+        Learned(learned);
+        yield return Say("tutorial_fight");
+        PopupManager.Instance.Top?.Hide();
+        GamePopupController.GetInstance()?.CloseCurrentPopup();
+        HomeController.instance?.ShowTab(Tabbar.Fight, true);
+    }
+}
+
+/// <summary>Puts the second hero beside the first, in the popup before a battle.</summary>
+public sealed class TutorialChangeTeamControl : Lesson
+{
+    const int learned = 7;
+    static SquadUI? Squad => Stage.Find<SquadUI>();
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        if (Squad is null) yield break;
+        yield return Say("tutorial_change_team");
+        Learned(learned);
+        yield return LeadTo(static () => ButtonCalled("home_team"), static () => Squad is { IsOpen: true });
+        yield return LeadTo(static () => Array.Find(Stage.FindAll<HeroUICell>(), static cell => !cell.Ticked), static () => Squad is not { numbSlotHero: < 2 });
+        yield return LeadTo(static () => ButtonCalled("squad_done"), static () => Squad is not { IsOpen: true });
+    }
+}
+
+/// <summary>Leads to the first cannon.</summary>
+public sealed class TutorialUnlockCannon : Lesson
+{
+    const int learned = 10;
+    public static bool Done => CannonManager.instance.listCannonDBModel.Count > 0;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_cannon1");
+        yield return LeadTo(Tabbar.Upgrade);
+        yield return Say("tutorial_cannon2");
+        yield return LeadTo(static () => Marked(LessonMarks.Cannon, LessonMarks.CannonPage), static () => Done);
+        Learned(learned);
+    }
+}
+
+/// <summary>Leads to the first research.</summary>
+public sealed class TutorialUnlockResearch : Lesson
+{
+    const int learned = 9;
+    public static bool Done => DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_research1");
+        yield return LeadTo(Tabbar.Upgrade);
+        yield return Say("tutorial_research2");
+        yield return LeadTo(static () => Marked(LessonMarks.Research, LessonMarks.ResearchPage), static () => Done);
+        Learned(learned);
+    }
+}

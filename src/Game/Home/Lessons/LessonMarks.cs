@@ -1,0 +1,12 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>What lessons point at on other subsystems' screens: those give the names to their widgets.</summary>
+public static class LessonMarks
+{
+    /// <summary>The weapon slot of the hero on the heroes tab.</summary>
+    public const string WeaponSlot = "lesson: weapon slot";
+    /// <summary>The button that puts a weapon into the hero's hands, and the weapon to choose before it.</summary>
+    public const string EquipWeapon = "lesson: equip weapon", NewWeapon = "lesson: new weapon";
+    /// <summary>On the upgrade tab: the way to the cannons and the first of them, the way to research and its button.</summary>
+    public const string CannonPage = "lesson: cannon page", Cannon = "lesson: cannon", ResearchPage = "lesson: research page", Research = "lesson: research";
+}

@@ -1,0 +1,64 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>
+/// Decides what speaks to the player on a visit of the home screen: the lesson that a won battle has made ready, else the
+/// daily gift, once after each start of the game.
+/// </summary>
+public sealed class TutorialManagerControl : Component
+{
+    const int squadLesson = 6, giftLevel = 5, weekGifts = 7, allGifts = 30;
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel Player => Game.playerData.playerdata;
+
+    public void CheckTutorial()
+    {
+        if (Player.readyTutorial != 1 || !Teach()) OfferGift();
+    }
+
+    /// <summary>False when there is nothing to teach now. A lesson on a tab that is not there yet waits for it.</summary>
+    bool Teach()
+    {
+        switch (Player.Tutorial)
+        {
+            case 4 when HomeTabUI.HasPage(HomeTab.Heroes): return Begin(new TutorialEquipNewWeaponControl(), TutorialEquipNewWeaponControl.Done, 5);
+            case 5:
+                Delay(0.5, ShowEquipHero);
+                return true;
+            case 8 when HomeTabUI.HasPage(HomeTab.Upgrade): return Begin(new TutorialUnlockCannon(), TutorialUnlockCannon.Done, 9);
+            case 9 when HomeTabUI.HasPage(HomeTab.Upgrade): return Begin(new TutorialUnlockResearch(), TutorialUnlockResearch.Done, 10);
+            default: return false;
+        }
+    }
+    static bool Begin(Lesson lesson, bool known, int next)
+    {
+        if (known) Lesson.Learned(next); else Lesson.Begin(lesson);
+        return true;
+    }
+
+    /// <summary>The popup before the next battle teaches the rest.</summary>
+    static void ShowEquipHero()
+    {
+        CheckHeroUnlock();
+        Player.Tutorial = squadLesson;
+        StagePlace.Next.Prepare();
+    }
+    static void CheckHeroUnlock()
+    {
+        var heroes = Game.playerData.listMainCharacter.listCharacters;
+        if (heroes.Count != 1) return;
+        var other = heroes[0].charID == 1 ? 2 : 1;
+        GameItemManager.GetInstance().ClaimBonusItem(new() { bonusItemTypes = Kind.MainHero, itemID = other, itemRank = 1, numbItems = 1 }, false, CurrencySource.Other);
+    }
+
+    void OfferGift()
+    {
+        if (Player.Progress < giftLevel || !LoginDBAccess.GetLoginClaim() || Settings.GetInt("GameStartOver") != 1) return;
+        Settings.SetInt("GameStartOver", 0);
+        if (Player.gift7day < weekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
+        else if (Player.gift7day < allGifts) Delay(1, Open<PopupSystemDailyGift>);
+    }
+    static void Open<T>() where T : BasePopup, new() { if (PopupTemplates.Has<T>()) PopupManager.CreateNewInstance<T>().Show(); }
+}

@@ -1,0 +1,86 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>A newcomer's first minutes, left and begun again at every point.</summary>
+public sealed class RoadTests : TestHost
+{
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel Player => Game.playerData.playerdata;
+
+    static void Start(bool again = true)
+    {
+        if (again) Restart();
+        Ringwall.Register();
+        Scenes.Open(SplashController.Scene);
+        Stage.Play(5);
+    }
+    static void Press(string word)
+    {
+        var button = Stage.FindAll<Button>().Last(button => button.Text == word);
+        Assert.True(button.Interactable, word);
+        Input.Tap(button);
+        Stage.Play(4);
+    }
+
+    [Fact]
+    public void FromTheFirstStartToTheSecondStage()
+    {
+        Start(again: false);
+        Assert.Equal("TutorialScene", Scenes.CurrentName);
+        Start();
+        Stage.Find<TutorialController>()!.SkipTutorial();
+        Stage.Play(2);
+        Start();
+        Assert.Equal((SplashController.Scene, 1), (Scenes.CurrentName, Player.mainHero));
+
+        Stage.Find<ChoseHeroUI>()!.SelectHero(2);
+        Stage.Play(5);
+        Press("home_go_fight");
+        Assert.Equal("GamePlay_NewUser", Scenes.CurrentName);
+        Start();
+        Assert.Null(Stage.Find<ChoseHeroUI>());
+        Press("tap_play");
+        Assert.Equal((GameDataManager.HomeScene, 2), (Scenes.CurrentName, Player.mainHero));
+        Assert.Equal([2], Game.playerData.listMainHeroesDB.Keys);
+        var weapon = Game.playerData.GetItemModelWithCounter(Game.playerData.listMainHeroesDB[2].itemWeapon)!;
+        Assert.Equal(2, weapon._itemModel!.heroQuipID);
+
+        Press("home_start");
+        Press("home_start");
+        Assert.Equal(1, Game.curLevelSelect!.id);
+        var coins = Player.money;
+        GamePopupInGameController.instance!.ShowPopupWin();
+        Stage.Play(7);
+        Start();
+        Press("tap_play");
+        Assert.Equal((2, 2, new StagePlace(1, 2)), (Player.Tutorial, Player.mainHero, StagePlace.Next));
+        Assert.True(Player.money >= coins);
+        Assert.NotNull(Stage.Find<RaidLevelController>());
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void TheSecondHeroIsLedToTheWall()
+    {
+        Ringwall.Register();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        CastleManager.GetInstance().GetCastleData();
+        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;
+        for (var stage = 1; stage <= 10; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (2, 0, 5, 1);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(3);
+        Assert.True(Game.onTutorial);
+        Input.Strike(Key.Back);
+        Stage.Play(4);
+        Assert.Equal((7, 0), (Player.Tutorial, Player.readyTutorial));
+        Press("home_team");
+        Input.Tap(Stage.FindAll<HeroUICell>().First(static cell => !cell.Ticked));
+        Stage.Play(1);
+        Press("squad_done");
+        Assert.False(Game.onTutorial);
+        Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel!.mainHero2);
+        Press("home_start");
+        Assert.Equal(1, Game.curLevelSelect!.id);
+        Assert.Empty(Log.Errors);
+    }
+}
