@@ -1,6 +1,7 @@
 using Tolvane.QV.Battle;
 using Tolvane.QV.Frame;
 using Tolvane.QV.Home;
+using Tolvane.QV.Progression;
 
 namespace Tolvane.QV;
 
@@ -12,6 +13,7 @@ public static class Ringwall
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         FrameScreens.Register();
         HomeScreens.Register();
+        ProgressionScreens.Register();
         BattleScenes.Register();
     }
 }

@@ -1,3 +1,5 @@
+using Tolvane.QV.Home;
+
 namespace Tolvane.QV.DevTools;
 
 /// <summary>The screens on which heroes grow, with a few of them owned.</summary>
@@ -7,6 +9,11 @@ sealed class ProgressionSamples : ISamples
     {
         Gallery.Add("progression/squad", static () => Squad(false));
         Gallery.Add("progression/squad-choose", static () => Squad(true), 2);
+        Gallery.Add("progression/heroes", static () => Heroes());
+        Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
+        Gallery.Add("progression/skill-detail", static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click()));
+        Gallery.Add("progression/hero-buffs", static () => Detail(static detail => detail.ShowPopupHeroBuff()));
+        Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
     }
 
     static Widget Squad(bool choosing)
@@ -15,6 +22,26 @@ sealed class ProgressionSamples : ISamples
         var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Template() };
         if (choosing) frame.Add(new Later(static node => node.Find<SquadUI>()!.ShowListHero()));
         return new() { Children = [new Scenery("scene/city-01"), new Dim(), frame] };
+    }
+
+    static Node Heroes()
+    {
+        Hire();
+        GameDataManager.GetInstance().lastTabSelect = GameTabbar.Tabbar.Heroes;
+        return Scenes.Open(GameDataManager.HomeScene);
+    }
+    static Widget Detail(Action<HeroDetailUI> act)
+    {
+        Hire();
+        var screen = new Widget();
+        screen.Add(new Later(_ =>
+        {
+            var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
+            detail.Show();
+            detail.SetHeroData(GameDataManager.GetInstance().playerData.GetMainHeroWithId(1)!);
+            act(detail);
+        }));
+        return screen;
     }
 
     /// <summary>Does something to the sample once it is on the screen.</summary>
@@ -33,6 +60,13 @@ sealed class ProgressionSamples : ISamples
             if (player.GetMainHeroWithId(id) is { } hero) (hero.level, hero.evolutionLevel) = (level, stars);
             else player.AddMainHero(row);
         }
+        foreach (var (hero, item, level) in new[] { (1, 22, 18), (1, 203, 9), (2, 12, 16) })
+        {
+            var owned = player.AddNewItems(GameDataManager.GetInstance().GetItemWithId(item)!, 1, level);
+            HeroItems.Wear(player.GetMainHeroWithId(hero)!, owned._itemModel!);
+        }
+        DevuriSaveGameManager.instance.AddHeroCard(43, 1);
+        (player.playerdata.money, player.playerdata.goldenStar, player.playerdata.scrap) = (1_620_000, 12, 8450);
         var castles = CastleManager.GetInstance();
         castles.GetCastleData();
         if (castles.curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2) = (1, 2);

@@ -31,6 +31,11 @@ public sealed class PlayerController : Component
 
     protected override void OnEnable() => UpdatePlayerData();
 
+    /// <summary>Some screens over the home show a bar of their own.</summary>
+    public static void Refresh()
+    {
+        foreach (var bar in Stage.FindAll<PlayerController>()) bar.UpdatePlayerData();
+    }
     public void UpdatePlayerData()
     {
         var player = GameDataManager.GetInstance().playerData.playerdata;

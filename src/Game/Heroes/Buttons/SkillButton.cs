@@ -18,10 +18,14 @@ public sealed class SkillButton : Pressable
         control = Attach(new SkillInGameControl { aoeSkill = aim });
         control.SetSkillData(skill, hero, fighter);
         (Cue, Clicked) = ("", control.UsedSkill);
-        Add(new Image(Sign.Round(icons.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length])) { Solid = false });
+        Add(new Image(SignOf(hero, skill)) { Solid = false });
         Add(cover);
         Add(new Image(icons.GetHeroIconSprite(hero.charID)!) { Solid = false, Anchor = new(0, 1), Width = 52 });
     }
+
+    /// <summary>The skill's symbol on the plate that it has everywhere.</summary>
+    public static Sign SignOf(CharacterModel hero, SkillModel skill) => Sign.Round(
+        GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length]);
 
     protected override void Paint(Painter painter)
     {

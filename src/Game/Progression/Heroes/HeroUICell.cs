@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Progression;
 
 /// <summary>A main hero in a list.</summary>
-public sealed class HeroUICell(float side) : ItemCell(null, side)
+public sealed class HeroUICell(float side, bool showsStars = false) : ItemCell(null, side)
 {
     readonly float side = side;
     public CharacterModel? curHero { get; private set; }
@@ -14,5 +14,9 @@ public sealed class HeroUICell(float side) : ItemCell(null, side)
         (curHero, Caption, Rarity) = (hero, hero.name, (Rarity)hero.gameItemType);
         ReloadData();
     }
-    public void ReloadData() => Level = curHero?.level ?? 0;
+    public void ReloadData()
+    {
+        if (curHero == null) return;
+        (Level, Stars) = (curHero.level, showsStars ? curHero.evolutionLevel : 0);
+    }
 }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>
 public abstract class Pressable : Widget, IPress
 {
-    const float HoldStart = 0.5f, HoldPace = 0.1f;
+    const float HoldStart = 0.5f, HoldSoon = 0.15f, HoldPace = 0.1f;
     Tween? motion;
     float repeats;
 
@@ -14,6 +14,8 @@ public abstract class Pressable : Widget, IPress
     public bool Interactable { get; set { field = value; StateChanged(); } } = true;
     /// <summary>Clicks again and again while the finger stays down.</summary>
     public bool Repeats { get; set; }
+    /// <summary>Done again and again while the finger stays down, in place of the click.</summary>
+    public Action? Holding { get; set; }
     public string Cue { get; set; } = "button_click";
     /// <summary>In a red bubble on the corner: "!" or how many new things wait behind it.</summary>
     public string News { get; set; } = "";
@@ -48,9 +50,9 @@ public abstract class Pressable : Widget, IPress
     void IPress.OnClick(Touch touch) { if (repeats == 0) Click(); }
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!Repeats || seconds < HoldStart + repeats * HoldPace) return;
+        if (!Repeats && Holding is null || !Interactable || seconds < (Holding is null ? HoldStart : HoldSoon) + repeats * HoldPace) return;
         repeats++;
-        Click();
+        if (Holding is null) Click(); else Holding();
     }
     void Squeeze(float to, float seconds)
     {

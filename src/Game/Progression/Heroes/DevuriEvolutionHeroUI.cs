@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>The show of a hero who gets his next star. Leaving before that moment costs nothing.</summary>
+public sealed class DevuriEvolutionHeroUI : BasePopup
+{
+    const float rest = 0.2f, jump = 0.35f;
+
+    readonly HeroOutGameUI figure = new(1.91f) { Anchor = new(0.5f, 0), Width = 1000, Height = 788 };
+    readonly Rays fxEffect = new() { Anchor = new(0.5f, 0), Width = 1300, Height = 1300, Margin = new(0, -110, 0, 0), Alpha = 0 };
+    readonly WorldView effects = new() { Anchor = new(0.5f, 0), Width = 1000, Height = 560, Magnify = 2.6f };
+    readonly Image rankNow = new(null, 190) { Solid = false, Margin = new(-40) }, lblRankUpgrade = new(null, 214) { Solid = false, Margin = new(-45), Alpha = 0 };
+    readonly RightArrow arrow = new() { Alpha = 0 };
+    readonly Stars stars = new(size: 62) { Step = 0.92f };
+    readonly Column bars = new() { Gap = 24, Across = null };
+    readonly Button btnClose = new PrimaryButton("hero_great") { Width = 440, Height = 160, Interactable = false, Alpha = 0 };
+    readonly PopupFrame frame;
+    readonly HeroData _heroData = new(), _evolutionData = new();
+
+    public DevuriEvolutionHeroUI()
+    {
+        btnClose.Clicked = CloseAction;
+        frame = new("evolution")
+        {
+            Anchor = new(0.5f, 0), Margin = new(0, 786, 0, 0),
+            Body = new Column { Gap = 30, Across = null, Width = 792, Children = [new Row { Gap = 26, Children = [rankNow, arrow, lblRankUpgrade, stars] }, bars, new Column { Children = [btnClose] }] },
+        };
+    }
+
+    public static Widget Template()
+    {
+        var show = new DevuriEvolutionHeroUI();
+        return new() { Components = [show, new PopupController()], Children = [show.fxEffect, show.figure, show.effects, show.frame] };
+    }
+
+    /// <summary>For the screen that opened it.</summary>
+    public Action? Closed { get; set; }
+
+    public void EvolutionHero(CharacterModel hero)
+    {
+        var next = new CharacterModel();
+        next.CopyDataFromOtherChar(hero);
+        next.evolutionLevel++;
+        _heroData.SetHeroModel(hero);
+        _evolutionData.SetHeroModel(next);
+        figure.setHeroData(hero);
+        figure.Position = new(0, 90);
+        (rankNow.Sign, lblRankUpgrade.Sign) = (HeroStage.RankOf(HeroUpgrade.Row(hero)), HeroStage.RankOf(HeroUpgrade.Row(next)));
+        stars.Full = stars.Of = hero.evolutionLevel;
+        foreach (var bar in Bars(hero, next)) bars.Add(bar);
+        Run(Show(hero));
+    }
+
+    IEnumerable<GainBar> Bars(CharacterModel hero, CharacterModel next) => new GainBar[]
+    {
+        new("noto:red-heart", "blood", _heroData.GetHeroBlood(), _evolutionData.GetHeroBlood()),
+        new("noto:shield", "armor", _heroData.GetHeroArmor(), _evolutionData.GetHeroArmor()),
+        new("noto:collision", "damage", _heroData.GetHeroDamage(), _evolutionData.GetHeroDamage()),
+        new("noto:stopwatch", "fire_rate", _heroData.GetHeroAtkRate(), _evolutionData.GetHeroAtkRate()),
+        new("noto:dagger", "hero_crit_damage", _heroData.GetHeroCrit(), _evolutionData.GetHeroCrit()),
+        new("noto:rocket", "hero_level_cap", HeroUpgrade.Row(hero).maxLevel, HeroUpgrade.Row(next).maxLevel),
+    }.Where(static bar => bar.Grows);
+
+    IEnumerator<Wait> Show(CharacterModel hero)
+    {
+        yield return Wait.Seconds(2);
+        SoundManager.PlaySound(SoundManager.EvolutionSound);
+        fxEffect.FadeTo(1, jump).RealTime();
+        figure.MoveTo(Vector2.Zero, jump).RealTime().Eased(Ease.OutBack);
+        yield return Wait.Seconds(2);
+        effects.Show(Effects.LevelUp.Make());
+        yield return Wait.Seconds(1);
+        // The cards may have gone another way since the button was pressed.
+        if (!HeroUpgrade.Evolve(hero)) { Hide(); yield break; }
+        figure.Figure?.Play("victory");
+        stars.Full = stars.Of = hero.evolutionLevel;
+        stars.Punch(0.3f, 0.4f).RealTime();
+        yield return Wait.Seconds(rest);
+        frame.Ribbon.Title.Text = "hero_evolved";
+        foreach (var part in (Widget[])[arrow, lblRankUpgrade]) part.FadeTo(1, rest).RealTime();
+        lblRankUpgrade.Punch(0.4f, 0.4f).RealTime();
+        SoundManager.PlaySound(SoundManager.StarExplore);
+        foreach (var bar in bars.All.OfType<GainBar>())
+        {
+            yield return Wait.Seconds(rest);
+            SoundManager.PlaySound(SoundManager.StarExplore);
+            bar.Fill();
+            yield return Wait.Seconds(GainBar.Seconds);
+        }
+        yield return Wait.Seconds(0.5);
+        btnClose.Interactable = true;
+        btnClose.FadeTo(1, rest).RealTime();
+    }
+
+    public void CloseAction() => Hide();
+    protected override void OnDisable() => Closed?.Invoke();
+}
+
+/// <summary>A value as it is, which then grows to what it becomes.</summary>
+sealed class GainBar : Widget
+{
+    public const float Seconds = 0.5f;
+    /// <summary>The new value leaves a little room in the bar.</summary>
+    const float full = 0.8f;
+
+    readonly double now, then;
+    readonly CompareBar bar;
+    readonly Label value = new("", Style.Body) { Literal = true, Align = 1, Width = 116, Fits = true }, gain = new("", Style.Small with { Color = Palette.Good }) { Literal = true, Align = 1, Width = 92, Fits = true };
+
+    public GainBar(Sign sign, string name, double now, double then)
+    {
+        (this.now, this.then) = (now, then);
+        var share = then > 0 ? full * (float)(now / then) : full;
+        bar = new(share, share) { Grow = 1 };
+        value.Text = MPHelper.FormatGameMoney(now);
+        Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
+    }
+    public bool Grows => then > now;
+
+    public void Fill()
+    {
+        var from = bar.Now;
+        Tween.Custom(this, Seconds, u =>
+        {
+            bar.Then = from + (full - from) * u;
+            value.Text = MPHelper.FormatGameMoney(u < 1 ? Math.Floor(now + (then - now) * u) : then);
+        }).RealTime();
+        gain.Text = "+" + MPHelper.FormatGameMoney(then - now);
+    }
+}
+
+/// <summary>From what was to what is.</summary>
+sealed class RightArrow : Widget
+{
+    protected override Vector2 Measure(Vector2 room) => new(84, 70);
+    protected override void Paint(Painter painter)
+    {
+        Draw(painter, 30, Palette.Ink);
+        Draw(painter, 16, Palette.Gold);
+    }
+    void Draw(Painter painter, float width, Color color)
+    {
+        var (left, tip, wing) = (Area.Centre - new Vector2(28, 0), Area.Centre + new Vector2(28, 0), Area.Centre + new Vector2(6, 22));
+        painter.Stroke(width, color, left, tip);
+        painter.Stroke(width, color, wing, tip, wing - new Vector2(0, 44));
+    }
+}

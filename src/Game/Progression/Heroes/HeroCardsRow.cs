@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>How many cards the player has for the hero's next star.</summary>
+sealed class HeroCardsRow : Widget
+{
+    const float pulse = 0.3f, pulseTo = 1.15f;
+
+    readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
+    readonly ProgressBar progress = new() { Color = Palette.Violet, Text = { Literal = true } };
+    readonly Button btnEvolution = new("evolution") { Width = 256, Height = 112 };
+    readonly Image handEvolution = new("ui/hand", 110) { Solid = false, Anchor = new(0.9f, 1), Position = new(70, 76), Active = false };
+
+    public HeroCardsRow(Action evolve)
+    {
+        btnEvolution.Clicked = evolve;
+        btnEvolution.Add(handEvolution);
+        Add(new Well { Padding = new(24, 18), Children = [new Row { Gap = 32, Children = [new CardPicture { Width = 110, Height = 110 }, new Column { Grow = 1, Gap = 6, Across = null, Children = [lblRank, progress] }, btnEvolution] }] });
+    }
+
+    public void Show(CharacterModel hero)
+    {
+        var next = HeroUpgrade.Next(hero);
+        var (cards, ready) = (HeroUpgrade.Cards(hero), HeroUpgrade.CanEvolve(hero));
+        lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
+        lblRank.Values = next == null ? [] : [next.itemRank];
+        (progress.Text.Text, progress.Value) = next == null ? ("Max", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
+        (btnEvolution.Interactable, btnEvolution.News) = (ready, ready ? "!" : "");
+        Point(ready && !HeroDetailUI.HasEvolved);
+    }
+
+    /// <summary>A hand on the button until the player has used it once.</summary>
+    void Point(bool on)
+    {
+        if (handEvolution.Active == on) return;
+        handEvolution.Active = on;
+        handEvolution.Scale = Vector2.One;
+        if (on) handEvolution.ScaleTo(pulseTo, pulse).RealTime().BackAndForth();
+    }
+}
+
+/// <summary>Two violet cards with a star.</summary>
+sealed class CardPicture : Widget
+{
+    protected override void Paint(Painter painter)
+    {
+        var place = painter.Place;
+        Card(painter, -14, -0.12f);
+        Card(painter, 8, 0.1f);
+        painter.Place = place;
+        painter.Sign(Signs.Star, Area.Centre + new Vector2(Size.Y * 0.08f, 0), Size.Y * 0.38f);
+    }
+    void Card(Painter painter, float turn, float aside)
+    {
+        var place = painter.Place;
+        var high = Size.Y * 0.84f;
+        var card = Rect.Around(default, new(high * 0.7f, high));
+        painter.Place = Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(Area.Centre + new Vector2(aside * high, 0)) * place;
+        painter.Fill(card, Palette.Ink, 12);
+        painter.Fill(card.Grown(-5), Palette.Cream, 8);
+        painter.Fill(card.Grown(-11), Palette.Violet, 5);
+        painter.Place = place;
+    }
+}

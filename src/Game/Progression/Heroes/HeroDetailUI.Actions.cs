@@ -1,0 +1,62 @@
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Progression;
+
+public sealed partial class HeroDetailUI
+{
+    const string tutorialKey = "TutorialEvolutionHero";
+
+    /// <summary>The player knows what evolving is.</summary>
+    internal static bool HasEvolved => Settings.GetInt(tutorialKey) == 1;
+
+    public void UpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: true);
+    /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
+    public void AutoUpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: false);
+    public void UpgradeByVipToken() => Answer(HeroUpgrade.ForVipToken(curHero!), explains: true);
+
+    void Answer(Refusal refusal, bool explains)
+    {
+        if (refusal != Refusal.None)
+        {
+            if (explains) HeroUpgrade.Explain(refusal);
+            return;
+        }
+        PlayerController.Refresh();
+        ReloadData();
+        stats.Pop();
+        stage.Celebrate();
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+    }
+
+    public void EvolutionAction()
+    {
+        if (curHero is not { } hero || !HeroUpgrade.CanEvolve(hero)) return;
+        Settings.SetInt(tutorialKey, 1);
+        Settings.Save();
+        cards.Show(hero);
+        var show = PopupManager.CreateNewInstance<DevuriEvolutionHeroUI>();
+        show.Show();
+        show.EvolutionHero(hero);
+        stage.HasHero = false;
+        show.Closed = () =>
+        {
+            stage.HasHero = true;
+            ReloadData();
+        };
+    }
+
+    void ShowSkill(int skill)
+    {
+        var popup = PopupManager.CreateNewInstance<SkillDetailUI>();
+        popup.Show();
+        popup.SetSkillDetail(curHero!, skill);
+        popup.Changed = ReloadData;
+    }
+
+    public void ShowPopupHeroBuff()
+    {
+        var popup = PopupManager.CreateNewInstance<PopupHeroBuff>();
+        popup.Show();
+        popup.ShowHeroBuff(curHero!, _heroData);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>Everything about one hero: his figures, his skills, and what he costs to raise.</summary>
+public sealed partial class HeroDetailUI : BasePopup
+{
+    const float slide = 0.25f;
+
+    readonly HeroStage stage = new();
+    readonly HeroStats stats = new();
+    readonly HeroCardsRow cards;
+    readonly ListHeroSkillUI listHeroSkillUI;
+    readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
+    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
+    readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
+    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
+    readonly Label hint = new("hero_hold", Style.Small);
+    readonly HeroData _heroData = new();
+    readonly Panel panel;
+
+    public HeroDetailUI()
+    {
+        cards = new(EvolutionAction);
+        listHeroSkillUI = new(144, named: true, ShowSkill);
+        (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero);
+        panel = new()
+        {
+            Anchor = new(0.5f, 0), Width = 1000, Height = 1008, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
+            Children =
+            [
+                new Column
+                {
+                    Gap = 24, Across = null, Along = 0,
+                    Children =
+                    [
+                        level, stats,
+                        new Row { Height = 196, Across = 0, Children = [new Widget { Grow = 3, Children = [listHeroSkillUI] }, new Column { Grow = 1, Children = [new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true)] }] },
+                        cards,
+                        new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnMaxUpgrade] }, hint] },
+                    ],
+                },
+            ],
+        };
+    }
+
+    public static Widget Template()
+    {
+        var detail = new HeroDetailUI();
+        var purse = PlayerController.Template();
+        purse.Get<PlayerController>()!.ShowTabHeroes();
+        (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
+        return new()
+        {
+            Components = [detail],
+            Children = [detail.stage, purse, new ArrowButton(false, 128) { Anchor = Vector2.Zero, Margin = new(24, 24, 0, 0), Clicked = detail.Hide }, detail.panel],
+        };
+    }
+
+    public override bool Dims => false;
+    public CharacterModel? curHero { get; private set; }
+    /// <summary>For the list below, which shows the hero as well.</summary>
+    public Action? Closed { get; set; }
+
+    protected override void OnEnable()
+    {
+        panel.Position = new(0, panel.Height!.Value);
+        panel.MoveTo(Vector2.Zero, slide).RealTime().Eased(Ease.OutCubic);
+    }
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.ItemsChanged += ReloadData;
+        Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadData);
+    }
+    protected override void OnDestroy() => Closed?.Invoke();
+
+    public void SetHeroData(CharacterModel hero)
+    {
+        curHero = hero;
+        stage.Show(hero);
+        ReloadData();
+    }
+
+    public void ReloadData()
+    {
+        if (curHero is not { } hero) return;
+        var row = HeroUpgrade.Row(hero);
+        var full = HeroUpgrade.IsFull(hero);
+        stage.Reload();
+        _heroData.SetHeroModel(hero);
+        stats.Show(_heroData, full ? null : row._levelUpModel);
+        listHeroSkillUI.SetHeroData(hero);
+        cards.Show(hero);
+        (level.Value, level.Text.Values) = ((float)hero.level / row.maxLevel, [hero.level, row.maxLevel]);
+        (btnUpgradeGold.Active, btnUpgradeVipToken.Active, btnMaxUpgrade.Active) = (!full, !full, full);
+        hint.Alpha = full ? 0 : 1;
+        var price = HeroUpgrade.Price(hero);
+        btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
+        btnUpgradeGold.Affordable = price <= GameDataManager.GetInstance().playerData.playerdata.money;
+    }
+}

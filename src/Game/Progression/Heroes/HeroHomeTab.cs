@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>The heroes' page of the home screen: one on the stage, all of them below.</summary>
+public sealed class HeroHomeTab : Component
+{
+    /// <summary>The page reaches under the bars of the home screen.</summary>
+    const float above = 170, below = 182;
+    const double weaponAfter = 0.1, armorAfter = 0.3, artifactAfter = 0.5, againAfter = 0.6;
+
+    readonly HeroStage stage = new();
+    readonly Grid listMainHero = new() { Columns = 4, Gap = 24, GapDown = 14, Padding = new(0, 16, 0, 16) };
+    bool isAutoEquip;
+
+    public static Widget Template()
+    {
+        var tab = new HeroHomeTab();
+        var buttons = new Row
+        {
+            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0),
+            Children = [new Button("auto_equip") { Width = 340, Height = 120, Clicked = tab.AutoEquipItem }, new Widget { Grow = 1 }, new PrimaryButton("hero_train") { Width = 440, Height = 120, Clicked = tab.OpenDetail }],
+        };
+        var list = new Panel { Anchor = new(0.5f, 0), Width = 1000, Height = 682, Margin = new(0, 1012, 0, 0), Padding = new(10, 18, 10, 24), Children = [new ScrollView { Content = tab.listMainHero }] };
+        return new() { Components = [tab], Children = [new Widget { Margin = new(0, -above, 0, -below), Children = [tab.stage, buttons, list] }] };
+    }
+
+    public CharacterModel? GetCurrentHero() => stage.Hero;
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.ItemsChanged += stage.Reload;
+        Until(() => PlayerEvents.Instance.ItemsChanged -= stage.Reload);
+    }
+    protected override void OnEnable() => ReloadListItem();
+
+    /// <summary>All owned heroes by id, the one last looked at chosen.</summary>
+    public void ReloadListItem()
+    {
+        var player = GameDataManager.GetInstance().playerData;
+        var heroes = player.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID).ToList();
+        listMainHero.DestroyChildrenNow();
+        foreach (var hero in heroes)
+        {
+            var cell = listMainHero.Add(new HeroUICell(216, showsStars: true));
+            cell.SetHeroData(hero);
+            cell.Clicked = () => SelectHero(hero);
+        }
+        if ((heroes.Find(hero => hero.charID == stage.Hero?.charID) ?? heroes.Find(hero => hero.charID == player.playerdata.mainHero) ?? heroes.FirstOrDefault()) is { } shown) SelectHero(shown);
+    }
+
+    public void SelectHero(CharacterModel hero)
+    {
+        stage.Show(hero);
+        foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.Chosen = cell.curHero == hero;
+    }
+
+    public void OpenDetail()
+    {
+        if (stage.Hero is not { } hero) return;
+        var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
+        detail.Show();
+        detail.SetHeroData(hero);
+        detail.Closed = ReloadUI;
+    }
+
+    /// <summary>Shows what another screen has changed.</summary>
+    void ReloadUI()
+    {
+        stage.Reload();
+        foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.ReloadData();
+    }
+
+    /// <summary>Gives the hero the strongest free items, one after another.</summary>
+    public void AutoEquipItem()
+    {
+        if (isAutoEquip || stage.Hero is not { } hero) return;
+        isAutoEquip = true;
+        Delay(weaponAfter, () => Equip(hero, ItemType.Weapon));
+        Delay(armorAfter, () => Equip(hero, ItemType.Armor));
+        Delay(artifactAfter, () => Equip(hero, ItemType.Artifact));
+        Delay(againAfter, () => isAutoEquip = false);
+    }
+    static void Equip(CharacterModel hero, ItemType slot)
+    {
+        if (HeroItems.Better(hero, slot) is not { } item) return;
+        HeroItems.Wear(hero, item);
+        SoundManager.PlaySound(SoundManager.Equip_sfx);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>A hero before the castle, with name, rank and what he wears. The panels of the hero screens lie below.</summary>
+sealed class HeroStage : Widget
+{
+    /// <summary>Where the panels begin.</summary>
+    public const float High = 872;
+    const float change = 0.15f;
+    static readonly (ItemType Type, float Top)[] slots = [(ItemType.Weapon, 296), (ItemType.Armor, 476), (ItemType.Artifact, 656)];
+
+    readonly HeroOutGameUI figure = new(1.79f) { Anchor = Vector2.Zero, Width = 900, Height = 848 };
+    readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
+    readonly Label lblName = new("", Style.Title with { Size = 52 });
+    readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
+    readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
+    readonly HeroSlot[] worn;
+    readonly WorldView effects = new() { Anchor = Vector2.Zero, Width = 900, Height = 560, Magnify = 2.4f };
+    Node? effect;
+
+    public HeroStage()
+    {
+        Add(new Scenery("scene/city-01") { Scale = new(1.2f), Pivot = new(0.5f, 0), Position = new(0, -330) });
+        Add(new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) });
+        Add(figure);
+        Add(imgRank);
+        Add(new Column { Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }] });
+        worn = [.. slots.Select(static slot => new HeroSlot(slot.Type) { Anchor = Vector2.Zero, Margin = new(872, slot.Top, 0, 0) })];
+        foreach (var slot in worn) Add(slot);
+        Add(effects);
+    }
+
+    public CharacterModel? Hero { get; private set; }
+    /// <summary>Whether the hero stands here; during a show he is elsewhere.</summary>
+    public bool HasHero { set => figure.Active = value; }
+    public Figure? Figure => figure.Figure;
+
+    public void Show(CharacterModel hero)
+    {
+        if (Hero != null && Hero != hero)
+        {
+            figure.Alpha = 0;
+            figure.FadeTo(1, change).RealTime();
+        }
+        Hero = hero;
+        Reload();
+    }
+
+    public void Reload()
+    {
+        if (Hero is not { } hero) return;
+        figure.setHeroData(hero);
+        imgRank.Sign = RankOf(HeroUpgrade.Row(hero));
+        (lblName.Text, lblLevel.Values) = (hero.name, [hero.level]);
+        _itemStarUI.Full = _itemStarUI.Of = hero.evolutionLevel;
+        foreach (var slot in worn) slot.Show(hero);
+    }
+
+    /// <summary>One at a time: levels can come ten a second.</summary>
+    public void Celebrate()
+    {
+        if (effect.Alive() != null) return;
+        effect = effects.Show(Effects.LevelUp.Make());
+        effect.Destroy(after: 1.2);
+    }
+
+    public static Sign RankOf(EvolutionLevel row) => GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)row.itemRank}")!;
+}
+
+/// <summary>One item that a hero wears, or what belongs there.</summary>
+sealed class HeroSlot : ItemCell
+{
+    readonly ItemType type;
+    readonly Image missing = new(null, 80) { Solid = false, Anchor = new(0.5f, 0.5f), Tint = "#7B69B8" };
+
+    public HeroSlot(ItemType type) : base(null, 160) => (this.type, Slanted) = (type, type == ItemType.Weapon);
+
+    public void Show(CharacterModel hero)
+    {
+        var item = HeroItems.Worn(hero, type);
+        Sign = item == null ? null : new(item.sprItem);
+        (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
+        News = HeroItems.Better(hero, type) != null ? "!" : "";
+        Placeholder(item == null);
+    }
+
+    void Placeholder(bool empty)
+    {
+        if (empty && missing.Parent is null) Add(missing);
+        missing.Sign = type switch { ItemType.Weapon => "game:pistol-gun", ItemType.Armor => "game:chest-armor", _ => "game:diamond-ring" };
+        missing.Active = empty;
+    }
+    protected override void ArrangeChildren()
+    {
+        base.ArrangeChildren();
+        if (missing.Parent is not null) Place(missing, Area);
+    }
+}

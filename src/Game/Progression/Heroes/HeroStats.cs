@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>A hero's battle values, and what the next level adds.</summary>
+sealed class HeroStats : Widget
+{
+    readonly StatRow lblBlood = new("noto:red-heart", "blood"), lblArmor = new("noto:shield", "armor"), lblDamage = new("noto:collision", "damage"),
+        lblFireRate = new("noto:stopwatch", "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage");
+
+    public HeroStats() => Add(new Well
+    {
+        Padding = new(24, 18),
+        Children = [new Grid { Columns = 2, Gap = 44, GapDown = 14, Fills = true, Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit] }],
+    });
+
+    public void Show(HeroData hero, LevelUpCharacter? next)
+    {
+        Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.blood);
+        Set(lblArmor, MPHelper.FormatGameMoney(hero.GetHeroArmor()), next?.armor);
+        Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.damage);
+        Set(lblFireRate, hero.GetHeroAtkRate().ToString("0.##", CultureInfo.InvariantCulture), next?.atkRate);
+        Set(lblCritRate, $"{MPHelper.FormatGameMoney(hero.GetHeroCritRate())}%", next?.critRate, "%");
+        Set(lblCrit, $"{MPHelper.FormatGameMoney(hero.GetHeroCrit())}%", next?.crit, "%");
+    }
+    static void Set(StatRow row, string value, float? gain, string unit = "") =>
+        (row.Value, row.Gain) = (value, gain > 0 ? $"+{MPHelper.FormatGameMoney(gain.Value)}{unit}" : "");
+
+    /// <summary>Shows that the values have grown.</summary>
+    public void Pop()
+    {
+        foreach (var row in this.FindAll<StatRow>())
+        {
+            if (row.Gain == "") continue;
+            Tween.Stop(row);
+            row.Scale = System.Numerics.Vector2.One;
+            row.Punch(0.04f, 0.3f).RealTime();
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using static Tolvane.QV.Rewards.QuestModel;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>Why a hero doesn't grow.</summary>
+public enum Refusal { None, MaxLevel, Gems, Coins, VipTokens, Tokens, Locked }
+
+/// <summary>Raises heroes by levels, stars and skills, takes the price and saves them.</summary>
+public static class HeroUpgrade
+{
+    /// <summary>Each level costs 7 percent more; single precision belongs to the prices.</summary>
+    const double growth = 1.07f;
+
+    static PlayerManager Store => PlayerManager.GetInstance();
+    static PlayerModel Owned => GameDataManager.GetInstance().playerData;
+    static PlayerDataModel Player => Owned.playerdata;
+
+    public static EvolutionLevel Row(CharacterModel hero) => hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
+    /// <summary>The next star, or none after the last.</summary>
+    public static EvolutionLevel? Next(CharacterModel hero) => hero.evolutionList.ElementAtOrDefault(hero.evolutionLevel);
+    public static bool IsFull(CharacterModel hero) => hero.level >= Row(hero).maxLevel;
+
+    public static double Price(CharacterModel hero) =>
+        Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Math.Pow(growth, hero.level - 1) * Row(hero).goldLvUp));
+    /// <summary>Gems that the player must own, but keeps.</summary>
+    public static bool HasGems(CharacterModel hero) =>
+        Row(hero).gemLvUp is not (>= 1 and var gems) || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
+
+    public static Refusal ForCoins(CharacterModel hero)
+    {
+        if (IsFull(hero)) return Refusal.MaxLevel;
+        if (!HasGems(hero)) return Refusal.Gems;
+        var price = Price(hero);
+        if (Player.money < price) return Refusal.Coins;
+        Player.DecreaseMoney(price, CurrencySpendSource.UpgradeHero);
+        RaiseLevel(hero);
+        return Refusal.None;
+    }
+
+    public static Refusal ForVipToken(CharacterModel hero)
+    {
+        if (IsFull(hero)) return Refusal.MaxLevel;
+        if (Row(hero).goldLvUp >= 1 && Player.goldenStar <= 0) return Refusal.VipTokens;
+        Player.DecreaseVipToken(1, CurrencySpendSource.UpgradeHero);
+        RaiseLevel(hero);
+        return Refusal.None;
+    }
+
+    static void RaiseLevel(CharacterModel hero)
+    {
+        hero.level++;
+        Count(hero, 1);
+        Save(hero);
+    }
+    internal static void Count(CharacterModel hero, int levels)
+    {
+        DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
+        Store.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
+    }
+    static void Save(CharacterModel hero)
+    {
+        Store.SavePlayerData();
+        if (hero.isSupport && Owned.listAllyHeroesDB.TryGetValue(hero.index, out var ally))
+        {
+            (ally.level, ally.evolutionLevel) = (hero.level, hero.evolutionLevel);
+            Store.SaveAllyHeroes(ally);
+        }
+        if (hero.isSupport || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
+        (row.level, row.evolutionLevel) = (hero.level, hero.evolutionLevel);
+        Store.SaveMainHeroes(row);
+    }
+
+    public static int Cards(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
+    public static bool CanEvolve(CharacterModel hero) => Next(hero) is { } next && Cards(hero) >= next.numbCardEvolution;
+
+    /// <summary>Gives a main hero the next star for cards. The level stays.</summary>
+    public static bool Evolve(CharacterModel hero)
+    {
+        if (!CanEvolve(hero)) return false;
+        DevuriSaveGameManager.instance.AddHeroCard(-Next(hero)!.numbCardEvolution, hero.charID);
+        hero.evolutionLevel++;
+        Save(hero);
+        Store.SaveCurrentEvovleQuest(DevEvolveQuestTarget.Heroes, 1);
+        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
+        return true;
+    }
+
+    public static bool Knows(CharacterModel hero, SkillModel skill) => hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
+
+    public static Refusal Upgrade(CharacterModel hero, SkillModel skill)
+    {
+        if (!Knows(hero, skill) || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return Refusal.Locked;
+        if (skill.level >= skill.maxLevel) return Refusal.MaxLevel;
+        var (coins, gems) = (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
+        if (Player.money < coins) return Refusal.Coins;
+        if (Player.diamond < gems) return Refusal.Gems;
+        Player.DecreaseMoney(coins, CurrencySpendSource.UpgradeHero);
+        if (gems > 0) Player.DecreaseDiamond(gems, CurrencySpendSource.UpgradeHero);
+        skill.level++;
+        row.SaveListSkill();
+        Store.SavePlayerData();
+        Store.SaveMainHeroes(row);
+        Store.SaveCurrentUpgradeQuest(UpgradeQuestTarget.Skill, 1);
+        return Refusal.None;
+    }
+
+    /// <summary>Tells the player what is missing.</summary>
+    public static void Explain(Refusal refusal)
+    {
+        var main = MainController.GetInstance();
+        switch (refusal)
+        {
+            case Refusal.MaxLevel: main.ShowAlert("", "alert_hero_max_level"); break;
+            case Refusal.VipTokens: main.ShowAlert("", "alert_no_vip_token_upgrade", Signs.Ticket); break;
+            case Refusal.Gems: main.ShowAlertNoGem(); break;
+            case Refusal.Coins: main.ShowAlertNoCoins(); break;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A hero's skills side by side, with level or lock.</summary>
+public sealed class ListHeroSkillUI : Widget
+{
+    readonly SkillCell[] arrHeroSkillUI;
+    readonly bool named;
+
+    public ListHeroSkillUI(float side, bool named, Action<int> clicked)
+    {
+        this.named = named;
+        arrHeroSkillUI = [.. Enumerable.Range(0, 3).Select(skill => new SkillCell("ui/lock", side) { Clicked = () => clicked(skill) })];
+        Add(new Row { Across = 0, Children = [.. arrHeroSkillUI.Select(static cell => new Column { Grow = 1, Children = [cell] })] });
+    }
+
+    public void SetHeroData(CharacterModel hero, int chosen = -1)
+    {
+        for (var i = 0; i < arrHeroSkillUI.Length; i++)
+        {
+            var cell = arrHeroSkillUI[i];
+            cell.Active = i < hero.skillList.Count;
+            if (cell.Active) Show(cell, hero, hero.skillList[i]);
+            cell.Chosen = i == chosen;
+        }
+    }
+    void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
+    {
+        var known = HeroUpgrade.Knows(hero, skill);
+        (cell.Sign, cell.Locked, cell.Level) = (SkillButton.SignOf(hero, skill), !known, known ? skill.level : 0);
+        if (named) cell.Caption = known ? skill.name : Lock(hero, skill);
+    }
+
+    /// <summary>What the hero needs first.</summary>
+    public static string Lock(CharacterModel hero, SkillModel skill) => hero.evolutionLevel < skill.characterEvolution
+        ? Texts.Of("hero_star_opens", skill.characterEvolution) : Texts.Of("hero_level_opens", skill.characterLevel);
+}

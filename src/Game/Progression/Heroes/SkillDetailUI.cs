@@ -1,0 +1,77 @@
+using System.Globalization;
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>What a hero's skills do, and what the next level of one costs.</summary>
+public sealed class SkillDetailUI : BasePopup
+{
+    readonly ListHeroSkillUI skills;
+    readonly Label lblName = new("", Style.Large with { Size = 48 }) { Align = 0, Grow = 1, Fits = true }, lblSkillType = new("", Style.Soft with { Size = 32 }),
+        lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 }, lblRequest = new("skill_request_alert", Style.Large with { Size = 36, Color = Palette.Bad });
+    readonly Column values = new() { Gap = 14, Across = null };
+    readonly Well well;
+    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
+
+    public SkillDetailUI()
+    {
+        skills = new(150, named: false, Choose);
+        well = new() { Padding = new(24, 18), Children = [values] };
+        btnUpgrade.Clicked = UpgradeSkill;
+    }
+
+    public static Widget Template()
+    {
+        var popup = new SkillDetailUI();
+        var frame = new PopupFrame("hero_skills", popup.Hide)
+        {
+            Body = new Column
+            {
+                Gap = 24, Across = null, Width = 792,
+                Children = [popup.skills, new Row { Gap = 16, Children = [popup.lblName, popup.lblSkillType] }, popup.lblDes, popup.well, popup.lblRequest, new Column { Children = [popup.btnUpgrade] }],
+            },
+        };
+        return PopupTemplates.Screen(frame, popup, new PopupController());
+    }
+
+    public CharacterModel? curHero { get; private set; }
+    public SkillModel? curSkill { get; private set; }
+    public Action? Changed { get; set; }
+
+    void Choose(int skill) => SetSkillDetail(curHero!, skill);
+
+    public void SetSkillDetail(CharacterModel hero, int skill)
+    {
+        (curHero, curSkill) = (hero, hero.skillList[skill]);
+        skills.SetHeroData(hero, skill);
+        (lblName.Text, lblSkillType.Text) = (curSkill.name, curSkill.Kind == SkillKind.Active ? "active" : "passive");
+        lblDes.Text = string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{curSkill.skillID}_des");
+        values.DestroyChildrenNow();
+        foreach (var row in SkillRows.Of(curSkill)) values.Add(row);
+        well.Active = values.All.Count > 0;
+        ShowPrice(hero, curSkill);
+    }
+
+    void ShowPrice(CharacterModel hero, SkillModel skill)
+    {
+        var known = HeroUpgrade.Knows(hero, skill);
+        (lblRequest.Active, lblRequest.Values) = (!known, [skill.characterEvolution, skill.characterLevel]);
+        btnUpgrade.Active = known && PlayerManager.GetInstance().GetMainHeroWithID(hero.charID) != null;
+        var full = skill.level >= skill.maxLevel;
+        (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
+        List<Price> prices = [];
+        if (skill.goldUpgrade > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatGameMoney(skill.goldUpgrade * skill.level)));
+        if (skill.gemUpgrade > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatGameMoney(skill.gemUpgrade * skill.level)));
+        btnUpgrade.Prices = prices;
+    }
+
+    public void UpgradeSkill()
+    {
+        var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
+        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        Choose(curHero!.skillList.IndexOf(curSkill!));
+        PlayerController.Refresh();
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        Changed?.Invoke();
+    }
+}

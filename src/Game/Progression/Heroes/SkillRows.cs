@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>The values of a skill, one row each, and what the next level changes.</summary>
+static class SkillRows
+{
+    sealed record Value(string Sign, string Name, Func<SkillModel, float> Of, string Unit = "");
+
+    static readonly Value[] all =
+    [
+        new("noto:collision", "damage", static s => s.GetSkillDamage(), "%"),
+        new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
+        new("noto:dizzy", "stun", static s => s.GetSkillStun(), "skill_seconds"),
+        new("noto:dashing-away", "knockback", static s => s.GetSkillRepel()),
+        new("noto:flexed-biceps", "damage_crease", static s => s.GetSkillDamageBulf(), "%"),
+        new("noto:high-voltage", "attack_speed", static s => s.GetSkillRateBulf(), "%"),
+        new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
+        new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
+        new("noto:mending-heart", "regain", static s => s.GetSkillRegainBulf(), "/s"),
+        new("noto:mending-heart", "regain_percent", static s => s.GetSkillRegainBulfPecent(), "%"),
+        new("noto:bullseye", "crit", static s => s.GetSkillCritBulf(), "%"),
+        new("noto:skull", "bonus_damage_kill", static s => s.GetBonusDamageKill(), "%"),
+        new("noto:castle", "castle_regain_pecent", static s => s.GetCastleRegainBuff(), "%"),
+        new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
+        new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds"),
+    ];
+
+    public static IEnumerable<StatRow> Of(SkillModel skill) =>
+        from value in all
+        let now = value.Of(skill)
+        where now > 0
+        select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now));
+
+    static string Gain(SkillModel skill, Value value, float now)
+    {
+        if (skill.level >= skill.maxLevel) return "";
+        skill.level++;
+        var gain = value.Of(skill) - now;
+        skill.level--;
+        // A shorter rest is no loss.
+        return MathF.Abs(gain) < 0.005f || gain < 0 ? "" : "+" + Write(gain, value.Unit);
+    }
+
+    static string Write(float value, string unit) => value.ToString("0.##", CultureInfo.InvariantCulture) + (unit == "skill_seconds" ? Texts.Of(unit) : unit);
+}

@@ -1,0 +1,14 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>The screens on which heroes grow.</summary>
+public static class ProgressionScreens
+{
+    public static void Register()
+    {
+        PopupTemplates.Register<PopupSystemsHomeHeroes>(HeroHomeTab.Template);
+        PopupTemplates.Register<HeroDetailUI>(HeroDetailUI.Template);
+        PopupTemplates.Register<SkillDetailUI>(SkillDetailUI.Template);
+        PopupTemplates.Register<PopupHeroBuff>(PopupHeroBuff.Template);
+        PopupTemplates.Register<DevuriEvolutionHeroUI>(DevuriEvolutionHeroUI.Template);
+    }
+}

@@ -1,0 +1,112 @@
+using Tolvane.QV.Data;
+using Tolvane.QV.Frame;
+using Tolvane.QV.Heroes;
+using Tolvane.QV.Items;
+using Tolvane.QV.Progression;
+
+namespace Tolvane.QV.Tests.Progression;
+
+public sealed class HeroGrowthTests : ProgressionHost
+{
+    readonly CharacterModel hero;
+    EvolutionLevel Row => hero.evolutionList[hero.evolutionLevel - 1];
+
+    public HeroGrowthTests()
+    {
+        Own(1, 2);
+        hero = Hero(1);
+        (Player.money, Player.diamond, Player.goldenStar) = (1e6, 0, 1);
+        (Row.goldLvUp, Row.gemLvUp, Row.maxLevel) = (100, 0, 20);
+    }
+
+    HeroDetailUI Detail()
+    {
+        var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
+        detail.Show();
+        detail.SetHeroData(hero);
+        Stage.Play(0.5);
+        return detail;
+    }
+    static Button Find(HeroDetailUI detail, string word) => detail.Node.FindAll<Button>().First(button => button.Active && button.Text == word && button.Kind == ButtonKind.Primary);
+
+    [Theory, InlineData(1, 100), InlineData(11, 196)]
+    public void Each_level_costs_more(int level, double price)
+    {
+        hero.level = level;
+        Assert.Equal(Refusal.None, HeroUpgrade.ForCoins(hero));
+        Assert.Equal(1e6 - price, Player.money);
+    }
+
+    [Theory]
+    [InlineData(20, 1e6, 999, 1, Refusal.MaxLevel, Refusal.MaxLevel)]
+    [InlineData(11, 195, 999, 0, Refusal.Coins, Refusal.VipTokens)]
+    [InlineData(19, 1e6, 23, 1, Refusal.Gems, Refusal.None)]
+    public void What_is_missing_costs_nothing(int level, double coins, int gems, int tokens, Refusal forCoins, Refusal forToken)
+    {
+        (hero.level, Row.gemLvUp) = (level, 1);
+        (Player.money, Player.diamond, Player.goldenStar) = (coins, gems, tokens);
+        Assert.Equal(forCoins, HeroUpgrade.ForCoins(hero));
+        Assert.Equal((coins, gems, level), (Player.money, Player.diamond, hero.level));
+        Assert.Equal(forToken, HeroUpgrade.ForVipToken(hero));
+    }
+
+    [Fact]
+    public void A_tap_buys_one_level_and_a_second_of_holding_nine()
+    {
+        var button = Find(Detail(), "level_up");
+        Input.Tap(button);
+        Assert.Equal(2, hero.level);
+        IPress press = button;
+        press.OnDown(null!);
+        for (var i = 0; i <= 60; i++) press.OnHold(null!, i / 60f);
+        press.OnClick(null!);
+        Assert.Equal(11, hero.level);
+    }
+
+    [Fact]
+    public void Growth_stays_after_a_restart_and_is_felt_in_battle()
+    {
+        var before = Strength(hero);
+        DevuriSaveGameManager.instance.AddHeroCard(12, 1);
+        HeroUpgrade.ForCoins(hero);
+        Assert.True(HeroUpgrade.Evolve(hero));
+        Assert.False(HeroUpgrade.Evolve(hero));
+        Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[0]));
+        Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[1]));
+        Reopen();
+        DevuriSaveGameManager.instance.InitAllData();
+        var later = Hero(1);
+        Assert.Equal((2, 2, 2, 2, 1), (later.level, later.evolutionLevel, later.skillList[0].level, later.skillList[1].level, later.skillList[2].level));
+        Assert.Equal(2, HeroUpgrade.Cards(later));
+        Assert.True(Strength(later) > before);
+    }
+    static double Strength(CharacterModel hero)
+    {
+        var stats = new HeroData();
+        stats.SetHeroModel(hero);
+        return stats.GetHeroDamage();
+    }
+
+    [Theory, InlineData(3, 10, 1), InlineData(8, 0, 2)]
+    public void Leaving_the_show_early_keeps_the_cards(double seconds, int cards, int stars)
+    {
+        DevuriSaveGameManager.instance.AddHeroCard(10, 1);
+        Detail().EvolutionAction();
+        Stage.Play(seconds);
+        PopupManager.Instance.Top!.Hide();
+        Stage.Play(10);
+        Assert.Equal((cards, stars), (HeroUpgrade.Cards(hero), hero.evolutionLevel));
+    }
+
+    [Fact]
+    public void Two_heroes_exchange_a_weapon()
+    {
+        var items = new[] { 1, 5 }.Select(id => Game.playerData.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();
+        HeroItems.Wear(hero, items[0]);
+        HeroItems.Wear(Hero(2), items[1]);
+        HeroItems.Wear(hero, items[1]);
+        Assert.Equal((1, 2), (items[1].heroQuipID, items[0].heroQuipID));
+        Reopen();
+        Assert.Equal((5, 1), (HeroItems.Worn(Hero(1), ItemType.Weapon)!.itemID, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID));
+    }
+}
