@@ -50,6 +50,16 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.Equal(forToken, HeroUpgrade.ForVipToken(hero));
     }
 
+    [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 171)]
+    public void Endless_levels_cost_tokens_and_are_kept_apart(int level, int levels, double price)
+    {
+        (hero.level, Player.token) = (level, 5000);
+        Assert.Equal(Refusal.None, HeroUpgrade.ForTokens(hero, levels));
+        Assert.Equal(5000 - price, Player.token);
+        var row = Game.playerData.listMainHeroesDB[1];
+        Assert.Equal((level + levels, 1), (row.enlessLevel, row.level));
+    }
+
     [Fact]
     public void A_tap_buys_one_level_and_a_second_of_holding_nine()
     {

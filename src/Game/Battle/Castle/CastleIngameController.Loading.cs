@@ -7,6 +7,7 @@ public sealed partial class CastleIngameController
     /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
     public required MainHeroIngame[] Holders { get; init; }
     public required SkillGroupUI _skillGroupUI { get; init; }
+    public HeroIngameCellUI[] listHeroInGame { get; init; } = [];
     public Node? castleShield, castleLarva;
     /// <summary>Sends the waves; switched on when the heroes stand.</summary>
     public required Node enemyWaveManager { get; init; }
@@ -70,6 +71,7 @@ public sealed partial class CastleIngameController
         heroDPS += stats.GetHeroDamage() * stats.GetHeroAtkRate();
         SoundManager.PlaySound(SoundManager.Equip_sfx, 1);
         _skillGroupUI.SetSkill(hero, fighter, entry);
+        listHeroInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);
         listMainHero.Add(holder);
         Run(HeroSkillBuffCheck(hero));
     }

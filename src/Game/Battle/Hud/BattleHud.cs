@@ -11,6 +11,7 @@ public sealed class BattleHud : Widget
     public readonly WaveHud Waves = new();
     public readonly CastleHud Castle = new();
     public readonly SkillGroupUI Skills = new();
+    public readonly HeroIngameCells Heroes = new();
     public readonly BuffDebuffUIController Buffs = new();
     public readonly Widget listItemObj = new ItemBar { Anchor = Vector2.Zero, Margin = new(130, 1784, 0, 0) };
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
@@ -36,13 +37,14 @@ public sealed class BattleHud : Widget
         Add(At(40, 178, Buffs));
         Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
         Add(pause = At(952, 24, new PauseButton()));
+        Add(Heroes);
     }
 
     /// <summary>A scripted battle shows only what its lesson needs.</summary>
     public void ShowLittle(bool mayPause)
     {
         pause.Active = mayPause;
-        foreach (var part in (Widget[])[switches, doubleSpeed, btnSpeedUp, listItemObj, Waves.Coins, Waves.Stage]) part.Active = false;
+        foreach (var part in (Widget[])[switches, doubleSpeed, btnSpeedUp, listItemObj, Heroes, Waves.Coins, Waves.Stage]) part.Active = false;
     }
 
     static Widget At(float x, float y, Widget widget)

@@ -37,8 +37,7 @@ public sealed class HeroHomeTab : Component
     /// <summary>All owned heroes by id, the one last looked at chosen.</summary>
     public void ReloadListItem()
     {
-        var player = GameDataManager.GetInstance().playerData;
-        var heroes = player.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID).ToList();
+        var heroes = Squad.Heroes.ToList();
         listMainHero.DestroyChildrenNow();
         foreach (var hero in heroes)
         {
@@ -46,7 +45,8 @@ public sealed class HeroHomeTab : Component
             cell.SetHeroData(hero);
             cell.Clicked = () => SelectHero(hero);
         }
-        if ((heroes.Find(hero => hero.charID == stage.Hero?.charID) ?? heroes.Find(hero => hero.charID == player.playerdata.mainHero) ?? heroes.FirstOrDefault()) is { } shown) SelectHero(shown);
+        var main = GameDataManager.GetInstance().playerData.playerdata.mainHero;
+        if ((heroes.Find(hero => hero.charID == stage.Hero?.charID) ?? heroes.Find(hero => hero.charID == main) ?? heroes.FirstOrDefault()) is { } shown) SelectHero(shown);
     }
 
     public void SelectHero(CharacterModel hero)

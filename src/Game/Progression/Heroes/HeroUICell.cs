@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Progression;
 
 /// <summary>A main hero in a list.</summary>
-public sealed class HeroUICell(float side, bool showsStars = false) : ItemCell(null, side)
+public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
     readonly float side = side;
     public CharacterModel? curHero { get; private set; }
@@ -11,7 +11,7 @@ public sealed class HeroUICell(float side, bool showsStars = false) : ItemCell(n
     public void SetHeroData(CharacterModel hero)
     {
         if (curHero != hero) Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
-        (curHero, Caption, Rarity) = (hero, hero.name, (Rarity)hero.gameItemType);
+        (curHero, Caption, Rarity) = (hero, named ? hero.name : "", (Rarity)hero.gameItemType);
         ReloadData();
     }
     public void ReloadData()

@@ -37,6 +37,31 @@ public static class HeroUpgrade
         return Refusal.None;
     }
 
+    /// <summary>Endless levels have no cap. Every tenth one doubles the price, and the last step before it costs ten times as much.</summary>
+    public static double TokenPrice(CharacterModel hero, int levels)
+    {
+        var price = 0.0;
+        for (var i = 0; i < levels; i++)
+            price += Math.Floor(Math.Pow(1.07, hero.level - 1 + i) * Row(hero).goldLvUp) * Math.Pow(2, (hero.level + 1 + i) / 10) * (hero.level % 10 == 9 ? 10 : 1);
+        return Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(price));
+    }
+
+    /// <summary>In the endless mode, where heroes have levels of their own.</summary>
+    public static Refusal ForTokens(CharacterModel hero, int levels)
+    {
+        if (!HasGems(hero)) return Refusal.Gems;
+        var price = TokenPrice(hero, levels);
+        if (Player.token < price) return Refusal.Tokens;
+        Player.DecreaseToken(price, CurrencySpendSource.UpgradeHero);
+        hero.level += levels;
+        Count(hero, levels);
+        Store.SavePlayerData();
+        if (!Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return Refusal.None;
+        row.enlessLevel = hero.level;
+        Store.SaveMainHeroes(row);
+        return Refusal.None;
+    }
+
     public static Refusal ForVipToken(CharacterModel hero)
     {
         if (IsFull(hero)) return Refusal.MaxLevel;
@@ -52,7 +77,7 @@ public static class HeroUpgrade
         Count(hero, 1);
         Save(hero);
     }
-    internal static void Count(CharacterModel hero, int levels)
+    static void Count(CharacterModel hero, int levels)
     {
         DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
         Store.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);

@@ -38,7 +38,20 @@ static class Squad
     }
 
     /// <summary>The hero there; none also when the player no longer owns him.</summary>
-    public static CharacterModel? HeroAt(int place) => Get(place) is > 0 and var id ? Player.GetMainHeroWithId(id) : null;
+    public static CharacterModel? HeroAt(int place) => Get(place) is > 0 and var id ? Heroes.FirstOrDefault(hero => hero.charID == id) : null;
+
+    /// <summary>All owned heroes by id, at their usual levels: an endless battle leaves its own behind.</summary>
+    public static IEnumerable<CharacterModel> Heroes
+    {
+        get
+        {
+            foreach (var hero in Player.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID))
+            {
+                if (Player.listMainHeroesDB.TryGetValue(hero.charID, out var row)) hero.level = row.level;
+                yield return hero;
+            }
+        }
+    }
     public static int StarsFor(int place) => stars[place];
     /// <summary>How many heroes the coming battle asks for.</summary>
     public static int Least => Endless ? endlessLeast : 1;

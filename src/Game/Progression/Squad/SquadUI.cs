@@ -91,7 +91,7 @@ public sealed class SquadUI : Component
     public void ReloadListHero()
     {
         listMainHero.DestroyChildrenNow();
-        foreach (var hero in GameDataManager.GetInstance().playerData.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID))
+        foreach (var hero in Squad.Heroes)
         {
             var cell = listMainHero.Add(new HeroUICell(168));
             cell.SetHeroData(hero);

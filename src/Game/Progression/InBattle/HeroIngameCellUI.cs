@@ -1,0 +1,82 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A fielded hero who can be raised in the middle of a battle: for coins, in the endless mode for tokens.</summary>
+public sealed class HeroIngameCellUI : Widget
+{
+    readonly HeroUICell imgHero = new(136, showsStars: true, named: false);
+    readonly Label lblCP = new("hero_dps", Style.Tiny) { Fits = true }, lblHP = new("hero_hp", Style.Tiny) { Fits = true };
+    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Width = 184, Height = 84 };
+    readonly HeroData _heroData = new();
+    MainHeroIngame? _mainHeroIngame;
+
+    public HeroIngameCellUI()
+    {
+        (Active, Width) = (false, 190);
+        (btnUpgrade.Clicked, btnUpgrade.Holding) = (UpgradeHero, AutoUpgradeHero);
+        Add(new Column { Gap = 4, Children = [imgHero, lblCP, lblHP, btnUpgrade] });
+    }
+
+    public CharacterModel? curHero { get; private set; }
+    /// <summary>Levels bought at once, in the endless mode.</summary>
+    public int numbLevelUpgrade { get; private set; } = 1;
+    static bool Endless => GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess;
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    double totalGoldUpgrade => Endless ? HeroUpgrade.TokenPrice(curHero!, numbLevelUpgrade) : HeroUpgrade.Price(curHero!);
+
+    public void SetHero(CharacterModel hero, MainHeroIngame place)
+    {
+        (curHero, _mainHeroIngame, Active) = (hero, place, true);
+        imgHero.SetHeroData(hero);
+        ReloadHeroData();
+    }
+
+    public void SetLevelUpgrade(int numbLevel)
+    {
+        numbLevelUpgrade = numbLevel;
+        ReloadHeroData();
+    }
+
+    public void ReloadHeroData()
+    {
+        if (curHero is not { } hero) return;
+        imgHero.ReloadData();
+        _heroData.SetHeroModel(hero);
+        var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?._mainHeroController?.bonusDamage ?? 0) / 100);
+        lblCP.Values = [MPHelper.FormatGameMoney(Math.Floor(damage * _heroData.GetHeroAtkRate()))];
+        lblHP.Values = [MPHelper.FormatGameMoney(_heroData.GetHeroBlood())];
+        btnUpgrade.Prices = [new(Endless ? Signs.EndlessToken : Signs.Coins, !Endless && HeroUpgrade.IsFull(hero) ? "Max" : MPHelper.FormatGameMoney(totalGoldUpgrade))];
+        CheckUpgrade();
+    }
+
+    /// <summary>Coins come in all the time.</summary>
+    public void CheckUpgrade()
+    {
+        if (curHero == null) return;
+        var affordable = totalGoldUpgrade <= (Endless ? Player.token : Player.money) && (Endless || !HeroUpgrade.IsFull(curHero));
+        if (btnUpgrade.Affordable != affordable) btnUpgrade.Affordable = affordable;
+    }
+
+    public void UpgradeHero() => Upgrade(explains: true);
+    public void AutoUpgradeHero() => Upgrade(explains: false);
+
+    void Upgrade(bool explains)
+    {
+        if (curHero is not { } hero) return;
+        var refusal = Endless ? HeroUpgrade.ForTokens(hero, numbLevelUpgrade) : HeroUpgrade.ForCoins(hero);
+        if (refusal == Refusal.None)
+        {
+            _mainHeroIngame?.ReloadData();
+            ReloadHeroData();
+            SoundManager.PlaySound(SoundManager.LevelUpItem);
+        }
+        else if (explains) Explain(refusal);
+    }
+    /// <summary>Lines that go by themselves: the battle goes on.</summary>
+    static void Explain(Refusal refusal) => MainController.GetInstance().ShowAlertAutoHide("", refusal switch
+    {
+        Refusal.MaxLevel => "alert_hero_max_level",
+        Refusal.Gems => "alert_no_cash_unlock",
+        Refusal.Tokens => "alert_no_token_upgrade",
+        _ => "alert_no_coins_upgrade",
+    });
+}
