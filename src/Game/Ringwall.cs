@@ -14,6 +14,8 @@ public static class Ringwall
         FrameScreens.Register();
         HomeScreens.Register();
         ProgressionScreens.Register();
+        ItemScreens.Register();
+        RewardScreens.Register();
         BattleScenes.Register();
     }
 }

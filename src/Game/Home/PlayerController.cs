@@ -26,6 +26,12 @@ public sealed class PlayerController : Component
         return new Row { Gap = 30, Components = [bar], Children = [.. bar.balances.Select(static part => part.Chip)] };
     }
 
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += UpdatePlayerData;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
+    }
+
     /// <summary>The plus leads to where more can be had, once there is such a place.</summary>
     static CurrencyChip Chip<T>(Sign sign, Action more) where T : BasePopup => new(sign, more: PopupTemplates.Has<T>() ? more : null);
 

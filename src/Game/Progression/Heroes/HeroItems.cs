@@ -39,5 +39,5 @@ public static class HeroItems
         var now = Worn(hero, slot)?.GetItemCP() ?? -1;
         return Player.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero) && item.GetItemCP() > now).MaxBy(static item => item.itemCP);
     }
-    static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
+    internal static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tolvane.QV.Home;
 
 namespace Tolvane.QV.Progression;
 
@@ -72,9 +73,13 @@ sealed class HeroStage : Widget
 sealed class HeroSlot : ItemCell
 {
     readonly ItemType type;
-    readonly Image missing = new(null, 80) { Solid = false, Anchor = new(0.5f, 0.5f), Tint = "#7B69B8" };
 
-    public HeroSlot(ItemType type) : base(null, 160) => (this.type, Slanted) = (type, type == ItemType.Weapon);
+    public HeroSlot(ItemType type) : base(null, 160)
+    {
+        (this.type, Slanted) = (type, type == ItemType.Weapon);
+        Missing = type switch { ItemType.Weapon => "game:pistol-gun", ItemType.Armor => "game:chest-armor", _ => "game:diamond-ring" };
+        if (type == ItemType.Weapon) Name = LessonMarks.WeaponSlot;
+    }
 
     public void Show(CharacterModel hero)
     {
@@ -82,18 +87,6 @@ sealed class HeroSlot : ItemCell
         Sign = item == null ? null : new(item.sprItem);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
         News = HeroItems.Better(hero, type) != null ? "!" : "";
-        Placeholder(item == null);
-    }
-
-    void Placeholder(bool empty)
-    {
-        if (empty && missing.Parent is null) Add(missing);
-        missing.Sign = type switch { ItemType.Weapon => "game:pistol-gun", ItemType.Armor => "game:chest-armor", _ => "game:diamond-ring" };
-        missing.Active = empty;
-    }
-    protected override void ArrangeChildren()
-    {
-        base.ArrangeChildren();
-        if (missing.Parent is not null) Place(missing, Area);
+        Clicked = () => MainController.GetInstance().ShowPopupChangeItem(type, hero);
     }
 }

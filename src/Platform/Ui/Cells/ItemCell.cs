@@ -35,6 +35,8 @@ public class ItemCell : Pressable
             if (value is not null) window.Add(value);
         }
     }
+    /// <summary>What belongs into an empty cell.</summary>
+    public Sign? Missing { get; set; }
     /// <summary>On the lower edge.</summary>
     public string Amount { get; set; } = "";
     /// <summary>Below the cell: its name, and one more fact in a softer colour.</summary>
@@ -75,7 +77,9 @@ public class ItemCell : Pressable
         {
             painter.Fill(cell, Palette.Ink, 34 * Unit);
             painter.Fill(cell.Grown(-9 * Unit), Palette.Night, 26 * Unit);
-            if (CanPress) painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
+            if (Missing is { } missing) painter.Draw(Art.Get(missing.Picture), Rect.Around(cell.Centre, new(side * 0.5f)), "#7B69B8");
+            if (CanPress && Missing is not null) painter.Write("+", cell.Corner + new Vector2(0.8f, 0.78f) * side, new(side * 0.32f, Palette.Gold, true));
+            else if (CanPress) painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
         }
         else painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
     }

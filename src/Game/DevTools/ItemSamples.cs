@@ -1,0 +1,73 @@
+using Tolvane.QV.Home;
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>The armory of a player who has been collecting for a while.</summary>
+sealed class ItemSamples : ISamples
+{
+    public void Add()
+    {
+        Gallery.Add("items/inventory", Inventory, 2);
+        Gallery.Add("items/weapon", static () => With(static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero)), 1);
+        Gallery.Add("items/armor", static () => With(static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero)), 1);
+        Gallery.Add("items/weapon-alone", static () => With(static () => Main.ShowPopupItem(Find(22))), 1);
+        Gallery.Add("items/quick-fusion", static () => With(static () => Main.ShowPopupQuickFusion(Find(19))), 1);
+        Gallery.Add("items/fusion", static () => With(static () => Fuse()), 1);
+        Gallery.Add("items/recycle", static () => With(static () => Main.ShowPopupRecycle(Find(7))), 1);
+        Gallery.Add("items/claim", static () => With(static () => Main.ShowPopupClaimItemNEW(
+            [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other)), 3.2f);
+        Gallery.Add("items/claimed", static () => With(static () => Main.ShowPopupClaimItem(
+            [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other)), 5);
+    }
+
+    static MainController Main => MainController.GetInstance();
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+    static CharacterModel Hero => Player.GetMainHeroWithId(1)!;
+    static ItemModel Find(int id) => Player.listItemAllModel.listItemModel.Find(item => item.itemID == id)!;
+    static LevelBonusItemModel Bundle(Kind kind, long value) => new() { bonusItemTypes = kind, bonusValue = value, numbBonus = 1 };
+
+    static Widget With(Action open)
+    {
+        Collect();
+        return new() { Children = [new Scenery("scene/city-01")], Components = [new Later(open)] };
+    }
+    sealed class Later(Action open) : Component
+    {
+        protected override void OnStart() => open();
+    }
+
+    static Node Inventory()
+    {
+        Collect();
+        GameDataManager.GetInstance().lastTabSelect = GameTabbar.Tabbar.Craft;
+        return HomeController.Build();
+    }
+
+    static void Fuse()
+    {
+        var copies = Player.listItemWeapontModel.listItemModel.FindAll(static item => item is { itemID: 19, evolutionLevel: 1 });
+        Main.ShowPopupFusion(copies[0]);
+        Stage.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
+    }
+
+    static void Collect()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        (Player.playerdata.zoneID, Player.playerdata.stageID, Player.playerdata.Tutorial) = (4, 5, 9);
+        (Player.playerdata.money, Player.playerdata.diamond, Player.playerdata.goldenStar, Player.playerdata.scrap) = (1_620_000, 1260, 12, 8450);
+        (int Id, int Level, int Stars)[] items =
+        [
+            (22, 18, 2), (19, 12, 2), (17, 16, 2), (12, 14, 2), (13, 1, 1), (9, 10, 1), (6, 8, 1), (7, 3, 1), (402, 5, 1), (202, 9, 1), (208, 3, 1), (408, 2, 1), (203, 4, 1),
+            (19, 1, 2), (19, 1, 1), (19, 1, 1), (19, 1, 1), (19, 1, 1),
+        ];
+        foreach (var (id, level, stars) in items) Player.AddNewItems(GameDataManager.GetInstance().GetItemWithId(id)!, 1, level, stars);
+        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (605, 1) }) Player.AddNewItems(GameDataManager.GetInstance().GetItemWithId(id)!, count, 1);
+        GameDataManager.GetInstance().listNewItemID.RemoveAll(static id => id % 5 != 0);
+        HeroItems.Wear(Hero, Find(12));
+        HeroItems.Wear(Hero, Find(203));
+        var perk = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Scifi)!;
+        perk.curLevel = 4;
+        DevuriSaveGameManager.instance.listReSearchSkillModel.Add(perk);
+    }
+}

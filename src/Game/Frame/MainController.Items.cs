@@ -1,0 +1,16 @@
+namespace Tolvane.QV.Frame;
+
+public sealed partial class MainController
+{
+    /// <summary>What the hero could carry instead of what he does.</summary>
+    public void ShowPopupChangeItem(ItemType slot, CharacterModel hero) => Open<ChangeItemUI>().ShowItemDetail(slot, hero);
+    /// <summary>One item with everything that can be done with it.</summary>
+    public void ShowPopupItem(ItemModel item) => Open<ChangeItemUI>().ShowItemDetail(item);
+    public void ShowPopupFusion(ItemModel first) => Open<ListItemFusionUI>().SetFusionITem(first);
+    public void ShowPopupQuickFusion(ItemModel item)
+    {
+        if (item.IsTopEvolution) ShowAlert("", "alert_max_level_upgrade");
+        else Open<QuickFusionItemUI>().SetFusionITem(item);
+    }
+    public void ShowPopupRecycle(ItemModel item) => Open<RecycleListItemUI>().ReccycleItem(item);
+}

@@ -1,0 +1,13 @@
+namespace Tolvane.QV.Frame;
+
+// All of them credit what they show, at once and whole: closing the popup early loses nothing.
+public sealed partial class MainController
+{
+    public void ShowPopupClaimItem(InAppModel pack, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().SetListBonusItem(pack, source);
+    public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().SetListBonusItem(rewards, source);
+    public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().ShowClaimStarRewardLevel(tier, source);
+    /// <summary>Only shows the perk, which the player has already.</summary>
+    public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().ShowClaimReSearchSkill(skill);
+    public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Open<PopupSystemsClaimListItem2>().Node.Need<ClaimListItemUI>().SetListBonusItem(bundles, source, "");
+    public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Open<PopupSystemsClaimListItem3>().Node.Need<ClaimListItemUI>().SetListBonusItem(bundles, source, title);
+}

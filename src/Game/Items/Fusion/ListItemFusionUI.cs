@@ -1,0 +1,104 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>Three equal items make one of the next evolution. The first one picked stays, the other two are used up.</summary>
+public sealed class ListItemFusionUI : BasePopup
+{
+    readonly WeaponUICell[] slots = [new(216), new(180), new(180)];
+    readonly ItemModel?[] listItemSelect = new ItemModel?[3];
+    readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
+    readonly Label hint = new("item_fusion_hint", Style.Soft);
+    readonly Column itemFusionShortObj;
+    readonly ItemGrid list = new(3);
+    readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
+
+    public ListItemFusionUI()
+    {
+        btnFusion.Clicked = FusionAction;
+        itemFusionShortObj = new() { Gap = 20, Across = null, Children = [gameStatDamage, gameStatFireRate] };
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var slot = i;
+            slots[i].Clicked = () => RemoveItem(slot);
+        }
+    }
+
+    public static Widget Template()
+    {
+        var popup = new ListItemFusionUI();
+        static Image Plus() => new("game:health-normal", 48) { Tint = Palette.Gold, Solid = false };
+        var frame = new PopupFrame("item_fusion", popup.Hide)
+        {
+            Body = new Column
+            {
+                Gap = 24, Across = null,
+                Children =
+                [
+                    new Row { Gap = 24, Children = [popup.slots[0], Plus(), popup.slots[1], Plus(), popup.slots[2]] },
+                    new Widget { Height = 124, Children = [popup.itemFusionShortObj, popup.hint] }, popup.list,
+                ],
+            },
+            Buttons = [popup.btnFusion],
+        };
+        return PopupTemplates.Screen(frame, popup, new PopupController());
+    }
+
+    protected override void OnEnable() => LoadListItem();
+
+    public void LoadListItem()
+    {
+        Array.Clear(listItemSelect);
+        var weapons = GameDataManager.GetInstance().playerData.listItemWeapontModel.listItemModel;
+        list.Fill([.. weapons.Where(static item => item.numb > 0).OrderBy(static item => item.itemID).ThenByDescending(static item => item.evolutionLevel).ThenByDescending(static item => item.level)],
+            cell => SelectITem(cell.curItems!));
+        Check();
+    }
+
+    /// <summary>Begins with an item.</summary>
+    public void SetFusionITem(ItemModel item)
+    {
+        SelectITem(item);
+        list.Reveal(item);
+    }
+
+    public void SelectITem(ItemModel item)
+    {
+        if (!ItemFusion.Joins(listItemSelect, item)) return;
+        listItemSelect[Array.IndexOf(listItemSelect, null)] = item;
+        Check();
+    }
+    void RemoveItem(int slot)
+    {
+        listItemSelect[slot] = null;
+        Check();
+    }
+
+    void Check()
+    {
+        for (var i = 0; i < slots.Length; i++) Show(slots[i], listItemSelect[i]);
+        foreach (var cell in list.Cells)
+        {
+            cell.Ticked = listItemSelect.Contains(cell.curItems);
+            cell.Locked = !cell.Ticked && !ItemFusion.Joins(listItemSelect, cell.curItems!);
+        }
+        btnFusion.Interactable = !listItemSelect.Contains(null);
+        (itemFusionShortObj.Active, hint.Active) = (listItemSelect[0] != null, listItemSelect[0] == null);
+        if (listItemSelect[0] is not { } item) return;
+        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, item.evolutionLevel + 1);
+    }
+    static void Show(WeaponUICell slot, ItemModel? item)
+    {
+        if (item != null) slot.SetItemData(item);
+        else (slot.Sign, slot.Level, slot.Stars, slot.Corner) = (null, 0, 0, null);
+    }
+
+    public void FusionAction()
+    {
+        if (listItemSelect is not [{ } item, { } first, { } second]) return;
+        ItemFusion.Evolve(item, item.evolutionLevel + 1, [first, second]);
+        SoundManager.PlaySound(SoundManager.EvolutionSound);
+        LoadListItem();
+        // Ready to be the first of the next three.
+        SetFusionITem(item);
+        slots[0].Punch(0.2f, 0.4f).RealTime();
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Items;
+
+/// <summary>Evolves an item with its free copies: the player chooses how far, the copies choose themselves.</summary>
+public sealed class QuickFusionItemUI : BasePopup
+{
+    const float flight = 0.4f;
+
+    readonly WeaponUICell itemFusion = new(216);
+    readonly Goal[] goals = [new(), new()];
+    readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
+    readonly Label lblUses = new("", Style.Soft) { Align = 0 };
+    readonly ItemGrid copies = new(2);
+    readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
+    readonly Image arrow = new("game:plain-arrow", 80) { Tint = Palette.Gold, Solid = false, Rotation = -90 };
+    ItemModel? item;
+    FusionPlan? plan;
+    int curEvoSelect;
+    bool flying;
+
+    public QuickFusionItemUI()
+    {
+        btnFusion.Clicked = FusionAction;
+        for (var i = 0; i < goals.Length; i++)
+        {
+            var choice = i;
+            goals[i].Cell.Clicked = () => SelectEvo(choice);
+        }
+    }
+
+    /// <summary>A coming evolution, and how much of its price the copies cover.</summary>
+    sealed class Goal : Widget
+    {
+        public readonly WeaponUICell Cell = new(216);
+        readonly ProgressBar progress = new();
+        public Goal() => Add(new Column { Width = 216, Gap = 20, Children = [Cell, progress] });
+
+        public void Show(ItemModel item, FusionGoal goal)
+        {
+            Cell.SetItemData(item);
+            (Cell.Level, Cell.Stars, Cell.Corner) = (0, goal.Evolution, null);
+            progress.Value = goal.Progress;
+            progress.Color = goal.CanFuse ? Palette.Green : Style.Progress;
+            progress.Text.Text = $"{MPHelper.FormatGameMoney(Math.Floor(goal.Progress * 1000) / 10)}%";
+        }
+    }
+
+    public static Widget Template()
+    {
+        var popup = new QuickFusionItemUI();
+        var frame = new PopupFrame("item_quick_fusion", popup.Hide)
+        {
+            Body = new Column
+            {
+                Gap = 24, Across = null,
+                Children =
+                [
+                    new Row { Gap = 30, Across = 0, Children = [popup.itemFusion, new Widget { Height = 216, Children = [new Column { Children = [popup.arrow] }] }, .. popup.goals] },
+                    popup.gameStatDamage, popup.gameStatFireRate, popup.lblUses, popup.copies,
+                ],
+            },
+            Buttons = [popup.btnFusion],
+        };
+        return PopupTemplates.Screen(frame, popup, new PopupController());
+    }
+
+    public void SetFusionITem(ItemModel fusionItem)
+    {
+        item = fusionItem;
+        Reload();
+    }
+
+    void Reload()
+    {
+        if (item == null) return;
+        plan = new(item);
+        itemFusion.SetItemData(item);
+        copies.Fill(plan.Copies, static _ => { });
+        for (var i = 0; i < goals.Length; i++)
+        {
+            goals[i].Active = i < plan.Goals.Count;
+            if (goals[i].Active) goals[i].Show(item, plan.Goals[i]);
+        }
+        arrow.Active = plan.Goals.Count > 0;
+        SelectEvo(0);
+    }
+
+    public void SelectEvo(int index)
+    {
+        if (flying || item == null || plan == null) return;
+        curEvoSelect = index;
+        for (var i = 0; i < goals.Length; i++) goals[i].Cell.Chosen = i == index;
+        var goal = plan.Goals.ElementAtOrDefault(index);
+        gameStatDamage.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel);
+        gameStatFireRate.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel);
+        var used = goal == null ? [] : plan.Material(goal);
+        foreach (var cell in copies.Cells) cell.Ticked = used.Contains(cell.curItems!);
+        (lblUses.Text, lblUses.Values) = (plan.Copies.Count == 0 ? "item_no_copies" : "item_uses", plan.Copies.Count == 0 ? [] : [used.Count]);
+        btnFusion.Interactable = goal is { CanFuse: true };
+    }
+
+    /// <summary>Everything is settled at once; then the used copies fly into the item.</summary>
+    public void FusionAction()
+    {
+        if (flying || plan == null || plan.Goals.ElementAtOrDefault(curEvoSelect) is not { } goal) return;
+        var used = copies.Cells.Where(static cell => cell.Ticked).ToList();
+        if (!plan.Fuse(goal)) return;
+        flying = true;
+        btnFusion.Interactable = false;
+        foreach (var cell in used) Fly(cell);
+        Delay(flight, Arrive);
+    }
+
+    void Fly(WeaponUICell cell)
+    {
+        var root = (Widget)Node;
+        Vector2 Middle(Widget widget) => Matrix3x2.Invert(root.World, out var back) ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.World), back) : default;
+        var (from, to) = (Middle(cell), Middle(itemFusion));
+        var copy = root.Add(new WeaponUICell { Anchor = Vector2.Zero, Position = from - new Vector2(76), Touchable = false });
+        copy.SetItemData(cell.curItems);
+        cell.Alpha = 0;
+        copy.MoveTo(to - new Vector2(76), flight).Eased(Ease.InQuad).RealTime().Then(() => copy.Destroy());
+        copy.ScaleTo(0.5f, flight).Eased(Ease.InQuad).RealTime();
+    }
+
+    void Arrive()
+    {
+        flying = false;
+        SoundManager.PlaySound(SoundManager.EvolutionSound);
+        Reload();
+        itemFusion.Punch(0.2f, 0.4f).RealTime();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>Turns free weapons into scrap; the player ticks which.</summary>
+public sealed class RecycleListItemUI : BasePopup
+{
+    readonly List<ItemModel> listItemRecycleModel = [];
+    readonly ItemGrid list = new(4);
+    readonly Label lblScrap = new("item_refund", Style.Large);
+    readonly PrimaryButton btnRecycle = new("item_recycle") { Width = 440, Height = 144 };
+
+    public static Widget Template()
+    {
+        var popup = new RecycleListItemUI();
+        popup.btnRecycle.Clicked = popup.RecycleAction;
+        var frame = new PopupFrame("item_recycle", popup.Hide)
+        {
+            Body = new Column { Gap = 24, Across = null, Children = [new Label("item_recycle_hint", Style.Soft), popup.list, popup.lblScrap] },
+            Buttons = [popup.btnRecycle],
+        };
+        return PopupTemplates.Screen(frame, popup, new PopupController());
+    }
+
+    public void ReccycleItem(ItemModel itemModel)
+    {
+        listItemRecycleModel.Clear();
+        listItemRecycleModel.Add(itemModel);
+        var free = GameDataManager.GetInstance().playerData.listItemWeapontModel.listItemModel.Where(item => item != itemModel && item.numb > 0 && !item.IsCarried);
+        list.Fill([itemModel, .. ItemSorting.By(ItemSortType.DPS, free)], cell => Choose(cell.curItems!));
+        CalculatorScrap();
+    }
+
+    void Choose(ItemModel item)
+    {
+        if (!listItemRecycleModel.Remove(item)) listItemRecycleModel.Add(item);
+        CalculatorScrap();
+    }
+
+    void CalculatorScrap()
+    {
+        foreach (var cell in list.Cells) cell.Ticked = listItemRecycleModel.Contains(cell.curItems!);
+        lblScrap.Values = [MPHelper.FormatGameMoney(Math.Floor(ItemRecycling.Refund(listItemRecycleModel)))];
+        btnRecycle.Interactable = listItemRecycleModel.Count > 0;
+    }
+
+    public void RecycleAction()
+    {
+        if (listItemRecycleModel.Count == 0) return;
+        Hide();
+        ItemRecycling.Recycle([.. listItemRecycleModel]);
+        listItemRecycleModel.Clear();
+    }
+}

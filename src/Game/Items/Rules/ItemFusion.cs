@@ -1,0 +1,79 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>Copies of an item make it evolve.</summary>
+public static class ItemFusion
+{
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+
+    /// <summary>How many copies of the first evolution one of this evolution stands for.</summary>
+    public static int Worth(int evolution) => (int)Math.Pow(3, evolution - 1);
+
+    /// <summary>Free copies that are not further than the item, the best first.</summary>
+    public static List<ItemModel> CopiesFor(ItemModel item) =>
+    [
+        .. Player.TypeList(item.itemType).listItemModel
+            .Where(copy => copy != item && copy.itemID == item.itemID && copy.numb > 0 && copy.evolutionLevel <= item.evolutionLevel && !copy.IsCarried)
+            .OrderByDescending(static copy => copy.evolutionLevel).ThenByDescending(static copy => copy.level),
+    ];
+
+    /// <summary>Whether a copy fits to those in the slots: the item that evolves, then two like it that nobody carries.</summary>
+    public static bool Joins(ItemModel?[] slots, ItemModel copy)
+    {
+        if (Array.Find(slots, static slot => slot != null) is not { } like) return true;
+        return slots.Contains(null) && !slots.Contains(copy) && copy.itemID == like.itemID && copy.evolutionLevel == like.evolutionLevel
+            && !copy.IsTopEvolution && (slots[0] == null || !copy.IsCarried);
+    }
+
+    /// <summary>Uses the copies up; the item keeps its level.</summary>
+    public static void Evolve(ItemModel item, int evolution, IEnumerable<ItemModel> copies)
+    {
+        item.evolutionLevel = Math.Min(evolution, item.evolutionList.Count);
+        ItemUpgrade.Save(item);
+        foreach (var copy in copies) GameItemManager.GetInstance().RemoveItem(copy, 1);
+        PlayerEvents.Instance.RaiseItemsChanged();
+    }
+}
+
+/// <summary>One of the two evolutions that quick fusion offers.</summary>
+public sealed record FusionGoal(int Evolution, int Need, float Progress)
+{
+    public bool CanFuse => Progress >= 1;
+}
+
+/// <summary>What the player's copies make of an item: the furthest evolution before the last that they pay for, and the one after it.</summary>
+public sealed class FusionPlan
+{
+    readonly ItemModel item;
+
+    public FusionPlan(ItemModel item)
+    {
+        this.item = item;
+        Copies = ItemFusion.CopiesFor(item);
+        var (own, all) = (ItemFusion.Worth(item.evolutionLevel), Copies.Sum(static copy => ItemFusion.Worth(copy.evolutionLevel)));
+        var (first, last) = (item.evolutionLevel, item.evolutionList.Count);
+        while (first + 1 < last && own + all >= ItemFusion.Worth(first + 1)) first++;
+        first = Math.Max(first, item.evolutionLevel + 1);
+        for (var goal = first; goal <= Math.Min(first + 1, last); goal++)
+        {
+            var need = ItemFusion.Worth(goal) - own;
+            Goals.Add(new(goal, need, Math.Min((float)all / need, 1)));
+        }
+    }
+
+    public IReadOnlyList<ItemModel> Copies { get; }
+    public List<FusionGoal> Goals { get; } = [];
+
+    /// <summary>The copies that the goal uses up: from the best down, as far as their worth is needed.</summary>
+    public List<ItemModel> Material(FusionGoal goal)
+    {
+        var worth = 0;
+        return [.. Copies.TakeWhile(copy => (worth += ItemFusion.Worth(copy.evolutionLevel)) <= goal.Need)];
+    }
+
+    public bool Fuse(FusionGoal goal)
+    {
+        if (!goal.CanFuse || !Goals.Contains(goal)) return false;
+        ItemFusion.Evolve(item, goal.Evolution, Material(goal));
+        return true;
+    }
+}

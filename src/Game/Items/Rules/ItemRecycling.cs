@@ -1,0 +1,29 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>Turns weapons back into scrap: a part of what their levels cost, and more for each evolution.</summary>
+public static class ItemRecycling
+{
+    const float growth = 1.07f, share = 0.3f;
+    const int baseFactor = 5;
+
+    public static double Refund(ItemModel item)
+    {
+        var spent = 0d;
+        for (var level = 1; level < item.level; level++) spent += MathF.Pow(growth, level - 1) * item.lvUpGold;
+        var factors = GameConstant.recycleScrapFactor;
+        return (spent * share + baseFactor * item.lvUpGold) * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
+    }
+
+    public static double Refund(IEnumerable<ItemModel> items) => items.Sum(Refund);
+
+    /// <summary>Takes the items and shows the scrap that they bring. All of it is saved together.</summary>
+    public static void Recycle(IReadOnlyList<ItemModel> items)
+    {
+        var owned = GameDataManager.GetInstance().playerData.listAllItemsDB;
+        var taken = items.Where(item => !item.IsCarried && owned.ContainsKey(item.counterID)).ToList();
+        if (taken.Count == 0) return;
+        var scrap = (long)Refund(taken);
+        foreach (var item in taken) GameItemManager.GetInstance().RemoveItem(item, 1);
+        MainController.GetInstance().ShowPopupClaimItemNEW([new() { bonusItemTypes = BonusItems.BonusItemType.Scrap, bonusValue = scrap, numbBonus = 1 }], CurrencySource.SellItem);
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Items;
+
+/// <summary>
+/// All items of a kind, one of them large. Opened for a hero, each is compared with the one he carries and can take its place.
+/// </summary>
+public sealed class ChangeItemUI : BasePopup
+{
+    readonly WeaponDetailUI candidate;
+    readonly WeaponUICell itemEquip = new(160) { Anchor = Vector2.Zero, Margin = new(872, 296, 0, 0) };
+    readonly Label lblInUse = new("item_in_use", Style.Value with { Size = 32 }) { Anchor = Vector2.Zero, Margin = new(852, 466, 0, 0), Width = 200 };
+    readonly Row cells = new() { Gap = 24, Along = 0 };
+    readonly ScrollView strip;
+    readonly PrimaryButton btnEquip = new("equip") { Height = 168, Grow = 1 };
+    CharacterModel? hero;
+    ItemType type;
+
+    public ChangeItemUI()
+    {
+        btnEquip.Clicked = EquipAction;
+        itemEquip.Clicked = () => SelectItem(itemEquip.curItems);
+        strip = new(across: true) { Content = cells, Padding = new(24, 0), Height = 206 };
+        candidate = new(new Well { Height = 206, Padding = new(0), Children = [strip] }, btnEquip);
+    }
+
+    public static Widget Template()
+    {
+        var screen = new ChangeItemUI();
+        var purse = PlayerController.Template();
+        purse.Get<PlayerController>()!.ShowTabHeroes();
+        (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
+        return new()
+        {
+            Solid = true, Components = [screen],
+            Children =
+            [
+                new Scenery("scene/city-01") { Scale = new(1.2f), Pivot = new(0.5f, 0), Position = new(0, -330) }, new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) },
+                screen.candidate, screen.itemEquip, screen.lblInUse, purse, new ArrowButton(false, 128) { Anchor = Vector2.Zero, Margin = new(24, 24, 0, 0), Clicked = screen.Hide },
+            ],
+        };
+    }
+
+    public override bool Dims => false;
+    public ItemModel? curItem => candidate.curItem;
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.ItemsChanged += Reload;
+        Until(() => PlayerEvents.Instance.ItemsChanged -= Reload);
+    }
+
+    /// <summary>For a hero: the strongest free item that beats his own comes first.</summary>
+    public void ShowItemDetail(ItemType itemType, CharacterModel wearer)
+    {
+        (type, hero) = (itemType, wearer);
+        Show(HeroItems.Better(wearer, itemType) ?? HeroItems.Worn(wearer, itemType) ?? Items().FirstOrDefault());
+    }
+    public void ShowItemDetail(ItemModel item)
+    {
+        (type, hero) = (item.itemType, null);
+        Show(item);
+    }
+
+    void Show(ItemModel? item)
+    {
+        if (item == null)
+        {
+            Hide();
+            MainController.GetInstance().ShowAlert("", "item_none");
+            return;
+        }
+        candidate.SetItemDetail(item);
+        Reload();
+        if (Cells.FirstOrDefault(cell => cell.curItems == item) is { } chosen) strip.Reveal(chosen);
+    }
+
+    public void SelectItem(ItemModel? item)
+    {
+        if (item == null) return;
+        candidate.SetItemDetail(item);
+        Compare();
+    }
+
+    IEnumerable<WeaponUICell> Cells => cells.All.Cast<WeaponUICell>();
+    List<ItemModel> Items() => ItemSorting.By(ItemSortType.DPS, Player.TypeList(type).listItemModel.Where(item => item.numb > 0 && (hero == null || HeroItems.Fits(item, hero))));
+
+    void Reload()
+    {
+        var items = Items();
+        // The places stay while an item grows under the player's finger.
+        if (Cells.Select(static cell => cell.curItems).ToHashSet().SetEquals(items)) foreach (var cell in Cells) cell.ReloadData();
+        else Fill(items);
+        // What was shown may have been recycled or fused into another.
+        if (curItem is not { } shown || !Player.listAllItemsDB.ContainsKey(shown.counterID)) SelectItem(Items().FirstOrDefault());
+        else Compare();
+    }
+
+    void Fill(List<ItemModel> items)
+    {
+        cells.DestroyChildrenNow();
+        foreach (var item in items)
+        {
+            var cell = cells.Add(new WeaponUICell());
+            cell.SetItemData(item);
+            cell.Clicked = () => SelectItem(item);
+            if (!item.IsCarried) cell.Name = LessonMarks.NewWeapon;
+        }
+    }
+
+    void Compare()
+    {
+        var worn = hero == null ? null : HeroItems.Worn(hero, type);
+        candidate.SetItemCompare(worn == curItem ? null : worn);
+        candidate.ReloadWeaponData();
+        itemEquip.SetItemData(worn);
+        itemEquip.Active = lblInUse.Active = worn != null;
+        btnEquip.Active = hero != null;
+        (btnEquip.Interactable, btnEquip.Text) = (worn != curItem, worn == curItem ? "item_in_use" : "equip");
+        btnEquip.Name = btnEquip.Interactable ? LessonMarks.EquipWeapon : "";
+        foreach (var cell in Cells) cell.Chosen = cell.curItems == curItem;
+    }
+
+    public void EquipAction()
+    {
+        if (hero == null || curItem is not { } item) return;
+        HeroItems.Wear(hero, item);
+        SoundManager.PlaySound(SoundManager.Equip_sfx);
+        Hide();
+    }
+}

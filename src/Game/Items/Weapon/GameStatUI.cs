@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Items;
+
+public enum GameStatType { Damage, FirRate, Crit, Range }
+
+/// <summary>One value of an item as a bar: against another item, or with what evolving brings.</summary>
+public sealed class GameStatUI : Widget
+{
+    const float nameWidth = 124, valueWidth = 116, gainWidth = 108;
+    static readonly (Sign Sign, string Name, string Unit)[] kinds =
+        [("noto:collision", "damage", "%"), ("noto:stopwatch", "fire_rate", ""), ("noto:dagger", "crit", "%"), ("noto:telescope", "item_range", "")];
+
+    readonly GameStatType type;
+    readonly CompareBar bar = new() { Grow = 1 };
+    readonly Label lblCurrent = new("", Style.Body) { Literal = true, Align = 1, Width = valueWidth, Fits = true };
+    readonly Label lblCompare = new("", Style.Small) { Align = 1, Width = gainWidth, Fits = true };
+
+    public GameStatUI(GameStatType type)
+    {
+        this.type = type;
+        var (sign, name, _) = kinds[(int)type];
+        Add(new Row { Gap = 12, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Width = nameWidth, Align = 0, Fits = true }, bar, lblCurrent, lblCompare] });
+    }
+
+    public float Now => bar.Now;
+    public float Then => bar.Then;
+
+    /// <summary>The bar is full at the item's highest level. Alone, an item shows how far it has come from its first one.</summary>
+    public void SetItemStat(ItemModel item, ItemModel? compareItem = null)
+    {
+        var (first, value, most) = (Of(item, 1), Of(item, item.level), type == GameStatType.Crit ? 100 : Of(item, item.Row.maxLevel));
+        var other = compareItem == null ? first : Of(compareItem, compareItem.level);
+        (bar.Now, bar.Then) = (Part(other, most), Part(value, most));
+        lblCurrent.Text = Written(value);
+        var gain = MathF.Round(value - other, 2);
+        Gain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Written(Math.Abs(gain)), gain < 0);
+    }
+
+    /// <summary>What a later evolution makes of the value, at the same level.</summary>
+    public void SetItemFusion(ItemModel item, int evolution)
+    {
+        var top = item.IsTopEvolution;
+        var (now, then) = (Of(item.Row, item.level), Of(item.evolutionList[Math.Clamp(evolution, 1, item.evolutionList.Count) - 1], item.level));
+        (bar.Now, bar.Then) = (Part(now, then), 1);
+        lblCurrent.Text = Written(then);
+        Gain(top ? "item_top" : now > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{(then - now) * 100 / now:0.##}%") : "", false);
+    }
+
+    void Gain(string text, bool worse) => (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
+    string Written(float value) => (value < 1000 ? MPHelper.FormatGameMoney(value) : MPHelper.FormatMoney(1e5, value)) + kinds[(int)type].Unit;
+    static float Part(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
+
+    float Of(ItemModel item, int level) => type switch
+    {
+        GameStatType.Damage => item.GetItemDamage(level, null),
+        GameStatType.FirRate => item.GetItemAtkRate(level, null),
+        GameStatType.Crit => item.GetItemCrit(level),
+        _ => item.GetItemRange(level),
+    };
+    float Of(EvolutionLevel row, int level) => type switch
+    {
+        GameStatType.Damage => row.damage + row._levelUpModel.damage * (level - 1),
+        GameStatType.FirRate => row.atkRate + row._levelUpModel.atkRate * (level - 1),
+        _ => 0,
+    };
+}

@@ -1,0 +1,44 @@
+namespace Tolvane.QV.Items;
+
+public sealed partial class WeaponDetailUI
+{
+    static MainController Main => MainController.GetInstance();
+
+    public void UpgradeAction() => Answer(ItemUpgrade.ForScrap);
+    /// <summary>A step of a held button: nothing is said at the highest level.</summary>
+    public void AutoUpgradeAction() { if (curItem is { IsTopLevel: false }) UpgradeAction(); }
+    public void UpgradeByVipToken() => Answer(ItemUpgrade.ForTicket);
+
+    void Answer(Func<ItemModel, string?> upgrade)
+    {
+        if (curItem is not { } item) return;
+        if (upgrade(item) is { } missing)
+        {
+            Main.ShowAlert("", missing);
+            return;
+        }
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        Celebrate();
+    }
+
+    public void BuyItemAction()
+    {
+        if (curItem is not { } item) return;
+        if (!ItemUpgrade.Buy(item))
+        {
+            Main.ShowAlertNoGem();
+            return;
+        }
+        SoundManager.PlaySound(SoundManager.Buy);
+        Add(AlertAutoHideControl.Template()).Need<AlertAutoHideControl>().ShowAlert("+1");
+    }
+
+    public void FusionItem() { if (curItem is { } item) Main.ShowPopupFusion(item); }
+    public void QuickFusionAction() { if (curItem is { } item) Main.ShowPopupQuickFusion(item); }
+
+    public void RecycleAction()
+    {
+        if (curItem is { IsCarried: true }) Main.ShowAlert("", "alert_item_equip_remove");
+        else if (curItem is { } item) Main.ShowPopupRecycle(item);
+    }
+}

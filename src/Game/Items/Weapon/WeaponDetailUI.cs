@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Items;
+
+/// <summary>An item before the castle, and below it what it is worth and what can be done with it.</summary>
+public sealed partial class WeaponDetailUI : Widget
+{
+    const float panelTop = 788;
+    static readonly string[] classes = ["gun_hg", "gun_smg", "gun_sg", "gun_ar", "gun_sr", "gun_missile", "gun_scifi"];
+
+    readonly Image imgWeapon = new() { Solid = false, Anchor = new(0.5f, 0.5f) };
+    readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
+    readonly Label lblName = new("", Style.Title with { Size = 52 }), lblLevel = new("item_level", new(36, Palette.TitleGold, true)), lblItemType = new("", Style.Tiny);
+    readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
+    readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
+    readonly GameItemDetail sheet = new();
+    readonly Column bars;
+    readonly Row reSearchSKillObj;
+    readonly Label lblSkillName = new("", Style.Soft) { Literal = true, Align = 0, Grow = 1, Fits = true }, lblSkillDes = new("", Style.Body);
+    readonly Image imgSkill = new(null, 46) { Solid = false };
+    readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnBuy;
+    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
+    readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168 };
+    readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168, Interactable = false };
+    readonly WorldView effects = new() { Anchor = Vector2.Zero, Width = 900, Height = 788, Magnify = 2.4f };
+    Node? effect;
+
+    /// <param name="below">What the screen around puts between the item's actions and the upgrades.</param>
+    /// <param name="main">Its button beside the upgrades.</param>
+    public WeaponDetailUI(Widget below, Button main)
+    {
+        (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction);
+        btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true);
+        btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true);
+        btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true);
+        btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true);
+        bars = new() { Gap = 20, Across = null, Children = [.. gameStats] };
+        reSearchSKillObj = new() { Gap = 12, Children = [imgSkill, lblSkillName, lblSkillDes] };
+        Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
+        Add(imgRank);
+        Add(new Column { Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }] });
+        Add(effects);
+        Add(new Panel
+        {
+            Anchor = new(0.5f, 0), Width = 1000, Height = 1092, Margin = new(0, panelTop, 0, 0), Padding = new(32, 40, 32, 40),
+            Children =
+            [
+                new Column
+                {
+                    Gap = 20, Across = null, Along = 0,
+                    Children =
+                    [
+                        new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 20, Across = null, Along = 0, Children = [bars, sheet, reSearchSKillObj] }] },
+                        new Row { Height = 168, Gap = 100, Children = [.. ((Widget[])[btnFusion, btnQuickFusion, btnRecycle, btnBuy]).Select(static entry => entry)] },
+                        below,
+                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, btnMaxLevel, main] }, new Label("item_hold", Style.Small)] },
+                    ],
+                },
+            ],
+        });
+    }
+
+    public ItemModel? curItem { get; private set; }
+    /// <summary>What the bars compare with.</summary>
+    public ItemModel? itemCompare { get; private set; }
+    public void SetItemCompare(ItemModel? compare) => itemCompare = compare;
+
+    public void SetItemDetail(ItemModel item)
+    {
+        curItem = item;
+        var isWeapon = item.itemType == ItemType.Weapon;
+        (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
+        (lblName.Text, lblItemType.Text) = (item.name, isWeapon ? classes[(int)item.weaponType] : "");
+        (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
+        btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
+        btnFusion.Active = btnRecycle.Active = isWeapon;
+        ReloadWeaponData();
+    }
+
+    public void ReloadWeaponData()
+    {
+        if (curItem is not { } item) return;
+        imgRank.Sign = GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)item.Row.itemRank}")!;
+        (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
+        ReloadCompareData();
+        if (sheet.Active) sheet.SetItemDetail(item);
+        (btnUpgradeScrap.Active, btnUpgradeVipToken.Active, btnMaxLevel.Active) = (!item.IsTopLevel, !item.IsTopLevel, item.IsTopLevel);
+        var price = ItemUpgrade.Cost(item);
+        btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
+        btnUpgradeScrap.Affordable = price <= GameDataManager.GetInstance().playerData.playerdata.scrap;
+        btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
+        ShowResearch(item);
+    }
+
+    public void ReloadCompareData()
+    {
+        if (curItem is { itemType: ItemType.Weapon } item) foreach (var bar in gameStats) bar.SetItemStat(item, itemCompare);
+    }
+
+    void ShowResearch(ItemModel item)
+    {
+        var perk = item.itemType == ItemType.Weapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null;
+        reSearchSKillObj.Active = perk != null;
+        if (perk == null) return;
+        imgSkill.Sign = perk.sprItem;
+        lblSkillName.Text = $"{Texts.Of(perk.name)} - {Texts.Of("Level")} {perk.curLevel}";
+        lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=#8A3FD8>+{MPHelper.FormatRealMoney(perk.Bonus)}%</color>";
+    }
+
+    /// <summary>One at a time: levels can come ten a second.</summary>
+    void Celebrate()
+    {
+        if (effect.Alive() != null) return;
+        effect = effects.Show(Effects.LevelUp.Make());
+        effect.Destroy(after: 1.2);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>An owned item: picture, rarity, level and stars. A helmet marks what somebody carries.</summary>
+public class WeaponUICell(float side = 152) : ItemCell(null, side)
+{
+    const string carried = "game:black-knight-helm";
+
+    public ItemModel? curItems { get; private set; }
+
+    public virtual void SetItemData(ItemModel? items)
+    {
+        curItems = items;
+        if (items == null) return;
+        (Sign, Rarity, Slanted) = (items.sprItem, (Rarity)items.gameItemType, items.itemType == ItemType.Weapon);
+        ReloadData();
+        Relayout();
+    }
+
+    public void ReloadData()
+    {
+        if (curItems is not { } item) return;
+        var counted = item.itemType == ItemType.Material;
+        (Level, Stars, Amount) = counted ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
+        Corner = item.IsCarried ? carried : (Sign?)null;
+    }
+}

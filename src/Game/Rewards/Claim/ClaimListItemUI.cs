@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Gives a list of bundles and shows them.</summary>
+public sealed class ClaimListItemUI : Component
+{
+    const double seconds = 0.5;
+    readonly ClaimStage stage;
+
+    public ClaimListItemUI() => stage = new(() => Get<BasePopup>()!.Hide());
+
+    public static Widget Template()
+    {
+        var claim = new ClaimListItemUI();
+        return PopupTemplates.Screen(claim.stage, claim, new PopupController());
+    }
+
+    public void SetListBonusItem(IReadOnlyList<LevelBonusItemModel> listBonusItem, CurrencySource source, string title)
+    {
+        stage.Title = title;
+        foreach (var bundle in listBonusItem) RewardCredit.Give(bundle, source);
+        GameDataManager.GetInstance().playerData.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        Run(stage.Play([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds));
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
+public sealed class ClaimStage : Widget
+{
+    const float large = 380, small = 156, gap = 20, pop = 0.25f;
+    const int columns = 5;
+
+    readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
+    readonly Widget light = new() { Width = 1240, Height = 1240, Anchor = new(0.5f, 0.5f), Position = new(0, -160), Touchable = false, Children = [new Rays()] };
+    readonly BonusItemUI shown = new(side: large) { Anchor = new(0.5f, 0.5f), Position = new(0, -160) };
+    readonly Label name = new("", Style.Title with { Size = 60 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 90), Width = 960, Fits = true };
+    readonly Label rarity = new("", Style.Word) { Anchor = new(0.5f, 0.5f), Position = new(0, 160) };
+    readonly Grid places = new() { Gap = gap };
+    readonly ScrollView list;
+    readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Height = 148, Anchor = new(0.5f, 0.5f), Position = new(0, 800), Active = false };
+
+    public ClaimStage(Action close)
+    {
+        btnBack.Clicked = close;
+        list = new() { Content = places, Width = columns * (small + gap), Anchor = new(0.5f, 0.5f) };
+        foreach (var part in (Widget[])[new Dim(), light, title, list, name, rarity, shown, btnBack]) Add(part);
+    }
+
+    public string Title { set { if (value.Length > 0) title.Title.Text = value; } }
+
+    /// <param name="seconds">How long each reward stays in the light.</param>
+    public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds)
+    {
+        (shown.Active, btnBack.Active) = (false, false);
+        places.DestroyChildrenNow();
+        foreach (var _ in rewards) places.Add(new BonusItemUI(side: small));
+        places.Columns = Math.Min(columns, rewards.Count);
+        var lines = Math.Clamp((rewards.Count + columns - 1) / columns, 1, 3);
+        list.Height = lines * (small + gap);
+        list.Position = new(0, 370 - small / 2 + list.Height.Value / 2);
+        yield return Wait.Real(pop);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            Present(rewards[i]);
+            yield return Wait.Real(seconds);
+            var place = (BonusItemUI)places.All[i];
+            // The last one stays in the light.
+            if (i < rewards.Count - 1)
+            {
+                shown.ScaleTo(0.4f, pop).Eased(Ease.InQuad).RealTime();
+                shown.MoveTo(new Vector2(0, 370), pop).Eased(Ease.InQuad).RealTime();
+                yield return Wait.Real(pop);
+            }
+            place.Show(rewards[i]);
+            place.Punch(0.2f, pop).RealTime();
+            if (i % columns == 0) list.Reveal(place, glides: true);
+        }
+        btnBack.Active = true;
+        btnBack.Zoom = 0.6f;
+        btnBack.ScaleTo(1, pop).Eased(Ease.OutBack).RealTime();
+    }
+
+    void Present(RewardView reward)
+    {
+        Tween.Stop(shown);
+        shown.Show(reward with { Amount = "" });
+        (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, new(0, -160));
+        shown.ScaleTo(1, pop).Eased(Ease.OutBack).RealTime();
+        name.Text = $"{Texts.Of(reward.Name)} {reward.Amount}";
+        (rarity.Text, rarity.Color) = (reward.Rarity.ToString(), Style.Rarities[(int)reward.Rarity]);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tolvane.QV.Rewards;
+
+public static class RewardScreens
+{
+    public static void Register()
+    {
+        PopupTemplates.Register<PopupSystemsClaimItems>(ClaimBonusItemUI.Template);
+        PopupTemplates.Register<PopupSystemsClaimListItem2>(ClaimListItemUI.Template);
+        PopupTemplates.Register<PopupSystemsClaimListItem3>(ClaimListItemUI.Template);
+    }
+}
