@@ -16,6 +16,9 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     CastleLevelupModel _castleLevel = new();
 
     public double blood, curBlood, maxCastleBlood;
+    (double, double) shown;
+    bool bloodChanged;
+    double showAt;
     public bool isTutorial, isGameOver;
     /// <summary>The heroes stand and the waves may come.</summary>
     public bool isFinishLoad;
@@ -50,9 +53,15 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     public double GetTeamBlood() => maxCastleBlood;
     public bool IsCastleHPDown() => curBlood < maxCastleBlood;
 
-    void ShowBlood()
+    // A crowd at the wall hits it many times in a frame; the bar follows a few times a second.
+    void ShowBlood() => bloodChanged = true;
+    protected override void OnLateFrame()
     {
+        if (!bloodChanged || Time.Real < showAt) return;
+        (bloodChanged, showAt) = (false, Time.Real + 0.1);
         hud.imgHeath.Value = Share;
+        if (shown == (curBlood, blood)) return;
+        shown = (curBlood, blood);
         hud.lblBlood.Text = Whole(curBlood);
         hud.lblTotal.Text = "/ " + Whole(blood);
     }
