@@ -6,6 +6,7 @@ public sealed partial class HomeController
     IEnumerator<Wait> LoadDataOnStart()
     {
         yield return Wait.Seconds(1);
+        CityTaxManager.GetInstance().CheckDataNewDay();
         Get<TutorialManagerControl>()?.CheckTutorial();
         CountActiveDay();
         UnlockAllies();

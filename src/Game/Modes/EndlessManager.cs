@@ -14,5 +14,5 @@ public sealed partial class EndlessManager
 
     public static EndlessManager GetInstance() => Singletons.Get<EndlessManager>();
 
-    public void SaveEndlessData(EndlessDBModel endlessDBModel) => ds.connection.Save(endlessDBModel);
+    public void SaveEndlessData(EndlessDBModel endlessDBModel) => PlayerManager.GetInstance().SaveRow(endlessDBModel);
 }

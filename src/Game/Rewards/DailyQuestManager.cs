@@ -43,7 +43,7 @@ public sealed class DailyQuestManager
     public void CheckQuestCampaign() => Copy(DailyQuestType.CompleteStage, Today.todayLevelPass);
     public void CheckQuestKmIdle() => Copy(DailyQuestType.IdleKM, Today.todayIdleKm);
 
-    public void SaveQuestData(DailyQuestModel questData) => ds.connection.Save(questData.Row);
+    public void SaveQuestData(DailyQuestModel questData) => PlayerManager.GetInstance().SaveRow(questData.Row);
     public int GetActivePoint() => listDailyQuestModels.Where(quest => quest.questStatus == DailyQuestStatus.Claimed).Sum(quest => quest.activePoint);
     public int GetNumMissionFinish() => listDailyQuestModels.Count(quest => quest.questStatus == DailyQuestStatus.Finished);
 

@@ -1,30 +1,54 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>What a subscription adds for as long as it is held; the first four are percents.</summary>
-public sealed record SubscriptionPerks(float BonusGold, float BonusScrap, float BonusToken, float BonusRPPrestige, int BonusBossTicket, float BonusCash);
-
 /// <summary>The two subscriptions and what those that were bought add up to.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    static readonly Dictionary<int, SubscriptionPerks> perks = new()
-    {
-        [1] = new(5, 0, 0, 0, 5, 0),
-        [2] = new(10, 0, 0, 0, 10, 100),
-    };
+    const int lazy = 1, afk = 2, firstPack = 10000;
 
+    /// <summary>Lazy, then AFK.</summary>
     public readonly List<SubscriptionDBModel> listSubDBModel;
 
-    public DevuriSubscriptionManager() => listSubDBModel = ds.connection.Table<SubscriptionDBModel>().ToList();
+    public DevuriSubscriptionManager() => listSubDBModel = [Load(lazy), Load(afk)];
 
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
+    public static int PackOf(SubscriptionDBModel sub) => firstPack + sub.id - lazy;
 
-    IEnumerable<SubscriptionPerks> Held => listSubDBModel.Where(sub => sub.unlock == 1 && perks.ContainsKey(sub.id)).Select(sub => perks[sub.id]);
+    IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(sub => sub.unlock == 1);
 
-    public float GetPercentBonusCoins() => Held.Sum(perk => perk.BonusGold);
-    public float GetPercentBonusScrap() => Held.Sum(perk => perk.BonusScrap);
-    public float GetPercentBonusToken() => Held.Sum(perk => perk.BonusToken);
-    public float GetPercentRPPrestige() => Held.Sum(perk => perk.BonusRPPrestige);
-    public int GetBossTicketBonus() => Held.Sum(perk => perk.BonusBossTicket);
-    public float GetCashBonus() => Held.Sum(perk => perk.BonusCash);
+    public float GetPercentBonusCoins() => Held.Sum(sub => sub.bonusGold);
+    public float GetPercentBonusScrap() => Held.Sum(sub => sub.bonusScrap);
+    public float GetPercentBonusToken() => Held.Sum(sub => sub.bonusToken);
+    public float GetPercentRPPrestige() => Held.Sum(sub => sub.bonusRPPrestige);
+    public int GetBossTicketBonus() => Held.Sum(sub => sub.bonusBossTicket);
+    public float GetCashBonus() => Held.Sum(sub => sub.bonusCash);
+
+    /// <summary>The place, from 1, of the first subscription whose gift of the day waits; 0 for none.</summary>
+    public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(static sub => sub is { unlock: 1, dailyBonus: 1 }) + 1;
+    /// <summary>The place, from 1, of the first subscription that is still for sale; 0 for none.</summary>
+    public int GetSubPage() => listSubDBModel.FindIndex(static sub => sub.unlock == 0) + 1;
+
+    public void SaveData(SubscriptionDBModel sub) => PlayerManager.GetInstance().SaveRow(sub);
+
+    SubscriptionDBModel Load(int id)
+    {
+        var stored = ds.connection.Find<SubscriptionDBModel>(id);
+        var sub = stored ?? new() { id = id };
+        SetBenefits(sub);
+        if (stored == null) SaveData(sub);
+        return sub;
+    }
+
+    /// <summary>Set at every start, so that who subscribed long ago has the same as who does today.</summary>
+    static void SetBenefits(SubscriptionDBModel sub)
+    {
+        const int weaponCase = 12, heroCase = 13;
+        var more = sub.id == afk;
+        sub.packageID = "quarnfield.devuri.subscription" + sub.id;
+        (sub.case1stID, sub.heroCase1StID, sub.caseDailyID, sub.heroCaseDailyID) = (weaponCase, heroCase, weaponCase, heroCase);
+        (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = more ? (20, 4, 4) : (10, 2, 2);
+        (sub.goldernStarDaily, sub.caseDailyNumb, sub.heroCaseDailyNumb) = more ? (15, 3, 3) : (10, 2, 2);
+        (sub.caseMysteryID, sub.caseMysteryNumb) = (1, more ? 2 : 1);
+        (sub.bonusGold, sub.bonusBossTicket, sub.bonusCash) = more ? (10, 10, 100) : (5, 5, 0);
+    }
 }

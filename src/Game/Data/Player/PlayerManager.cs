@@ -76,7 +76,8 @@ public sealed partial class PlayerManager : IDisposable
 
     void Commit() => Now(commit);
 
-    void SaveRow(object row) => Later(() =>
+    /// <summary>Writes the row with the next frame.</summary>
+    internal void SaveRow(object row) => Later(() =>
     {
         ds.connection.Save(row);
         MarkChanged(row.GetType().Name);

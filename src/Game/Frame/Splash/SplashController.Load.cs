@@ -17,10 +17,13 @@ public sealed partial class SplashController
         ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
         ("loading_gate", () => GameStageManager.GetInstance()),
         ("loading_wall", () => CastleManager.GetInstance().GetCastleData()),
+        ("loading_wall", () => DailyEventManager.GetInstance()),
         ("loading_wall", () => CannonManager.GetInstance()),
         ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
+        ("loading_heroes", () => IAPStoreManager.GetInstance()),
         ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),
         ("loading_heroes", StartDay),
+        ("loading_heroes", () => SaleOffManager.GetInstance()),
     ];
 
     IEnumerator<Wait> Load()

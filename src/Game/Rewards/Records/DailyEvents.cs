@@ -29,7 +29,8 @@ public sealed class EventTypeModel
 public sealed class ListPrizeDetailModel
 {
     public List<EventPrizeModel> listPrizeModel = [];
-    public List<EventPrizeModel> listItemCommon = [], listItemRare = [], listItemEpic = [], listItemLegendary = [];
+
+    public EventPrizeModel GetRandomPrize(GameItemsType rarity) => Chance.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
 }
 
 public sealed class EventPrizeModel

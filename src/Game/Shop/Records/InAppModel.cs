@@ -2,32 +2,30 @@ namespace Tolvane.QV.Shop;
 
 public enum IAPType { Item, Hero, Resource, Treasuare, Other }
 
-/// <summary>A pack that can be bought with money.</summary>
+public sealed class ListInAppIAPSave
+{
+    public List<InAppModel> listInAppModel = [];
+}
+
+/// <summary>A pack of the shop.</summary>
 public sealed class InAppModel
 {
     public int packID;
-    public string storePackName = "", packName = "", description = "";
-    public bool inAppShop, specialPack;
+    /// <summary>The id of the product at the store.</summary>
+    public string storePackName = "";
+    public string packName = "", description = "";
     public float priceUSD, salePecent;
     public int gem;
     public double coins, reSearchPoint, scrap;
+    /// <summary>Shown with the pack; whoever sells it credits it.</summary>
     public int goldenStarBalm;
-    public bool firstPurchaseBonus;
-    public int gemBonusFirstPurchase, coinBonusFirstPurchase;
-    public bool packBonus;
+    /// <summary>Extras of the currency shop.</summary>
     public int gemBonusPack, coinBonusPack;
-    public bool itemBonus;
+    public bool itemBonus, removeAds;
     public List<BonusItems> listBonusItems = [];
-    public bool dailyBonus;
-    public List<BonusItems> listMultiDayBonus = [];
-    public bool removeAds;
     public GameItemsType rarityType;
     public IAPType iapType;
 
-    /// <summary>The copy shares the lists.</summary>
-    public void CopyFromOther(InAppModel other)
-    {
-        Fields.Copy(other, this, nameof(listBonusItems), nameof(listMultiDayBonus));
-        (listBonusItems, listMultiDayBonus) = (other.listBonusItems, other.listMultiDayBonus);
-    }
+    /// <summary>The copy may be given other amounts; it shares the list of items.</summary>
+    public void CopyFromOther(InAppModel other) => Fields.Copy(other, this);
 }

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Rewards;
+
+// Claims stamp the city first and return what the claim popup is to pay.
+public sealed partial class CityTaxManager
+{
+    const int longestTax = 120, longestDay = 360, firstTax = 20, plain = 100;
+
+    static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
+
+    /// <summary>Brings the city's row in line with the campaign, as its screen opens.</summary>
+    public CityTaxDBModel ReloadCityData(CityTaxModel city)
+    {
+        var (row, stages) = (GetCityTaxSaveModel(city.id), GameStageManager.GetInstance());
+        var won = stages.CheckLevelPass(3 * city.id, 10);
+        if (won && row.isUnlock == 0)
+        {
+            row.dailyBonus = 1;
+            row.lastTimeClaimBonus = Text(Now.AddMinutes(-firstTax));
+        }
+        row.isUnlock = won ? 1 : 0;
+        if (won && row.bonus2Star == 0) row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
+        if (won && row.bonus3Star == 0) row.bonus3Star = stages.CheckLevelPassStar(city.id, 3) ? 1 : 0;
+        var stars = row.bonus3Star == 1 ? city._3starBonus : row.bonus2Star == 1 ? city._2starBonus : plain;
+        row.bonusPercent = stars + ReSearchSkillManager.GetInstance().GetPercentCityTax();
+        SaveCityTaxDBData(row);
+        return row;
+    }
+
+    /// <summary>The whole minutes that the city owes.</summary>
+    public int GetMinutes(CityTaxDBModel row)
+    {
+        if (row.isUnlock == 0 || row.todayBonusTime >= longestDay) return 0;
+        if (DateTime.TryParseExact(row.lastTimeClaimBonus, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last))
+            return (int)Math.Clamp((Now - last).TotalMinutes, 0, longestTax);
+        row.lastTimeClaimBonus = Text(Now);
+        SaveCityTaxDBData(row);
+        return 0;
+    }
+
+    /// <summary>What the city owes.</summary>
+    public CityTax GetTax(CityTaxModel city, CityTaxDBModel row)
+    {
+        var factor = GetMinutes(row) * (double)row.bonusPercent / 100;
+        return new(factor * city.bonusCoinsPerMinutes, factor * city.bonusScrapPerMinutes, factor * city.bonusResearchPoinPerMinutes);
+    }
+
+    /// <summary>Takes the tax of one city, or of several together.</summary>
+    public List<BonusItems> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
+    {
+        var total = default(CityTax);
+        foreach (var city in cities) total += Take(city);
+        return total == default ? [] : total.Times(factor);
+    }
+
+    /// <summary>Takes the city's gift of the day.</summary>
+    public List<LevelBonusItemModel> ClaimDaily(CityTaxModel city, int factor)
+    {
+        var row = GetCityTaxSaveModel(city.id);
+        if (row is not { isUnlock: 1, dailyBonus: 1 }) return [];
+        row.dailyBonus = 0;
+        SaveCityTaxDBData(row);
+        var gift = city.listbonusItem.ConvertAll(LevelBonusItemModel.Copy);
+        foreach (var line in gift) line.numbBonus = factor;
+        return gift;
+    }
+
+    CityTax Take(CityTaxModel city)
+    {
+        var row = ReloadCityData(city);
+        var (minutes, tax) = (GetMinutes(row), GetTax(city, row));
+        if (minutes == 0) return default;
+        row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, longestDay);
+        row.lastTimeClaimBonus = Text(Now);
+        SaveCityTaxDBData(row);
+        return tax;
+    }
+
+    static string Text(DateTime time) => time.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The tax of the cities whose last stage is won.</summary>
+public sealed partial class CityTaxManager
+{
+    const string newDay = "NEW DAY";
+
+    public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager.GetInstance().ds.connection.Table<CityTaxDBModel>().ToList();
+
+    public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
+
+    public CityTaxDBModel GetCityTaxSaveModel(int cityID)
+    {
+        if (listCityTaxSave.Find(city => city.cityID == cityID) is { } known) return known;
+        var city = new CityTaxDBModel { cityID = cityID };
+        listCityTaxSave.Add(city);
+        SaveCityTaxDBData(city);
+        return city;
+    }
+
+    public void SaveCityTaxDBData(CityTaxDBModel city) => PlayerManager.GetInstance().SaveRow(city);
+
+    /// <summary>Lets all cities pay again. Without a network the new day waits.</summary>
+    public void CheckDataNewDay()
+    {
+        if (Settings.GetInt(newDay) != 1 || !Device.Reachable) return;
+        Settings.SetInt(newDay, 0);
+        Settings.Save();
+        foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))
+        {
+            (city.dailyBonus, city.todayBonusTime) = (1, 0);
+            SaveCityTaxDBData(city);
+        }
+    }
+
+    /// <summary>How many gifts of the day wait.</summary>
+    public int GetNumbNotifiDaily() => listCityTaxSave.Count(city => city is { isUnlock: 1, dailyBonus: 1 });
+}

@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Draws a few events each day, more at weekends, and keeps their goals until the next.</summary>
+public sealed partial class DailyEventManager
+{
+    const string newDay = "DailyEvent";
+
+    readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(GameTextAssets.GetInstance().dailyEvent);
+    public readonly ListPrizeDetailModel listPrizeDetail = FileUtils.LoadJsonFileWithtextAsset<ListPrizeDetailModel>(GameTextAssets.GetInstance().eventPrize);
+    /// <summary>The goals of today.</summary>
+    public readonly List<DailyEventModel> listDailyEventModel = [];
+
+    public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
+    public DataService ds => PlayerManager.GetInstance().ds;
+
+    /// <summary>The goals whose prize waits.</summary>
+    public int totalNotifi => listDailyEventModel.Count(goal => goal.eventStatus == DailyEventStatus.Finished);
+
+    public EventModel? GetEventWithID(int idEvent) => _listDailyEvent.listDailyEventModel.Find(dailyEvent => dailyEvent.id == idEvent);
+    public EventPrizeModel? GetPrizeWithID(int idPrize) => listPrizeDetail.listPrizeModel.Find(prize => prize.id == idPrize);
+    public List<DailyEventModel> GoalsOf(DailyEventType type) => listDailyEventModel.FindAll(goal => goal.eventTypeModel.eventType == type);
+    public void SaveEventDBModel(EventDBModel row) => PlayerManager.GetInstance().SaveRow(row);
+
+    /// <summary>Begins a new day's events, or brings today's up to date.</summary>
+    public void CheckDailyEvent()
+    {
+        if (Settings.GetInt(newDay) == 1) listDailyEventModel.Clear();
+        else if (listDailyEventModel.Count == 0) LoadGoals();
+        if (listDailyEventModel.Count == 0) DrawEvents();
+        foreach (var goal in listDailyEventModel) goal.CheckEvent();
+    }
+
+    /// <summary>A goal that a newer version no longer knows is left out.</summary>
+    void LoadGoals()
+    {
+        foreach (var row in ds.connection.Table<EventDBModel>())
+            if (GetEventWithID(row.eventMainId) is { } dailyEvent && GetPrizeWithID(row.eventPrize) is { } prize
+                && dailyEvent.listEventType.Find(goal => goal.id == row.eventChildId) is { } goal)
+                listDailyEventModel.Add(new(row, dailyEvent, goal, prize));
+    }
+
+    void DrawEvents()
+    {
+        Settings.SetInt(newDay, 0);
+        Settings.Save();
+        ds.connection.DeleteAll<EventDBModel>();
+        var events = _listDailyEvent.listDailyEventModel;
+        events.ShuffleMe();
+        foreach (var dailyEvent in events.Take(Device.Now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
+            foreach (var goal in dailyEvent.listEventType) Add(dailyEvent, goal);
+    }
+
+    void Add(EventModel dailyEvent, EventTypeModel goal)
+    {
+        var prize = GetPrizeNewEvent(goal);
+        var row = new EventDBModel
+        {
+            id = listDailyEventModel.Count + 1, eventType = (int)goal.eventType, eventMainId = dailyEvent.id, eventChildId = goal.id,
+            eventValue = goal.RequestValue1, eventPrize = prize.id,
+        };
+        listDailyEventModel.Add(new(row, dailyEvent, goal, prize));
+        SaveEventDBModel(row);
+    }
+}

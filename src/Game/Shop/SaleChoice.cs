@@ -1,0 +1,40 @@
+using static Tolvane.QV.Shop.SaleNeed;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>What a sale helps with. The numbers are stored.</summary>
+public enum SaleNeed { Gems = 14, Coins, Allies, Weapons }
+
+/// <summary>Picks the pack of a day's sale. Who still needs the same as the day before is offered another kind.</summary>
+static class SaleChoice
+{
+    const int coins = 300, gems = 302, allies = 304, epicItem = 308, legendaryItem = 311;
+
+    /// <summary>By zone: which need comes first, and in which circle the kinds follow each other.</summary>
+    static readonly (int UpToZone, SaleNeed[] Order, SaleNeed[] Circle)[] tiers =
+    [
+        (2, [Coins, Gems, Weapons, Allies], [Coins, Gems, Weapons, Allies]),
+        (4, [Gems, Weapons, Coins, Allies], [Coins, Allies, Gems, Weapons]),
+        (6, [Allies, Weapons, Gems, Coins], [Coins, Allies, Weapons, Gems]),
+        (int.MaxValue, [Weapons, Allies, Gems, Coins], [Coins, Weapons, Allies, Gems]),
+    ];
+
+    public static (int Pack, SaleNeed Need) Choose(int zone, int mainHero, Predicate<SaleNeed> lacks, PackSaleOffDBModel? last)
+    {
+        var (_, order, circle) = Array.Find(tiers, tier => zone <= tier.UpToZone);
+        var need = Array.Find(order, lacks) is var first and not 0 ? first : Chance.Pick(order);
+        var kind = last?.userType == (int)need ? circle[(Array.IndexOf(circle, KindOf(last.packID)) + 1) % circle.Length] : need;
+        return (PackOf(kind, zone, mainHero), need);
+    }
+
+    static SaleNeed KindOf(int pack) => pack switch { < gems => Coins, < allies => Gems, < epicItem => Allies, _ => Weapons };
+
+    static int PackOf(SaleNeed kind, int zone, int mainHero) => kind switch
+    {
+        Coins => coins,
+        Gems => gems,
+        Allies => Chance.Range(allies, allies + 3),
+        // Heroes 2 and 3 carry other weapons than the rest.
+        _ => (zone > 5 ? legendaryItem : epicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
+    };
+}

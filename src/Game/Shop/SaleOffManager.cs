@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>One pack a day is sold for less: the one that the player needs most.</summary>
+public sealed class SaleOffManager
+{
+    const int fewGems = 100, coinsOfZone = 20000, oftenWithoutGems = 10;
+
+    public readonly bool saleOff = RemoteSettingSaveGame.GetInstance().saleOff;
+    public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
+    /// <summary>Today's sale; none while sales are switched off.</summary>
+    public readonly PackSaleOffDBModel? curSaleOffDBModel;
+
+    public SaleOffManager()
+    {
+        if (!saleOff) return;
+        var today = Device.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
+        foreach (var sale in listSaleOffDBModel.Where(sale => sale.dateCreate != today)) sale.finish = 1;
+        curSaleOffDBModel = listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today);
+    }
+
+    public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+
+    public void SaveSaleOffDBModel(PackSaleOffDBModel sale) => PlayerManager.GetInstance().SaveRow(sale);
+
+    /// <summary>To be told of every pack that was bought; ends the sale when it was today's.</summary>
+    public void Sold(int packID)
+    {
+        if (curSaleOffDBModel is not { } sale || sale.packID != packID) return;
+        sale.buy = sale.finish = 1;
+        SaveSaleOffDBModel(sale);
+    }
+
+    PackSaleOffDBModel CreateSaleOffPack(string today)
+    {
+        var player = Player.playerdata;
+        var (pack, need) = SaleChoice.Choose(player.zoneID, player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
+        var sale = new PackSaleOffDBModel { id = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max() + 1, packID = pack, userType = (int)need, dateCreate = today };
+        listSaleOffDBModel.Add(sale);
+        SaveSaleOffDBModel(sale);
+        return sale;
+    }
+
+    static bool Lacks(SaleNeed need) => need switch
+    {
+        SaleNeed.Gems => Player.playerdata.diamond < fewGems || Settings.GetInt("NoGemCount") > oftenWithoutGems,
+        SaleNeed.Coins => Player.playerdata.money < Player.playerdata.zoneID * coinsOfZone,
+        SaleNeed.Allies => Player.playerdata.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
+        _ => Player.GetNumbEpicItem() < Player.playerdata.zoneID,
+    };
+}

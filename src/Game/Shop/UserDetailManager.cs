@@ -1,0 +1,83 @@
+using static Tolvane.QV.Shop.UserDetailManager.UserCatalogDetail;
+using static Tolvane.QV.Shop.UserDetailManager.UserGroupTypeDetail;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>Sorts the player by habits and spending; the pace of ads and the luck of the wheel follow it.</summary>
+public sealed class UserDetailManager
+{
+    public enum UserCatalogDetail
+    {
+        VipUser, IAPUser, AdsUser, HardCodeUSer, PlayLessUser, LowDevice, HightDevice, TableUser, TrendIAP,
+        TrendADS, NewUser, OldUser, Normal, Other, NoGem, NoCoins, LessAllies, LessItems,
+    }
+
+    public enum UserGroupTypeDetail { NoPaySub1, NoPaySub2, NoPaySub3, PaySub1, PaySub2, PaySub3, MuchPaySub1, MuchPaySub2, MuchPaySub3 }
+
+    const int often = 10;
+
+    /// <summary>By spending, by watched ads, by progress.</summary>
+    public UserCatalogDetail _userCatalog1, _userCatalog2, _userCatalog3;
+    /// <summary>By visits to the shop, by lack of gems, by lack of coins.</summary>
+    public UserCatalogDetail _userCatalog4, _userCatalog5, _userCatalog6;
+    public UserGroupTypeDetail userGroupTypeDetail;
+    public int totalUserAds;
+
+    public UserDetailManager() => GetUserDetail();
+
+    public static UserDetailManager GetInstance() => Singletons.Get<UserDetailManager>();
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+
+    public void GetUserDetail()
+    {
+        totalUserAds = new[] { "luckySpinNumb", "x2CoinsOnWin", "x2CoinsOnLose", "x2CoinsOffline", "x2CoinsPush" }.Sum(key => Settings.GetInt(key));
+        var spent = Settings.GetFloat("totalMoneyBuy");
+        _userCatalog1 = Spending(spent);
+        _userCatalog2 = totalUserAds > 30 ? AdsUser : totalUserAds < 16 ? Normal : TrendADS;
+        _userCatalog3 = Progress();
+        _userCatalog4 = Settings.GetInt("NumbOpenShop") > often ? TrendIAP : Other;
+        _userCatalog5 = Settings.GetInt("NoGemCount") > often ? NoGem : Other;
+        _userCatalog6 = Settings.GetInt("NoCoinsCount") > often ? NoCoins : Other;
+        userGroupTypeDetail = Group(spent);
+        if (Player.zoneID == 1 && totalUserAds == 0 && userGroupTypeDetail == NoPaySub1)
+            userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;
+    }
+
+    public float GetLuckySpinValue()
+    {
+        GetUserDetail();
+        var values = RemoteSettingSaveGame.GetInstance();
+        if (_userCatalog1 is VipUser or IAPUser) return values.LuckySpinPurchaseUser;
+        if (_userCatalog2 == AdsUser) return values.LuckySpinADSUser;
+        return _userCatalog3 switch
+        {
+            PlayLessUser => values.LuckySpinPlayLessUser,
+            HardCodeUSer => values.LuckySpinHardCoreUser,
+            _ => values.LuckySpinNormalUser,
+        };
+    }
+
+    static UserCatalogDetail Spending(float spent) => Player.vipLevel > 1 ? VipUser : spent > 0 ? IAPUser : Player.loginDay switch
+    {
+        > 4 => OldUser,
+        > 2 => Normal,
+        _ => NewUser,
+    };
+
+    static UserCatalogDetail Progress() =>
+        Player.zoneID > 2 || Player is { loginDay: <= 2, zoneID: 2, stageID: > 7 } ? HardCodeUSer : Player.loginDay > Player.zoneID ? PlayLessUser : Normal;
+
+    UserGroupTypeDetail Group(float spent) => (Player.vipLevel > 1, spent) switch
+    {
+        (true, >= 20) => MuchPaySub3,
+        (true, > 10) => MuchPaySub2,
+        (true, _) => MuchPaySub1,
+        (_, >= 40) => MuchPaySub3,
+        (_, >= 20) => MuchPaySub2,
+        (_, >= 10) => MuchPaySub3,
+        (_, >= 5) => PaySub3,
+        (_, >= 2) => PaySub2,
+        (_, > 0) => PaySub1,
+        _ => totalUserAds switch { 0 => NoPaySub1, <= 5 => NoPaySub2, _ => NoPaySub3 },
+    };
+}
