@@ -17,6 +17,7 @@ public sealed class ContentTests : TestHost
         ["game_craft_weapon_recipe"] = typeof(ListCraftRecipeModel), ["game_craft_armor_recipe"] = typeof(ListCraftRecipeModel),
         ["game_craft_artifact_recipe"] = typeof(ListCraftRecipeModel), ["game_craft_material_recipe"] = typeof(ListCraftRecipeModel),
         ["dailyEvent"] = typeof(ListDailyEventModel), ["eventPrize"] = typeof(ListPrizeDetailModel), ["BlackMarket"] = typeof(BlackMarketModel),
+        ["IAPConfig"] = typeof(ListInAppIAPSave),
         ["first-rows"] = typeof(Dictionary<string, List<object>>),
     };
 
@@ -80,7 +81,7 @@ public sealed class ContentTests : TestHost
 
     static IEnumerable<string> Faults(object owner, string field, string text)
     {
-        var isTerm = field is "name" or "description" or "des" or "howToUsed" or "itemName" or "passiveDes"
+        var isTerm = field is "name" or "description" or "des" or "howToUsed" or "itemName" or "packName" or "passiveDes"
             && owner is not (EnemyModel or QuestModel or WorldFlagSetting);
         if (isTerm && Texts.Find(text) == null) yield return $"no text for the term '{text}'";
         if (field == "audioShoot" && Cue.Find(text) == null) yield return $"no sound is called '{text}'";
