@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class CityTaxTests : TestHost
+{
+    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 100, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusValue = 50 }] };
+    static CityTaxManager Taxes => CityTaxManager.GetInstance();
+
+    static void Win(int stars)
+    {
+        for (var stage = 0; stage < 30; stage++)
+            GameStageManager.GetInstance().SaveGameStage(new() { zoneID = stage / 10 + 1, stageID = stage % 10 + 1, numbStar = stars });
+    }
+
+    static string Ago(double minutes) => Device.Now.AddMinutes(-minutes).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+    static long Coins(List<BonusItems> rewards) => rewards.Count == 0 ? 0 : rewards[0].numbItems;
+
+    [Fact]
+    public void AWonCityPaysAtOnceAndGivesOneGiftADay()
+    {
+        Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, Coins(Taxes.ClaimTax(1, city))));
+        Win(1);
+        Assert.Equal((2000, 0), (Coins(Taxes.ClaimTax(1, city)), Coins(Taxes.ClaimTax(5, city))));
+        Assert.Equal(1, Taxes.GetNumbNotifiDaily());
+        var gift = Taxes.ClaimDaily(city, 2)[0];
+        Assert.Equal((50, 2), (gift.bonusValue, gift.numbBonus));
+        Assert.Empty(Taxes.ClaimDaily(city, 2));
+    }
+
+    [Theory]
+    [InlineData(1, 119.9, 0, 11900, 119)]
+    [InlineData(1, 5000, 0, 12000, 120)]
+    [InlineData(2, 100, 0, 12000, 100)]
+    [InlineData(3, 100, 0, 15000, 100)]
+    [InlineData(1, 500, 350, 12000, 360)]
+    [InlineData(1, 500, 360, 0, 360)]
+    [InlineData(1, -60, 10, 0, 10)]
+    public void TaxFollowsTimeStarsAndTheLimitOfTheDay(int stars, double minutesAgo, int takenToday, long coins, int takenThen)
+    {
+        Win(stars);
+        var row = Taxes.ReloadCityData(city);
+        (row.lastTimeClaimBonus, row.todayBonusTime) = (Ago(minutesAgo), takenToday);
+        Assert.Equal((coins, takenThen), (Coins(Taxes.ClaimTax(1, city)), row.todayBonusTime));
+    }
+
+    [Fact]
+    public void TheNewDayWaitsForTheNetwork()
+    {
+        Win(1);
+        Taxes.ClaimTax(1, city);
+        Taxes.ClaimDaily(city, 1);
+        Settings.SetInt("NEW DAY", 1);
+        Device.NetworkOn = false;
+        Taxes.CheckDataNewDay();
+        Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Settings.GetInt("NEW DAY")));
+        Device.NetworkOn = true;
+        if (!Device.Reachable) return;
+        Taxes.CheckDataNewDay();
+        Restart();
+        Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Settings.GetInt("NEW DAY")));
+    }
+}

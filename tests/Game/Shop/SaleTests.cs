@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class SaleTests : TestHost
+{
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+
+    static PackSaleOffDBModel? Start(string day)
+    {
+        Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
+        MainThreadDispatcher.Instance.Finish();
+        Singletons.Drop<SaleOffManager>();
+        return SaleOffManager.GetInstance().curSaleOffDBModel;
+    }
+
+    [Fact]
+    public void EachDayHasOneSaleAndTheSameNeedGetsAnotherKindOfPack()
+    {
+        Assert.Null(Start("2026-05-01"));
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
+        (Player.zoneID, Player.diamond, Player.money) = (1, 50, 10000);
+        Assert.Equal(300, Start("2026-05-02")!.packID);
+        Assert.Equal(1, Start("2026-05-02")!.id);
+        Assert.Equal(302, Start("2026-05-03")!.packID);
+        Assert.Equal(308, Start("2026-05-04")!.packID);
+        // A year later no day of the old list is today.
+        Assert.Equal(4, Start("2027-05-02")!.id);
+    }
+
+    [Theory]
+    [InlineData(6, 2, 312)]
+    [InlineData(9, 3, 313)]
+    [InlineData(9, 1, 311)]
+    public void LaterZonesAreOfferedLegendaryWeaponsOfTheirHero(int zone, int hero, int pack)
+    {
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
+        (Player.zoneID, Player.mainHero, Player.diamond, Player.money) = (zone, hero, 1000, 1e9);
+        PlayerManager.GetInstance().listAlliesHeroes = new() { [1] = new() { charID = 6 }, [2] = new() { charID = 7 } };
+        Assert.Equal(pack, Start("2026-05-02")!.packID);
+    }
+
+    [Fact]
+    public void ABoughtSaleIsOver()
+    {
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
+        var sale = Start("2026-05-02")!;
+        SaleOffManager.GetInstance().Sold(sale.packID + 1);
+        Assert.Equal((0, 0), (sale.buy, sale.finish));
+        SaleOffManager.GetInstance().Sold(sale.packID);
+        Restart();
+        Assert.Equal((1, 1), (SaleOffManager.GetInstance().listSaleOffDBModel[0].buy, SaleOffManager.GetInstance().listSaleOffDBModel[0].finish));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class ShopTests : TestHost
+{
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    static IAPStoreManager Purchases => IAPStoreManager.GetInstance();
+
+    [Fact]
+    public void APurchaseIsRememberedForEver()
+    {
+        PlayerManager.GetInstance().ds.connection.Insert(new IAPStoreDBModel { id = 5, packID = 7, transactionID = "old" });
+        Assert.Equal(6, Purchases.NewIAPTransaction("new", 20, "0.99 USD").id);
+        Restart();
+        Assert.True(Purchases.CheckIAPPackage(7) && Purchases.CheckIAPPackage(20) && Purchases.CheckTranslationID("new"));
+        Assert.False(Purchases.CheckIAPPackage(21) || Purchases.CheckTranslationID("NEW"));
+    }
+
+    [Fact]
+    public void EveryPackThatIsOfferedIsForSaleOnce()
+    {
+        var (offers, packs) = (IAPOfferManager.GetInstance(), ListIAPManager.GetInstance());
+        int[] named =
+        [
+            .. offers.listBonusPackWeaponDefault, .. offers.listBonusPackWeaponHigh, .. offers.listBonusPackWeaponSuperHight, .. offers.listBonusPackResource,
+            .. offers.listBonusPackHeroes, .. offers.listBonusStarterPack, .. Enumerable.Range(300, 14), .. Enumerable.Range(201, 9),
+        ];
+        Assert.All(named, id => Assert.NotNull(packs.GetInAppModelWithPackID(id)));
+        Assert.All(packs.listInAppIAP.listInAppModel, pack =>
+        {
+            Assert.Same(pack, packs.GetInAppModelWithPackID(pack.packID));
+            Assert.Same(pack, packs.GetInAppModelWithProductID(pack.storePackName));
+            Assert.True(pack.listBonusItems.Sum(item => item.numbItems) <= 10 && pack.itemBonus == pack.listBonusItems.Count > 0 && pack.priceUSD > 0);
+        });
+        Assert.All(DevuriSubscriptionManager.GetInstance().listSubDBModel, sub =>
+            Assert.Equal(sub.packageID, packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName));
+    }
+
+    [Fact]
+    public void NewcomersAreOfferedTheStarterPacksThreeTimes()
+    {
+        var offers = IAPOfferManager.GetInstance();
+        Player.zoneID = 1;
+        for (var i = 0; i < 3; i++) Assert.Same(offers.listBonusStarterPack, offers.ChooseOffer());
+        Assert.Equal(3, Settings.GetInt("OfferStarterPack"));
+        foreach (var pack in (int[])[20, 3002]) Purchases.NewIAPTransaction($"{pack}", pack, "");
+        var later = Enumerable.Range(0, 200).Select(_ => offers.ChooseOffer()).ToList();
+        Assert.DoesNotContain(offers.listBonusStarterPack, later);
+        Assert.Contains(later, offer => offer is [3003, 3006, 3011]);
+        Assert.Contains(later, offer => offer is [10000]);
+    }
+
+    [Theory]
+    [InlineData(1, 12, 0, "MuchPaySub3")]
+    [InlineData(1, 25, 0, "MuchPaySub2")]
+    [InlineData(2, 12, 0, "MuchPaySub2")]
+    [InlineData(1, 0.99f, 40, "PaySub1")]
+    [InlineData(1, 0, 6, "NoPaySub3")]
+    [InlineData(1, 0, 0, "NoPaySub2")]
+    public void PlayersAreGroupedBySpendingAndAds(int vip, float spent, int videos, string group)
+    {
+        (Player.vipLevel, Player.zoneID, PlayerManager.GetInstance().gameStatsDBModel.userSubGroup) = (vip, 1, 1);
+        Settings.SetFloat("totalMoneyBuy", spent);
+        Settings.SetInt("x2CoinsOnWin", videos);
+        Assert.Equal(group, UserDetailManager.GetInstance().userGroupTypeDetail.ToString());
+    }
+}
