@@ -37,7 +37,8 @@ public sealed class SaleOffManager
     {
         var player = Player.playerdata;
         var (pack, need) = SaleChoice.Choose(player.zoneID, player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
-        var sale = new PackSaleOffDBModel { id = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max() + 1, packID = pack, userType = (int)need, dateCreate = today };
+        var last = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max();
+        var sale = new PackSaleOffDBModel { id = last + 1, packID = pack, userType = (int)need, dateCreate = today };
         listSaleOffDBModel.Add(sale);
         SaveSaleOffDBModel(sale);
         return sale;
