@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A cell for each wave of the level; the running one fills until the next wave comes.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Announces the stage when a battle begins, and each wave.</summary>

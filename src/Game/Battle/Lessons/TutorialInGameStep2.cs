@@ -11,6 +11,7 @@ public sealed class TutorialInGameStep2 : Widget
 
     static readonly Rect crowd = new(150, 400, 780, 800), skill = new(130, 400, 820, 1370);
 
+    readonly string text;
     readonly ChatBox chatBox = new();
     readonly Image hand = new("ui/hand", 190) { Anchor = Vector2.Zero, Solid = false, Active = false };
 
@@ -20,7 +21,6 @@ public sealed class TutorialInGameStep2 : Widget
         Components = [kind(this, lesson)];
         this.text = text;
     }
-    readonly string text;
 
     /// <summary>Hold the field to shoot there.</summary>
     public static Component Field(TutorialInGameStep2 panel, TutorialController lesson) => new Shooting(panel, lesson);

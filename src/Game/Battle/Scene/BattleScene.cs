@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The field, the castle with its heroes, and the interface over them.</summary>

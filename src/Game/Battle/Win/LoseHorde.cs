@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The winners of a lost battle look over the popup's edge.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A fallen castle still pays the coins of the battle, and offers them once more for a video.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
