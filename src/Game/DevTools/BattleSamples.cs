@@ -11,6 +11,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", isTutorial: true), 10);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/upgrades", static () => Fight(static () => Stage.Find<HeroIngameCells>()?.Toggle()), 9);
+        Gallery.Add("battle/weapons", static () => Fight(static () => Stage.Find<HeroIngameCells>()?.ToggleWeapons()), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePopupInGameController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/lose", static () => Fight(static () => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
         Gallery.Add("battle/item", static () => Fight(static () => GamePopupInGameController.instance?.ShowpopupItemDetail(new() { id = 3 })), 9);

@@ -8,6 +8,7 @@ public sealed partial class CastleIngameController
     public required MainHeroIngame[] Holders { get; init; }
     public required SkillGroupUI _skillGroupUI { get; init; }
     public HeroIngameCellUI[] listHeroInGame { get; init; } = [];
+    public WeaponInGameUI[] listWeaponInGame { get; init; } = [];
     public Node? castleShield, castleLarva;
     /// <summary>Sends the waves; switched on when the heroes stand.</summary>
     public required Node enemyWaveManager { get; init; }
@@ -72,6 +73,7 @@ public sealed partial class CastleIngameController
         SoundManager.PlaySound(SoundManager.Equip_sfx, 1);
         _skillGroupUI.SetSkill(hero, fighter, entry);
         listHeroInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);
+        listWeaponInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);
         listMainHero.Add(holder);
         Run(HeroSkillBuffCheck(hero));
     }

@@ -15,7 +15,7 @@ public static class BattleScene
         Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
         var castle = new CastleIngameController(hud.Castle)
         {
-            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Heroes.listHeroInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap,
+            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Heroes.listHeroInGame, listWeaponInGame = hud.Heroes.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap,
         };
         var field = new Node("Scene")
         {

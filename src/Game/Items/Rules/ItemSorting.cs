@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>The orders in which lists show items, the best first.</summary>
-static class ItemSorting
+public static class ItemSorting
 {
     public static List<ItemModel> By(ItemSortType order, IEnumerable<ItemModel> items) => order switch
     {

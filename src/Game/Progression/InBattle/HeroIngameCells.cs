@@ -2,30 +2,41 @@ using System.Numerics;
 
 namespace Tolvane.QV.Progression;
 
-/// <summary>The fielded heroes in a drawer over the skills, and the button that opens it.</summary>
+/// <summary>The fielded heroes and their weapons in two drawers over the skills, each with a button that opens it.</summary>
 public sealed class HeroIngameCells : Widget
 {
     const float look = 0.5f, rise = 0.2f;
 
-    readonly Widget drawer;
+    readonly Widget heroes, weapons;
 
     public HeroIngameCells()
     {
         listHeroInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
-        drawer = new Platform.Frame("ui/chip") { Anchor = Vector2.Zero, Margin = new(130, 1580, 0, 0), Width = 820, Height = 332, Active = false, Children = [new Row { Gap = 8, Children = [.. listHeroInGame] }] };
-        Add(drawer);
-        Add(new IconButton("game:upgrade") { Anchor = Vector2.Zero, Margin = new(17, 1690, 0, 0), Width = 96, Height = 96, Clicked = Toggle });
+        listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
+        heroes = Drawer("game:upgrade", 1690, listHeroInGame, Toggle);
+        weapons = Drawer("game:mp5", 1580, listWeaponInGame, ToggleWeapons);
         Add(new Watch());
     }
 
     /// <summary>By the entries of the squad.</summary>
     public HeroIngameCellUI[] listHeroInGame { get; }
+    public WeaponInGameUI[] listWeaponInGame { get; }
 
-    public void Toggle()
+    Widget Drawer(Sign sign, float top, IEnumerable<Widget> cells, Action toggle)
     {
-        drawer.Active = !drawer.Active;
+        Add(new IconButton(sign) { Anchor = Vector2.Zero, Margin = new(17, top, 0, 0), Width = 96, Height = 96, Clicked = toggle });
+        return Add(new Platform.Frame("ui/chip") { Anchor = Vector2.Zero, Margin = new(130, 1580, 0, 0), Width = 820, Height = 332, Active = false, Children = [new Row { Gap = 8, Children = [.. cells] }] });
+    }
+
+    public void Toggle() => Open(heroes, weapons);
+    public void ToggleWeapons() => Open(weapons, heroes);
+
+    void Open(Widget drawer, Widget other)
+    {
+        (drawer.Active, other.Active) = (!drawer.Active, false);
         if (!drawer.Active) return;
         foreach (var cell in listHeroInGame) cell.ReloadHeroData();
+        foreach (var cell in listWeaponInGame) cell.ReloadData();
         drawer.Position = new(0, drawer.Height!.Value);
         drawer.MoveTo(Vector2.Zero, rise).RealTime();
     }
@@ -36,7 +47,7 @@ public sealed class HeroIngameCells : Widget
         void Check()
         {
             var cells = (HeroIngameCells)Node;
-            if (cells.drawer.Active) foreach (var cell in cells.listHeroInGame) cell.CheckUpgrade();
+            if (cells.heroes.Active) foreach (var cell in cells.listHeroInGame) cell.CheckUpgrade();
         }
     }
 }

@@ -1,0 +1,232 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class WeaponTests : TestHost
+{
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerModel Player => Game.playerData;
+    static PlayerDataModel Purse => Player.playerdata;
+
+    static ItemModel Own(int id, int level = 1, int evolution = 1)
+    {
+        var design = new ItemModel();
+        design.CopyFromOther(Game.GetItemWithId(id)!);
+        design.evolutionLevel = evolution;
+        return Player.AddNewItems(design, 1, level)._itemModel!;
+    }
+    static ItemModel Priced(int price, int level, int evolution = 1)
+    {
+        var item = new ItemModel();
+        item.CopyFromOther(Game.GetItemWithId(5)!);
+        (item.lvUpGold, item.level, item.evolutionLevel) = (price, level, evolution);
+        return item;
+    }
+    static CharacterModel Hire(int id)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
+        return Player.GetMainHeroWithId(id)!;
+    }
+    /// <summary>What is left of an item after a new start of the game.</summary>
+    static ItemModel? Again(ItemModel item)
+    {
+        Stage.Play(0.1f);
+        Restart();
+        return Player.GetItemModelWithCounter(item.counterID)?._itemModel;
+    }
+
+    [Theory]
+    [InlineData(100, 1, 100)]
+    [InlineData(100, 2, 107)]
+    [InlineData(100, 10, 183)]
+    [InlineData(100, 11, 196)]
+    [InlineData(250, 2, 267)]
+    public void LevelsCostMoreAndMore(int factor, int level, double cost) => Assert.Equal(cost, ItemUpgrade.Cost(Priced(factor, level)));
+
+    [Fact]
+    public void TheExactPriceSufficesAndTheLevelStays()
+    {
+        var gun = Own(5, 8);
+        Purse.scrap = ItemUpgrade.Cost(gun);
+        Assert.Null(ItemUpgrade.ForScrap(gun));
+        Assert.Equal((9, 0), (gun.level, Purse.scrap));
+        Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.ForScrap(gun));
+        Purse.goldenStar = 1;
+        Assert.Null(ItemUpgrade.ForTicket(gun));
+        (Purse.goldenStar, Purse.scrap) = (5, 1e6);
+        Assert.Equal(("max_level", "max_level"), (ItemUpgrade.ForTicket(gun), ItemUpgrade.ForScrap(gun)));
+        Assert.Equal((10, 5, 1e6), (gun.level, Purse.goldenStar, Purse.scrap));
+        Assert.Equal(10, Again(gun)!.level);
+    }
+
+    [Fact]
+    public void InBattleSomeGemsAreAskedForButKept()
+    {
+        var gun = Own(5, 9);
+        (gun.lvUpGem, Purse.scrap, Purse.diamond) = (2, 1e6, 17);
+        Assert.Equal("alert_no_cash_unlock", ItemUpgrade.InBattle(gun));
+        Purse.diamond = 18;
+        Assert.Null(ItemUpgrade.InBattle(gun));
+        Assert.Equal(18, Purse.diamond);
+    }
+
+    [Fact]
+    public void ABoughtCopyIsFresh()
+    {
+        var gun = Own(5, 40, 5);
+        Purse.diamond = gun.gemUnlock;
+        Assert.True(ItemUpgrade.Buy(gun));
+        Assert.False(ItemUpgrade.Buy(gun));
+        var copy = Player.GetNewsestItemWithID(5)!;
+        Assert.Equal((1, 1, 1, 0), (copy.level, copy.evolutionLevel, copy._itemModel!.evolutionLevel, Purse.diamond));
+    }
+
+    [Fact]
+    public void CopiesPayForTheNextEvolution()
+    {
+        var gun = Own(5, 7, 2);
+        var (good, better) = (Own(5, 1, 2), Own(5, 3, 2));
+        ItemModel[] small = [Own(5), Own(5), Own(5)];
+        Own(5, 1, 3);
+        Own(5).equip = 1;
+        var plan = new FusionPlan(gun);
+        Assert.Equal([(3, 6, 1f), (4, 24, 0.375f)], plan.Goals.Select(static goal => (goal.Evolution, goal.Need, goal.Progress)));
+        Assert.Equal([better, good], plan.Material(plan.Goals[0]));
+        Assert.False(plan.Fuse(plan.Goals[1]));
+        Assert.True(plan.Fuse(plan.Goals[0]));
+        Assert.Equal((3, 7), (gun.evolutionLevel, gun.level));
+        Assert.Equal(6, Player.listItemWeapontModel.listItemModel.Count);
+        var again = Again(gun)!;
+        Assert.Equal((3, 7), (again.evolutionLevel, again.level));
+        Assert.Equal(6, Player.listAllItemsDB.Count);
+        Assert.Contains(small[0].counterID, Player.listAllItemsDB.Keys);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 2, 3)]
+    [InlineData(7, 0, 8, 0)]
+    [InlineData(8, 5, 0, 0)]
+    [InlineData(6, 8, 7, 8)]
+    public void NoGoalLiesBehindTheLastEvolution(int evolution, int copies, int first, int second)
+    {
+        var gun = Own(5, 1, evolution);
+        for (var i = 0; i < copies; i++) Own(5, 1, evolution);
+        var goals = new FusionPlan(gun).Goals;
+        Assert.Equal((first, second), (goals.ElementAtOrDefault(0)?.Evolution ?? 0, goals.ElementAtOrDefault(1)?.Evolution ?? 0));
+        if (copies == 8) Assert.All(goals, static goal => Assert.True(goal.CanFuse));
+    }
+
+    [Fact]
+    public void ACarriedItemOnlyEvolves()
+    {
+        var (carried, free, other, further) = (Own(5), Own(5), Own(6), Own(5, 1, 2));
+        carried.equip = 1;
+        Assert.True(ItemFusion.Joins([null, null, null], carried));
+        Assert.True(ItemFusion.Joins([null, free, null], carried));
+        Assert.False(ItemFusion.Joins([free, null, null], carried));
+        Assert.Equal([true, false, false, false], new[] { free, carried, other, further }.Select(item => ItemFusion.Joins([carried, null, null], item)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 500)]
+    [InlineData(3, 1, 562.1)]
+    [InlineData(3, 2, 674.52)]
+    [InlineData(10, 1, 859.34)]
+    [InlineData(1, 8, 1200)]
+    [InlineData(1, 9, 1200)]
+    public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) => Assert.Equal(refund, ItemRecycling.Refund(Priced(100, level, evolution)), 0.01);
+
+    [Fact]
+    public void RecyclingPaysOnceAndForGood()
+    {
+        Ringwall.Register();
+        Hire(1);
+        ItemModel[] guns = [Own(5, 3), Own(5, 3)];
+        foreach (var gun in guns) gun.lvUpGold = 100;
+        MainController.GetInstance().ShowPopupRecycle(guns[0]);
+        var popup = Stage.Find<RecycleListItemUI>()!;
+        Stage.Play(1);
+        Input.Tap(popup.Node.FindAll<WeaponUICell>().First(cell => cell.curItems == guns[1]));
+        popup.RecycleAction();
+        popup.RecycleAction();
+        Assert.Equal(1124, Purse.scrap);
+        Input.Strike(Key.Back);
+        Stage.Play(5);
+        Assert.Equal(1124, Purse.scrap);
+        Assert.Empty(Log.Errors);
+        Assert.Null(Again(guns[0]));
+        Assert.Equal((1, 1124), (Player.listAllItemsDB.Count, Purse.scrap));
+    }
+
+    [Fact]
+    public void TheNextBattleIsEasierWithABetterGun()
+    {
+        Ringwall.Register();
+        var hero = Hire(1);
+        HeroData Stats()
+        {
+            var stats = new HeroData();
+            stats.SetHeroModel(hero);
+            return stats;
+        }
+        var before = Stats().GetHeroDamage();
+        var gun = Own(22);
+        MainController.GetInstance().ShowPopupChangeItem(ItemType.Weapon, hero);
+        Stage.Play(1);
+        var screen = Stage.Find<ChangeItemUI>()!;
+        Assert.Same(gun, screen.curItem);
+        Input.Tap(screen.Node.FindAll<Button>().Single(static button => button.Text == "equip"));
+        Stage.Play(1);
+        var armed = Stats().GetHeroDamage();
+        Assert.True(armed > before);
+        Purse.scrap = 1e6;
+        ItemUpgrade.ForScrap(gun);
+        Assert.True(Stats().GetHeroDamage() > armed);
+        Assert.Empty(Log.Errors);
+        Again(gun);
+        hero = Player.GetMainHeroWithId(1)!;
+        Assert.Equal((22, 2), (HeroItems.Worn(hero, ItemType.Weapon)!.itemID, HeroItems.Worn(hero, ItemType.Weapon)!.level));
+    }
+
+    [Fact]
+    public void AHeldButtonStopsAtTheHighestLevel()
+    {
+        Ringwall.Register();
+        var gun = Own(5, 8);
+        Purse.scrap = 1e6;
+        MainController.GetInstance().ShowPopupItem(gun);
+        Stage.Play(1);
+        var button = Stage.FindAll<PriceButton>().Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
+        button.Holding!();
+        button.Click();
+        button.Holding!();
+        Assert.Equal(10, gun.level);
+        Assert.IsType<ChangeItemUI>(PopupManager.Instance.Top);
+    }
+
+    [Fact]
+    public void ListsPutTheBestFirst()
+    {
+        ItemModel[] guns = [Own(5, 3), Own(22), Own(5, 9), Own(5, 2, 2)];
+        Assert.Equal([1, 3, 2, 0], Sorted(ItemSortType.DPS));
+        Assert.Equal([2, 0, 3, 1], Sorted(ItemSortType.LEVEL));
+        Assert.Equal([3, 0, 1, 2], Sorted(ItemSortType.RANK));
+        Assert.Equal([1, 3, 0, 2], Sorted(ItemSortType.TYPE));
+        IEnumerable<int> Sorted(ItemSortType order) => ItemSorting.By(order, guns).Select(gun => Array.IndexOf(guns, gun));
+    }
+
+    [Fact]
+    public void OffersNameTheirPriceBehindTheItem() =>
+        Assert.Equal([3, 17, 17], ListItemUIController.OfOffer("3#17_1#17#x").Select(static item => item.itemID));
+
+    [Fact]
+    public void ASheetBeginsWithWhatTheItemIsFor()
+    {
+        var armor = Own(203);
+        Assert.Equal("armor", GameItemDetail.Lines(armor)[0].Name);
+        (armor.armorBulf, armor.lvUpArmorBulf, armor.bloodBulf) = (0, 0, 120);
+        var lines = GameItemDetail.Lines(armor);
+        Assert.Equal(("blood", 120f), (lines[0].Name, lines[0].Value));
+        Assert.DoesNotContain(lines, static line => line.Name == "armor");
+    }
+}
