@@ -62,7 +62,8 @@ static class Pointers
         contacts.Remove(contact);
         if (contact.Dragged is { } dragged) Safely(() => dragged.OnDragEnd(touch));
         if (contact.Pressed is not { } pressed) return;
-        var still = click && !Gone(pressed) && ReferenceEquals(Handler<IPress>(Hit(touch.At, out _), static p => p.CanPress), pressed);
+        // A button gives way under the finger, so a tap on its very edge would end beside it.
+        var still = click && !Gone(pressed) && (!contact.Strayed || ReferenceEquals(Handler<IPress>(Hit(touch.At, out _), static p => p.CanPress), pressed));
         LetGo(contact);
         if (still) Safely(() => pressed.OnClick(touch));
     }

@@ -76,7 +76,7 @@ sealed class HeroSlot : ItemCell
 
     public HeroSlot(ItemType type) : base(null, 160)
     {
-        (this.type, Slanted) = (type, type == ItemType.Weapon);
+        this.type = type;
         Missing = type switch { ItemType.Weapon => "game:pistol-gun", ItemType.Armor => "game:chest-armor", _ => "game:diamond-ring" };
         if (type == ItemType.Weapon) Name = LessonMarks.WeaponSlot;
     }
@@ -84,7 +84,7 @@ sealed class HeroSlot : ItemCell
     public void Show(CharacterModel hero)
     {
         var item = HeroItems.Worn(hero, type);
-        Sign = item == null ? null : new(item.sprItem);
+        (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
         News = HeroItems.Better(hero, type) != null ? "!" : "";
         Clicked = () => MainController.GetInstance().ShowPopupChangeItem(type, hero);
