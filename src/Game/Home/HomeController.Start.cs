@@ -7,6 +7,7 @@ public sealed partial class HomeController
     {
         yield return Wait.Seconds(1);
         CityTaxManager.GetInstance().CheckDataNewDay();
+        WorldMapControl.PreparePictures();
         Get<TutorialManagerControl>()?.CheckTutorial();
         CountActiveDay();
         UnlockAllies();

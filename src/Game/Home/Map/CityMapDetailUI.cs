@@ -10,7 +10,7 @@ public sealed class CityMapDetailUI : Component
     readonly Scenery curMapObj = new(StagePlace.CityPicture(0)), nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
-    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }), lblPage = new("home_page", Style.Small);
+    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true }, lblPage = new("home_page", Style.Small);
     readonly ArrowButton btnPrev = new(false), btnNext = new();
     readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
     readonly StageCellUI[] listStageCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage))];

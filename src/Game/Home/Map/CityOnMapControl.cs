@@ -9,6 +9,8 @@ public sealed class CityOnMapControl : Pressable
 
     public const float Radius = 162;
     const float picture = 135, sceneWidth = 1080, sceneCentre = 680, sceneRadius = 440;
+    /// <summary>How much smaller than its scene a city is shown.</summary>
+    internal const float Reduced = picture / sceneRadius;
     const int corners = 48;
     static readonly (Color Rim, Color Lip)[] colors = [("#78B040", "#5A8A2C"), ("#FFDE00", "#C9861A"), ("#D63336", "#93222E")];
 
@@ -53,16 +55,15 @@ public sealed class CityOnMapControl : Pressable
     /// <summary>The middle of the city's scene, cut round.</summary>
     void PaintCity(Painter painter, Vector2 centre)
     {
-        const float scale = picture / sceneRadius;
         Span<Corner> fan = stackalloc Corner[corners * 3];
         var scene = Art.Get(StagePlace.CityPicture(cityIndex));
         var (middle, tint) = (new Vector2(sceneWidth / 2, sceneCentre), status == Status.Locked ? (Color)"#A29DBE" : Color.White);
-        Corner At(Vector2 from) => new(centre / scale + from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, tint);
+        Corner At(Vector2 from) => new(centre / Reduced + from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, tint);
         Corner Edge(int i) => At(new Vector2(MathF.Cos(i * MathF.Tau / corners), MathF.Sin(i * MathF.Tau / corners)) * sceneRadius);
         for (var i = 0; i < corners; i++) (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
         var place = painter.Place;
         // In the scene's own units the painter takes pixels of the size that is seen.
-        painter.Place = Matrix3x2.CreateScale(scale) * place;
+        painter.Place = Matrix3x2.CreateScale(Reduced) * place;
         painter.Mesh(scene, fan);
         painter.Place = place;
     }

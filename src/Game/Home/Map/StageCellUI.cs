@@ -10,7 +10,7 @@ public sealed class StageCellUI : Pressable
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
     readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true, Width = 130 };
-    readonly Stars starObj = new(size: 48) { Step = 0.92f };
+    readonly Stars starObj = new(size: 45) { Step = 0.92f };
     readonly Image lockObj = new(Signs.Lock, 56) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 56) { Anchor = new(1, 0), Margin = new(0, -26, -20, 0), Solid = false };
     readonly Label lblCoins = new("", Style.Small) { Align = 0 }, lblScrap = new("", Style.Small) { Align = 0 };
     StagePlace place;
@@ -21,7 +21,7 @@ public sealed class StageCellUI : Pressable
         Add(bgCell);
         Add(new Row
         {
-            Padding = new(16, 8, 14, 20), Gap = 6,
+            Padding = new(12, 8, 22, 20), Gap = 4,
             Children =
             [
                 lblLevel, new Widget { Grow = 1, Children = [new Column { Children = [starObj, lockObj] }] },

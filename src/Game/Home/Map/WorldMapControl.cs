@@ -31,6 +31,13 @@ public sealed class WorldMapControl : Component
         };
     }
 
+    /// <summary>The map is the largest picture of all; it shall be there when it opens.</summary>
+    public static void PreparePictures()
+    {
+        Art.Prepare([Art.Get("map/world")]);
+        Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), CityOnMapControl.Reduced);
+    }
+
     /// <summary>Where a city stands; the first one is the lowest.</summary>
     internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, height - firstUp - city * step);
 
