@@ -9,6 +9,8 @@ sealed class HomeSamples : ISamples
     {
         Gallery.Add("home/fight", static () => Home(), 1);
         Gallery.Add("home/new-player", static () => Home(stages: 0), 1);
+        Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
+        Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
         Gallery.Add("home/map", static () => Home(static () => Popups?.ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => Popups?.Open<CityMapDetailUI>(dims: false)?.ShowMapDetail(1)), 3);
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);

@@ -39,7 +39,7 @@ public sealed partial class HomeController
         if (curHomeTab == tab) return;
         (previewTab, curHomeTab) = (curHomeTab, tab);
         SwitchTo(tabs[tab]);
-        SingletonClass<PlayerController>.Instance?.ShowTab(tab);
+        Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
     /// <summary>The old page goes and the new one is made behind the cover.</summary>

@@ -58,16 +58,41 @@ public sealed class RoadTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    [Fact]
-    public void TheSecondHeroIsLedToTheWall()
+    /// <summary>Comes home with a lesson made ready by the battle before.</summary>
+    static void ComeHome(int stages, int lesson)
     {
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().GetCastleData();
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;
-        for (var stage = 1; stage <= 10; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (2, 0, 5, 1);
+        for (var stage = 1; stage <= stages; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (1, stages, lesson, 1);
         Scenes.Open(GameDataManager.HomeScene);
+    }
+
+    [Fact]
+    public void TheNewWeaponIsLedIntoAHand()
+    {
+        var gun = Game.playerData.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        ComeHome(stages: 4, lesson: 4);
+        Stage.Play(7);
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Craft));
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Heroes));
+        Stage.Play(6);
+        Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
+        Input.Tap(Scenes.Current.Find(LessonMarks.WeaponSlot)!);
+        Stage.Play(1);
+        Press("equip");
+        Stage.Play(5);
+        Assert.Equal((gun.counterID, 5, 0), (Game.playerData.listMainHeroesDB[1].itemWeapon, Player.Tutorial, Player.readyTutorial));
+        Assert.Equal((HomeTab.Fight, false), (HomeController.instance!.curHomeTab, Game.onTutorial));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void TheSecondHeroIsLedToTheWall()
+    {
+        ComeHome(stages: 10, lesson: 5);
         Stage.Play(3);
         Assert.True(Game.onTutorial);
         Input.Strike(Key.Back);
@@ -80,7 +105,7 @@ public sealed class RoadTests : TestHost
         Assert.False(Game.onTutorial);
         Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel!.mainHero2);
         Press("home_start");
-        Assert.Equal(1, Game.curLevelSelect!.id);
+        Assert.Equal((2, 1), (Game.curLevelSelect!.zoneID, Game.curLevelSelect.id));
         Assert.Empty(Log.Errors);
     }
 }

@@ -7,14 +7,16 @@ public sealed class TutorialEquipNewWeaponControl : Lesson
 {
     const int uzi = 5, learned = 5;
 
-    public static bool Done => Game.playerData.listMainHeroesDB.Values.Any(static hero => Game.playerData.GetItemModelWithCounter(hero.itemWeapon)?.id == uzi);
+    static IEnumerable<int> Worn => Game.playerData.listMainHeroesDB.Values.Select(static hero => hero.itemWeapon);
+    public static bool Done => Worn.Any(static weapon => Game.playerData.GetItemModelWithCounter(weapon)?.id == uzi);
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_weapon1");
         yield return LeadTo(Tabbar.Heroes);
         yield return Say("tutorial_equip_weapon2");
-        yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.NewWeapon, LessonMarks.WeaponSlot), static () => Done);
+        var before = Worn.ToArray();
+        yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.NewWeapon, LessonMarks.WeaponSlot), () => !Worn.SequenceEqual(before));
         Learned(learned);
         yield return Say("tutorial_fight");
         PopupManager.Instance.Top?.Hide();
