@@ -27,6 +27,7 @@ public sealed partial class ScreenPainter
     {
         batch.Flush();
         device.RasterizerState = clips.Count > 0 ? cutting : RasterizerState.CullNone;
-        if (clips.Count > 0) device.ScissorRectangle = clips.Peek();
+        // Also without clips: a frame that ends with a clip would leave its rectangle to the next one.
+        device.ScissorRectangle = clips.TryPeek(out var clip) ? clip : device.Viewport.Bounds;
     }
 }

@@ -16,6 +16,7 @@ sealed class HeroStage : Widget
     readonly Label lblName = new("", Style.Title with { Size = 52 });
     readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
     readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
+    readonly Column title;
     readonly HeroSlot[] worn;
     readonly WorldView effects = new() { Anchor = Vector2.Zero, Width = 900, Height = 560, Magnify = 2.4f };
     Node? effect;
@@ -26,7 +27,7 @@ sealed class HeroStage : Widget
         Add(new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) });
         Add(figure);
         Add(imgRank);
-        Add(new Column { Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }] });
+        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }] });
         worn = [.. slots.Select(static slot => new HeroSlot(slot.Type) { Anchor = Vector2.Zero, Margin = new(872, slot.Top, 0, 0) })];
         foreach (var slot in worn) Add(slot);
         Add(effects);
@@ -51,6 +52,7 @@ sealed class HeroStage : Widget
     public void Reload()
     {
         if (Hero is not { } hero) return;
+        title.Active = true;
         figure.setHeroData(hero);
         imgRank.Sign = RankOf(HeroUpgrade.Row(hero));
         (lblName.Text, lblLevel.Values) = (hero.name, [hero.level]);
