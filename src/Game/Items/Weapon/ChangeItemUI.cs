@@ -29,7 +29,7 @@ public sealed class ChangeItemUI : BasePopup
     {
         var screen = new ChangeItemUI();
         var purse = PlayerController.Template();
-        purse.Get<PlayerController>()!.ShowTabHeroes();
+        purse.Get<PlayerController>()!.ShowTab(HomeTab.Craft);
         (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
         return new()
         {
