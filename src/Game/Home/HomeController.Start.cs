@@ -1,7 +1,12 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController
 {
+    const double pushSeconds = 30;
+    static readonly (string Key, Kind Kind)[] pushed = [("GemsBonusFromPushMsg", Kind.Gem), ("CoinBonusFromPushMsg", Kind.Coins), ("UnlockHeroFromPushMsg", Kind.AllyHero)];
+
     /// <summary>What may speak up does so after the player has seen the home screen.</summary>
     IEnumerator<Wait> LoadDataOnStart()
     {
@@ -10,7 +15,7 @@ public sealed partial class HomeController
         WorldMapControl.PreparePictures();
         Get<TutorialManagerControl>()?.CheckTutorial();
         CountActiveDay();
-        UnlockAllies();
+        Run(CheckPushData());
     }
 
     static void CountActiveDay()
@@ -22,13 +27,19 @@ public sealed partial class HomeController
         PlayerManager.GetInstance().SaveGameStats();
     }
 
-    /// <summary>A message from the operators can bring an ally.</summary>
-    static void UnlockAllies()
+    /// <summary>Looks again and again for what a message from the operators has brought, until there was something.</summary>
+    IEnumerator<Wait> CheckPushData()
     {
-        var ally = Settings.GetInt("UnlockHeroFromPushMsg");
-        if (ally <= 0) return;
-        GameItemManager.GetInstance().ClaimBonusItem(new() { bonusItemTypes = BonusItems.BonusItemType.AllyHero, itemID = ally, numbItems = 1 }, false, CurrencySource.Other);
-        Settings.SetInt("UnlockHeroFromPushMsg", 0);
+        while (!GivePushed()) yield return Wait.Real(pushSeconds);
+    }
+
+    static bool GivePushed()
+    {
+        BonusItems[] gifts = [.. pushed.Select(static gift => new BonusItems { bonusItemTypes = gift.Kind, itemID = Settings.GetInt(gift.Key), numbItems = gift.Kind == Kind.AllyHero ? 1 : Settings.GetInt(gift.Key) }).Where(static gift => gift.itemID > 0)];
+        if (gifts.Length == 0) return false;
+        foreach (var (key, _) in pushed) Settings.SetInt(key, 0);
         Settings.Save();
+        MainController.GetInstance().ShowPopupClaimItem(gifts, CurrencySource.Other);
+        return true;
     }
 }

@@ -11,6 +11,7 @@ public static class HomeScreens
         PopupTemplates.Register<CityMapDetailUI>(CityMapDetailUI.Template);
         PopupTemplates.Register<RaidLevelController>(RaidLevelController.Template);
         PopupTemplates.Register<ChoseHeroUI>(ChoseHeroUI.Template);
+        PopupTemplates.Register<PopupFinishTutorialUI>(PopupFinishTutorialUI.Template);
         BattlePrompt.Register();
     }
 }

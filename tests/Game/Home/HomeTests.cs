@@ -79,6 +79,22 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void PresentsAreGivenOnce()
+    {
+        var coins = Player.money;
+        Settings.SetInt("CoinBonusFromPushMsg", 500);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(40);
+        Assert.Equal(coins + 500, Player.money);
+        var thanks = PopupManager.CreateNewInstance<PopupFinishTutorialUI>();
+        thanks.Show();
+        thanks.ClaimAction();
+        thanks.ClaimAction();
+        Stage.Play(2);
+        Assert.Equal(coins + 10500, Player.money);
+    }
+
+    [Fact]
     public void TheBackKeyGoesBackOneTab()
     {
         PopupTemplates.Register<PopupSystemsHomeHeroes>(static () => new Widget());

@@ -16,7 +16,12 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     public bool destroyTab { get; init; }
 
     public static bool HasPage(HomeTab tab) => pages.TryGetValue(tab, out var page) && PopupTemplates.Known.Contains(page);
-    public static Widget Root(HomeTab tab) => new() { Active = false, Margin = new(0, below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
+    public static Widget Root(HomeTab tab)
+    {
+        var root = new Widget { Active = false, Margin = new(0, below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
+        if (tab == HomeTab.Upgrade) root.Add(new UpgradeTabController());
+        return root;
+    }
 
     protected override void OnEnable()
     {

@@ -1,0 +1,56 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The last lesson: a stronger castle, and an ally on its tower. It ends with a present.</summary>
+public sealed class TutorialUpgradeCastle : Lesson
+{
+    static CastleManager Castles => CastleManager.GetInstance();
+    static int Level => Castles.curCastleModel?.level ?? 0;
+    static bool HasAlly => Castles.curCastleDBModel is { leftHero1: > 0 } or { leftHero2: > 0 } or { rightHero1: > 0 } or { rightHero2: > 0 };
+
+    /// <summary>For who has learned all else and still has the first castle.</summary>
+    public static bool IsDue => !Game.onTutorial && Game.playerData.playerdata is { Tutorial: 9, readyTutorial: 0 } player && (player.zoneID > 1 || player.stageID > 4) && Level == 1;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_20");
+        yield return LeadTo(static () => Marked(LessonMarks.CastleUpgrade), static () => Level > 1);
+        if (Game.playerData.listAllyHeroesDB.Count > 0 && !HasAlly)
+        {
+            yield return Say("tutorial_21");
+            yield return LeadTo(static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot), static () => HasAlly);
+        }
+        Learned(Game.playerData.playerdata.Tutorial + 1);
+        PopupManager.CreateNewInstance<PopupFinishTutorialUI>().Show();
+    }
+}
+
+/// <summary>Starts the lesson when the upgrade tab is opened.</summary>
+public sealed class UpgradeTabController : Component
+{
+    protected override void OnEnable() { if (TutorialUpgradeCastle.IsDue) Lesson.Begin(new TutorialUpgradeCastle()); }
+}
+
+/// <summary>Thanks the player for having learned all that.</summary>
+public sealed class PopupFinishTutorialUI : BasePopup
+{
+    const int present = 10000;
+    bool claimed;
+
+    public static Widget Template()
+    {
+        var popup = new PopupFinishTutorialUI();
+        return PopupTemplates.Screen(new PopupFrame("home_well_done")
+        {
+            Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatGameMoney(present), Rarity = Rarity.Legendary }] },
+            Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = popup.ClaimAction }],
+        }, popup, new PopupController());
+    }
+
+    public void ClaimAction()
+    {
+        if (claimed) return;
+        claimed = true;
+        Hide();
+        MainController.GetInstance().ShowPopupClaimItem([new BonusItems { bonusItemTypes = BonusItems.BonusItemType.Coins, numbItems = present }], CurrencySource.EndCampaign);
+    }
+}
