@@ -6,19 +6,22 @@ public sealed partial class MainController
 
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;
+    bool changing;
 
     bool Covered => coverScenePopup.Alive() is { Node.Active: true };
 
-    /// <summary>The one way to another scene. A request during a change is dropped.</summary>
+    /// <summary>The one way to another scene. A request during a change is dropped; the new scene itself may lead on at once.</summary>
     public void goToScecen(string scene)
     {
         CloseCurrentPopup();
-        if (loadSceneCover is { Done: false }) return;
+        if (changing) return;
         if (!Scenes.Knows(scene))
         {
             Log.Error($"no scene called '{scene}'");
             return;
         }
+        Stop(loadSceneCover);
+        changing = true;
         loadSceneCover = Run(LoadSceneCover(scene));
     }
 
@@ -31,8 +34,8 @@ public sealed partial class MainController
         while (load.Progress < 0.9f) yield return Wait.EndOfFrame;
         load.AllowActivation = true;
         while (!load.Done) yield return Wait.EndOfFrame;
+        changing = false;
         yield return Wait.Real(SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0));
-        loadSceneCover = null;
         cover.ShowCoverScene(false);
         cover.Delay(CoverGoneAfter, cover.Node.DestroyNow);
     }

@@ -58,6 +58,22 @@ public sealed class RoadTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void StartingOverMeetsANewPlayer()
+    {
+        ComeHome(stages: 10, lesson: 9);
+        Stage.Play(4);
+        HomeController.instance!.ResetData();
+        Stage.Play(1);
+        Assert.Equal(10, GameStageManager.GetInstance().GetTotalStar() / 3);
+        Press("home_reset");
+        Stage.Play(4);
+        Assert.Equal("TutorialScene", Scenes.CurrentName);
+        Assert.Equal((0, 0, 1, 0), (GameStageManager.GetInstance().GetTotalStar(), Game.playerData.listMainHeroesDB.Count, Player.zoneID, Player.stageID));
+        Assert.NotNull(CastleManager.GetInstance().curCastleDBModel);
+        Assert.Empty(Log.Errors);
+    }
+
     /// <summary>Comes home with a lesson made ready by the battle before.</summary>
     static void ComeHome(int stages, int lesson)
     {

@@ -50,6 +50,17 @@ public sealed partial class PlayerManager : IDisposable
         Singletons.Drop<PlayerManager>();
     });
 
+    /// <summary>Forgets the player, but not what was bought, and signs the account out.</summary>
+    public void StartOver()
+    {
+        queue.Finish();
+        var login = playerSaveLoginDBModel;
+        (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync) = (0, "", "", "", "");
+        ds.connection.Save(login);
+        PlayerTables.Forget(ds.connection);
+        ds.connection.Commit();
+    }
+
     /// <summary>Writes what still waits, then closes the database.</summary>
     public void Dispose()
     {

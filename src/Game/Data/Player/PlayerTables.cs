@@ -17,6 +17,9 @@ static class PlayerTables
         typeof(PlayerQuestData), typeof(ZoneDBModel),
     ];
 
+    /// <summary>What was paid for, and whose it is.</summary>
+    static readonly Type[] lasting = [typeof(IAPStoreDBModel), typeof(SubscriptionDBModel), typeof(PlayerSaveLoginDBModel)];
+
     /// <summary>Rows that come from outside name their class; no other class is ever made from such a name.</summary>
     public static Type? Find(string name) => Array.Find(all, type => type.Name == name);
 
@@ -27,6 +30,13 @@ static class PlayerTables
         if (database.ExecuteScalar<int>("pragma user_version") > 0) return;
         Guarded(FirstRows.Path, () => FirstRows.Insert(database));
         database.Execute("pragma user_version = 1");
+    }
+
+    /// <summary>Empties all but the lasting tables; the first rows come back when the database is next opened.</summary>
+    public static void Forget(Database database)
+    {
+        foreach (var type in all.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
+        database.Execute("pragma user_version = 0");
     }
 
     /// <summary>A table that cannot be made costs its own feature, not the others.</summary>
