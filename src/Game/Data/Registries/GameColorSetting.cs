@@ -4,13 +4,13 @@ namespace Tolvane.QV.Data;
 public sealed class GameColorSetting
 {
     public readonly Color EnemyDefaultColor = Color.White;
-    public readonly Color EnemyHitColor = "#FF9A8F";
+    public readonly Color EnemyHitColor = "#FFC4BA";
     public readonly Color EnemyBurnColor = "#FF8A2A";
     public readonly Color EnemyPoisonColor = "#6BDB4A";
     public readonly Color EnemyImmortalColor = "#FFC93C";
     public readonly Color EnemyInvisableColor = "#FFFFFF50";
     public readonly Color _castleTakeDmgDefaultColor = "#F0564A00";
-    public readonly Color _castleTakeDmgHitColor = "#F0564A66";
+    public readonly Color _castleTakeDmgHitColor = "#F0564A90";
 
     /// <summary>Text colours.</summary>
     public readonly Color[] itemRanks = ["#B3B3B3", "#6BDB4A", "#3E9DF6", "#C558FF", "#FF8A2A", "#F0564A", "#FFD858", "#8FEBFF"];
