@@ -5,7 +5,7 @@ public sealed class PanelWaveStep : Widget
 {
     const float _stageShowDuration = 0.8f, fade = 0.5f;
 
-    readonly Label _txtStage = new("", Style.MainWord), _txtStageContent = new("", Style.Value), _txtWave = new("", Style.Number);
+    readonly Label _txtStage = new("", Style.MainWord), _txtZone = new("", Style.Word with { Color = Palette.TitleGold }), _txtStageContent = new("", Style.Value), _txtWave = new("", Style.Number);
     readonly Widget _imgStageFrame, _imgWaveFrame;
     readonly Runner runner = new();
 
@@ -16,19 +16,17 @@ public sealed class PanelWaveStep : Widget
     {
         Touchable = false;
         Components = [runner];
-        _imgStageFrame = Add(Banner(420, new Column { Gap = 4, Children = [_txtStage, _txtStageContent] }));
-        _imgWaveFrame = Add(Banner(660, _txtWave));
+        _imgStageFrame = Add(new Widget
+        {
+            Anchor = new(0.5f, 0), Margin = new(0, 420, 0, 0), Width = Screen.DesignWidth, Height = 216, Active = false,
+            Children = [new Fill(Palette.Ink.Fade(0.45f)), new Column { Gap = 2, Children = [_txtStage, _txtZone, _txtStageContent] }],
+        });
+        _imgWaveFrame = Add(new Widget { Anchor = new(0.5f, 0), Margin = new(0, 290, 0, 0), Height = 120, Active = false, Children = [_txtWave] });
     }
 
-    static Widget Banner(float top, Widget content) => new()
+    public void ShowStage(LevelModel level)
     {
-        Anchor = new(0.5f, 0), Margin = new(0, top, 0, 0), Width = Screen.DesignWidth, Height = 190, Active = false,
-        Children = [new Fill(Palette.Ink.Fade(0.45f)), content],
-    };
-
-    public void ShowStage(int stage, string content)
-    {
-        (_txtStage.Text, _txtStage.Values, _txtStageContent.Text) = ("Stage {0}", [stage], content);
+        (_txtStage.Text, _txtStage.Values, _txtZone.Text, _txtStageContent.Text) = ("battle_stage", [level.zoneId, level.id], $"zone_{level.zoneId}_name", level.LevelDescription ?? "");
         (_imgStageFrame.Active, _imgStageFrame.Alpha) = (true, 0);
         runner.Run(Show(_imgStageFrame, 1.5, _stageShowDuration, _stageShowDuration));
     }
@@ -36,6 +34,8 @@ public sealed class PanelWaveStep : Widget
     /// <param name="wave">Counted from 1.</param>
     public void ShowWave(int wave, int total)
     {
+        // The stage's own banner opens the first wave.
+        if (wave == 1 && _imgStageFrame.Active) return;
         runner.Stop(_ShowWaveIEnum);
         Tween.Stop(_imgWaveFrame);
         (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : (Texts.Of("wave") + " {0}/{1}", new object[] { wave, total });

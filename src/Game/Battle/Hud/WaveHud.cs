@@ -23,10 +23,11 @@ public sealed class WaveHud : Widget
         Add(_panelWaveStep);
     }
 
+    public void ShowPlace(LevelSaveModel stage) => (Stage.Title.Text, Stage.Title.Values) = ("battle_stage", [stage.zoneID, stage.id]);
     public void ShowLevel(LevelModel level)
     {
-        (Stage.Title.Text, Stage.Title.Values) = ("battle_stage", [level.zoneId, level.id]);
-        _panelWaveStep.ShowStage(level.id, level.LevelDescription ?? "");
+        // A scripted battle is no stage.
+        if (Stage.Active) _panelWaveStep.ShowStage(level);
         _levelWaveControl.SetupWave(level, 0);
     }
 

@@ -39,9 +39,15 @@ public sealed class X2SpeedDBAccess : Component
     {
         var unlock = RemoteSettingSaveGame.GetInstance().bundlePackLevelUnlock;
         if (GamePlayController.Reached < unlock) MainController.GetInstance().ShowAlert("", $"{Texts.Of("alert_unlock")} {unlock}");
-        else if (numbTimeCounter <= 0) GamePopupInGameController.instance?.Show(BattlePopup.IdleBundle);
+        else if (numbTimeCounter <= 0) OfferTime();
         else if (isX2Speed) TurnOff(remember: false);
         else TurnOn();
+    }
+
+    /// <summary>The offer of more time, or at least why nothing happens.</summary>
+    static void OfferTime()
+    {
+        if (GamePopupInGameController.instance?.Show(BattlePopup.IdleBundle) is null) MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
     }
 
     void TurnOn()
