@@ -23,9 +23,10 @@ public sealed partial class CastleIngameController
     /// <summary>The heroes take their places one after another; together they are the castle's strength.</summary>
     IEnumerator<Wait> LoadHero()
     {
+        var team = Team();
+        Prepare(team);
         yield return Wait.Seconds(isTutorial ? 0.1 : 1.1);
         var squad = new List<int>();
-        var team = Team();
         for (var entry = 0; entry < team.Length; entry++)
         {
             if (team[entry] is not { } hero) continue;
@@ -41,6 +42,17 @@ public sealed partial class CastleIngameController
         isFinishLoad = true;
         enemyWaveManager.Active = true;
         StartLessons();
+    }
+
+    /// <summary>Behind the cover: the first hero's arrival would hold the game up.</summary>
+    void Prepare(CharacterModel?[] team)
+    {
+        BattlePictures.Prepare(MapManager.GetInstance().GetLevel(EnemyWaveManager.Entry()), team);
+        for (var entry = 0; entry < team.Length; entry++)
+        {
+            Holders[entry].Node.Active = false;
+            if (team[entry] is { } hero) Holders[entry].SetMainHero(hero);
+        }
     }
 
     /// <summary>The line-up's four entries; a scripted battle fields a strong copy of the hero on trial.</summary>
@@ -63,7 +75,6 @@ public sealed partial class CastleIngameController
     void Place(CharacterModel hero, MainHeroIngame holder, int entry)
     {
         holder.Node.Active = true;
-        holder.SetMainHero(hero);
         var fighter = holder._mainHeroController!;
         var stats = fighter.heroData;
         _totalBlood += Math.Truncate(stats.GetHeroBlood());

@@ -57,7 +57,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
         hud.Coins.SetText(curMoney);
     }
 
-    static LevelSaveModel? Entry() => Battle switch
+    internal static LevelSaveModel? Entry() => Battle switch
     {
         { isTrial: true } => new() { id = 2, levelJsonPath = "Level_1_0.json" },
         { isTutorial: true } => new() { id = 1, levelJsonPath = "Level_0_0.json" },

@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// Has everybody drawn who will come in a battle, while the cover is still closed: nobody shall appear piece by piece,
+/// or hold the game up by being read from disk.
+/// </summary>
+static class BattlePictures
+{
+    const float shotScale = 0.5f;
+    static readonly string[] shots =
+    [
+        "effects/muzzle-plain", "effects/muzzle-fire", "effects/impact-plain", "effects/impact-fire", "effects/impact-critical",
+        "effects/dust-puff", "effects/zombie-splat", "effects/level-up-rays", "shots/bullet", "noto:coin",
+    ];
+
+    public static void Prepare(LevelModel? level, CharacterModel?[] team)
+    {
+        foreach (var hero in team)
+            if (hero is not null && GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
+        Art.Prepare(shots.Select(Art.Get), shotScale);
+        // In the order of their coming.
+        foreach (var enemy in level?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct() ?? [])
+            if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);
+    }
+}
