@@ -89,7 +89,7 @@ public partial class Enemy
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
         Audio.PlayAt("beinghit", Node.WorldPosition, 0.5f);
-        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition);
+        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f));
         _bloodUIControl?.OnAttack(damage);
         if (blood <= 0)
         {

@@ -23,6 +23,7 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
         {
             Tag = "Enemy",
             Layer = "Enemy",
+            Zoom = Field.FighterSize,
             Children = [body],
             Components = [new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) }, new MoveObject { move = Way }, fighter, .. Also.Select(static part => part())],
         };
@@ -73,6 +74,8 @@ public static class EnemyTemplates
     ];
 
     public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template(kind.Name, () => kind.Make(i + 1)))];
+
+    public static string? LookOf(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.Look;
 
     static EnemyKind Zombie(string look, params Func<Component>[] also) => new("enemies/" + look, static () => new()) { Also = also };
     static EnemyKind Giant(string look, params Func<Component>[] also) => new("bosses/" + look, static () => new BossDevuri1()) { Also = also };

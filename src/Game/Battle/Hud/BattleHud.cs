@@ -13,7 +13,7 @@ public sealed class BattleHud : Widget
     public readonly SkillGroupUI Skills = new();
     public readonly HeroIngameCells Heroes = new();
     public readonly BuffDebuffUIController Buffs = new();
-    public readonly Widget listItemObj = new ItemBar { Anchor = Vector2.Zero, Margin = new(130, 1784, 0, 0) };
+    public readonly Widget listItemObj = new ItemBar();
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
     public readonly Image iconLockSpeed = new(Signs.Lock, 44) { Anchor = new(1, 1), Solid = false, Active = false };
@@ -27,8 +27,8 @@ public sealed class BattleHud : Widget
         _autoSkill.Changed = static on => Settings.SetInt("AutoSkill", on ? 1 : 0);
         _autoAttack.Changed = static on => Settings.SetInt("AutoAttack", on ? 1 : 0);
         Add(Castle);
-        Add(At(130, 1589, new Widget { Width = 820, Height = 176, Components = [Skills] }));
-        Add(listItemObj);
+        // Without items the skills have the whole place.
+        Add(At(130, 1580, new Column { Width = 820, Height = 334, Gap = 18, Children = [new Widget { Width = 820, Height = 176, Components = [Skills] }, listItemObj] }));
         btnSpeedUp.Add(iconLockSpeed);
         Add(At(17, 1800, btnSpeedUp));
         Add(switches = At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
@@ -83,9 +83,12 @@ sealed class PauseButton : Button
     }
 }
 
-/// <summary>The player's stock of in-battle items. A tap tells what an item does.</summary>
+/// <summary>The player's stock of in-battle items. A tap uses one, or tells what it would do.</summary>
 sealed class ItemBar : Platform.Frame
 {
+    /// <summary>What the items do, by their ids. The bar stays away as long as they can't do anything.</summary>
+    public static readonly Dictionary<int, Action> Uses = [];
+
     static readonly (int Id, Rarity Rarity)[] items = [(1, Rarity.Common), (2, Rarity.Rare), (3, Rarity.Legendary), (4, Rarity.Common), (5, Rarity.Epic), (6, Rarity.Rare)];
 
     public ItemBar() : base("ui/chip")
@@ -101,7 +104,10 @@ sealed class ItemBar : Platform.Frame
         public ItemButton(int id, Rarity rarity) : base(GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(id)?.Image ?? "ui/lock", 112)
         {
             (stock, Rarity) = (SkillManager.instance.GetSkillItemDBModel(id), rarity);
-            Clicked = () => GamePopupInGameController.instance?.ShowpopupItemDetail(stock);
+            Clicked = () =>
+            {
+                if (Uses.TryGetValue(id, out var use)) use(); else GamePopupInGameController.instance?.ShowpopupItemDetail(stock);
+            };
         }
         protected override void PaintOver(Painter painter)
         {

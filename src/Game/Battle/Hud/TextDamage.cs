@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A number that pops up where a hit lands, rises and goes by itself.</summary>
 public sealed class TextDamage : Component
 {
-    const float grow = 0.2f, rise = 0.5f, end = 0.8f, largest = 1.5f, last = 0.7f, scatter = 0.35f;
+    const float grow = 0.2f, rise = 0.5f, end = 0.8f, largest = 1.5f, last = 0.7f, scatter = 0.45f;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold;
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
@@ -18,7 +18,7 @@ public sealed class TextDamage : Component
     public void Show(double damage, bool isCrit) => Show(MPHelper.FormatGameMoney(Math.Floor(damage)), isCrit);
     public void Show(string content, bool isCrit)
     {
-        _txtNumber.Look = Lettering.Inked(isCrit ? 46 : 36, isCrit ? _colorCrit : _colorNormal);
+        _txtNumber.Look = Lettering.Inked(isCrit ? 46 : 30, isCrit ? _colorCrit : _colorNormal);
         Show(content);
     }
     public void Show(string content) => Pop(content, true);

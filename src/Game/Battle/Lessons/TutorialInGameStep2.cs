@@ -9,7 +9,7 @@ public sealed class TutorialInGameStep2 : Widget
     const float heldLongEnough = 0.8f;
     const float shownLongEnough = 1;
 
-    static readonly Rect crowd = new(150, 400, 780, 800), skill = new(130, 400, 820, 1370);
+    static readonly Rect crowd = new(150, 400, 780, 800), skill = new(130, 400, 820, 1460);
 
     readonly string text;
     readonly ChatBox chatBox = new();
@@ -105,7 +105,7 @@ public sealed class TutorialInGameStep2 : Widget
         protected override void OnStart()
         {
             buttons = Stage.FindAll<SkillInGameControl>();
-            Panel.Show(skill, new(440, 1650), new(600, 760));
+            Panel.Show(skill, new(440, 1737), new(600, 760));
         }
         /// <summary>A hero without a skill to use must not keep the player here.</summary>
         protected override bool Done() => Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));

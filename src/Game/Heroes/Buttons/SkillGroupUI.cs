@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillGroupUI : Component
 {
     const int OneLine = 5;
-    const float Large = 156, Small = 92, Gap = 12;
+    const float Large = 172, Small = 92, Gap = 14, Room = 820;
 
     readonly MoveAOESkillControl aim = new();
     readonly Grid grid = new() { Gap = Gap, Anchor = new(0.5f, 0.5f) };
@@ -22,6 +22,7 @@ public sealed class SkillGroupUI : Component
             if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
         var count = grid.All.Count;
         grid.Columns = count <= OneLine ? count : (count + 1) / 2;
-        foreach (var button in grid.All.OfType<SkillButton>()) button.Width = button.Height = count <= OneLine ? Large : Small;
+        var size = count <= OneLine ? Math.Min(Large, (Room + Gap) / count - Gap) : Small;
+        foreach (var button in grid.All.OfType<SkillButton>()) button.Width = button.Height = size;
     }
 }

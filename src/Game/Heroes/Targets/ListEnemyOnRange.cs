@@ -8,7 +8,7 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class ListEnemyOnRange : Component
 {
-    const float Sight = 50;
+    const float Sight = 50, Depth = 14;
 
     public static ListEnemyOnRange? instance { get => field.Alive(); private set; }
 
@@ -20,8 +20,8 @@ public sealed class ListEnemyOnRange : Component
     public static Node Field() => new("EnemiesOnField")
     {
         Tag = "Range",
-        Position = new(0, 2.5f),
-        Components = [new BoxCollider(14, 19), new ListEnemyOnRange { IsForHeroes = true }],
+        Position = new(0, Battle.Field.InRange - Depth / 2),
+        Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsForHeroes = true }],
     };
 
     protected override void OnCreate()

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class EnemyBody : Node
 {
-    const float JoltSeconds = 0.18f, Squash = 0.16f;
+    const float JoltSeconds = 0.18f, Squash = 0.11f;
     /// <summary>The dead are gone from the field two seconds after their fall.</summary>
     const float GoneAfter = 1.9f;
     static readonly Color tough = "#6BDB4A", weak = "#FFA62B", boss = "#F0564A";
