@@ -18,6 +18,7 @@ sealed class Hands
         window.KeyDown += (_, e) => { if (held.Add(e.Key)) Strike(e.Key); };
         window.KeyUp += (_, e) => held.Remove(e.Key);
         Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
+        Sdl.Moved += static at => Input.Move(at);
         Sdl.WatchMouse();
     }
 
@@ -27,9 +28,7 @@ sealed class Hands
     {
         foreach (var touch in TouchPanel.GetState()) Report(touch);
         var now = Mouse.GetState();
-        var at = now.Position.ToVector2().ToNumerics();
-        if (now.LeftButton == ButtonState.Pressed) Input.Move(at);
-        if (now.ScrollWheelValue != wheel) Input.Wheel(at, (float)(now.ScrollWheelValue - wheel) / WheelNotch);
+        if (now.ScrollWheelValue != wheel) Input.Wheel(now.Position.ToVector2().ToNumerics(), (float)(now.ScrollWheelValue - wheel) / WheelNotch);
         wheel = now.ScrollWheelValue;
     }
     public void LetGo()

@@ -28,7 +28,7 @@ static partial class Sdl
     /// <summary>0 when the screen doesn't tell.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
 
-    const uint ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
+    const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -42,12 +42,16 @@ static partial class Sdl
 
     /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
     public static event Action<bool, Vector2>? Clicked;
+    public static event Action<Vector2>? Moved;
 
     public static unsafe void WatchMouse() => SDL_AddEventWatch(&Watch, 0);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe int Watch(nint data, ButtonEvent* e)
     {
-        if (e->Type is ButtonDown or ButtonUp && e->Button == LeftButton && e->Device != FromTouch) Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
+        if (e->Type is < Motion or > ButtonUp || e->Device == FromTouch) return 1;
+        // Both kinds have their place at the same bytes.
+        if (e->Type == Motion) Moved?.Invoke(new(e->X, e->Y));
+        else if (e->Button == LeftButton) Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
         return 1;
     }
 }
