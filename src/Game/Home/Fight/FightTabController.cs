@@ -7,6 +7,7 @@ public sealed class FightTabController : Component
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
+    readonly Widget squad = new();
     readonly Widget handLevelTutorial = new Image("ui/hand", 190) { Anchor = new(0.5f, 1), Margin = new(150, 0, 0, 90), Solid = false };
 
     static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
@@ -15,14 +16,7 @@ public sealed class FightTabController : Component
     public static Widget Template()
     {
         var fight = new FightTabController();
-        var page = new Widget { Components = [fight] };
-        // Those at the back first.
-        foreach (var (hero, (x, up, size)) in Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>().Zip(places).Reverse())
-        {
-            var figure = page.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, squadAbove + up) });
-            figure.setHeroData(hero);
-        }
-        page.Add(MenuHomeTabControl.Template());
+        var page = new Widget { Components = [fight], Children = [fight.squad, MenuHomeTabControl.Template()] };
         if (IsNew) page.Add(new Dim());
         page.Add(GameModeCampaignHomeControl.Template());
         if (IsNew) page.Add(fight.handLevelTutorial);
@@ -31,9 +25,19 @@ public sealed class FightTabController : Component
 
     protected override void OnStart() { if (IsNew) handLevelTutorial.ScaleTo(1.15f, 0.3f).BackAndForth(); }
 
+    /// <summary>The heroes as they go into the next battle.</summary>
+    public void ShowSquad()
+    {
+        squad.DestroyChildrenNow();
+        // Those at the back first.
+        foreach (var (hero, (x, up, size)) in Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>().Zip(places).Reverse())
+            squad.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, squadAbove + up) }).setHeroData(hero);
+    }
+
     /// <summary>Leads on by itself where a lesson has just ended.</summary>
     protected override void OnEnable()
     {
+        ShowSquad();
         if (Player is { zoneID: 1, stageID: 1, Tutorial: 2 }) Run(ShowPopupPlay(2));
         if (Player is { zoneID: 1, stageID: 3, Tutorial: 5 }) Run(ShowPopupPlay(4));
     }

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Home;
 public abstract class Lesson : Component
 {
     const int above = 110;
-    const float fade = 1, patience = 20, missing = 3, rim = 14, radius = 40, steady = 2;
+    const float fade = 1, patience = 20, missing = 3, rim = 14, radius = 40, steady = 2, edge = 160, usual = 90, beneath = 170;
 
     readonly ChatBox chatBox = new();
     readonly Image hand = new("ui/hand", 190) { Anchor = Vector2.Zero, Solid = false, Active = false };
@@ -80,7 +80,10 @@ public abstract class Lesson : Component
         if (control is null) return;
         light = ((Widget)Node).Add(new Spotlight(area, radius));
         light.SiblingIndex = 0;
-        hand.Position = area.Centre - new Vector2(30, 0);
+        chatBox.Margin = new(0, area.Y < usual + chatBox.Size.Y ? area.Bottom + beneath : usual, 0, 0);
+        // At the lower edge it points from above.
+        var low = area.Bottom > ((Widget)Node).Size.Y - edge;
+        (hand.Position, hand.Rotation) = low ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 0), 0);
         Tween.Stop(hand);
         hand.Zoom = 1;
         hand.ScaleTo(1.15f, 0.3f).BackAndForth().RealTime();

@@ -51,6 +51,8 @@ public sealed class RaidLevelController : Component
 
     protected override void OnEnable() { if (Game.playerData.playerdata.Tutorial == squadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
 
+    protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
+
     public void SetLevelData(LevelModel? level, LevelSaveModel? levelModel)
     {
         var endless = Game.gamePlayType == GamePlayType.EndLess;
