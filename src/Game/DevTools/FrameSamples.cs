@@ -10,6 +10,8 @@ sealed class FrameSamples : ISamples
         Gallery.Add("frame/confirm", () => Shown<PopupConfirmController>(typeof(PopupSystemsConfirm), c => c.ShowPopupConfirm("buy", Texts.Of("alert_exchange_cash", "20,000", Texts.Of("coin"), 100), "buy", "cancel", true, Signs.Coins)));
         Gallery.Add("frame/language", () => Shown<SettingController>(typeof(PopupSystemsSettings), s => s.ShowPopupLanguage()));
         Gallery.Add("frame/cover", Cover);
+        // It may wait a second for its picture before it shows itself.
+        Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.Open(SplashController.Scene), 1.5f);
         Gallery.Add("frame/curve", () => new CurvedLineRenderer
         {
             lineWidth = 0.3f,

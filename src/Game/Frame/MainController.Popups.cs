@@ -21,7 +21,7 @@ public sealed partial class MainController
         if (Covered) return true;
         foreach (var popup in Node.All)
         {
-            if (!popup.Active) continue;
+            if (popup is not Widget { Active: true, Touchable: true }) continue;
             popup.Active = false;
             return true;
         }

@@ -3,12 +3,11 @@ namespace Tolvane.QV.Modes;
 /// <summary>Holds the one row of the endless mode; all its screens share it.</summary>
 public sealed partial class EndlessManager
 {
-    public readonly DataService ds = PlayerManager.GetInstance().ds;
     public readonly EndlessDBModel endlessDBModel;
 
     public EndlessManager()
     {
-        endlessDBModel = ds.connection.Table<EndlessDBModel>().LastOrDefault() ?? new() { endlessID = 1 };
+        endlessDBModel = PlayerManager.GetInstance().ds.connection.Table<EndlessDBModel>().LastOrDefault() ?? new() { endlessID = 1 };
         SaveEndlessData(endlessDBModel);
     }
 

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Threads that turn orders into pixels while the game goes on. Letters come first, then what is drawn now, then what is only prepared.</summary>
+/// <summary>
+/// Threads that turn orders into pixels while the game goes on. Letters come first and have a thread of
+/// their own, since texts must not wait for a large picture; then comes what is drawn now, then what is only prepared.
+/// </summary>
 sealed class Workers : IDisposable
 {
     readonly PriorityQueue<Spot, (int Rank, int Number)> orders = new();
@@ -13,9 +16,12 @@ sealed class Workers : IDisposable
 
     public Workers()
     {
-        for (var i = Math.Clamp(Environment.ProcessorCount - 1, 1, 6); i > 0; i--)
-            new Thread(Work) { IsBackground = true, Name = "pictures", Priority = ThreadPriority.BelowNormal }.Start();
+        Start("letters", onlyLetters: true);
+        for (var i = Math.Clamp(Environment.ProcessorCount - 1, 1, 6); i > 0; i--) Start("pictures", onlyLetters: false);
     }
+
+    void Start(string name, bool onlyLetters) =>
+        new Thread(() => Work(onlyLetters)) { IsBackground = true, Name = name, Priority = ThreadPriority.BelowNormal }.Start();
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Screen { get; set; } = 1;
@@ -25,7 +31,7 @@ sealed class Workers : IDisposable
         lock (orders)
         {
             orders.Enqueue(spot, (spot.Drawing is LetterDrawing ? 0 : now ? 1 : 2, ordered++));
-            Monitor.Pulse(orders);
+            Monitor.PulseAll(orders);
         }
     }
     public bool Take(out (Spot Spot, Raster Raster) result)
@@ -39,9 +45,9 @@ sealed class Workers : IDisposable
         }
     }
 
-    void Work()
+    void Work(bool onlyLetters)
     {
-        while (Next() is { } spot)
+        while (Next(onlyLetters) is { } spot)
         {
             var raster = Make(spot);
             lock (done)
@@ -52,14 +58,14 @@ sealed class Workers : IDisposable
             }
         }
     }
-    Spot? Next()
+    Spot? Next(bool onlyLetters)
     {
         lock (orders)
         {
             while (true)
             {
                 if (closed) return null;
-                if (orders.TryDequeue(out var spot, out _)) return spot;
+                if (orders.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters)) return orders.Dequeue();
                 Monitor.Wait(orders);
             }
         }

@@ -37,6 +37,66 @@ public sealed class ContentTests : TestHost
         where !Placeholders(term.Value.GetValueOrDefault("zh")).SetEquals(Placeholders(term.Value.GetValueOrDefault("en")))
         select $"{Path.GetFileName(file)}: {term.Key}");
 
+    [Fact]
+    public void NothingIsListedTwice() => None(
+        from file in Load()
+        from part in Parts(file.Item1 + ": ", file.Item2)
+        let key = Key(part.Value)
+        where key != null
+        group part.Place by (part.Owner, part.Field, key) into same
+        where same.Count() > 1
+        select $"{string.Join(" and ", same)} are both {same.Key.key}");
+
+    /// <summary>What code looks up by a name or number that stands in no file.</summary>
+    [Fact]
+    public void WhatCodeAsksForIsThere()
+    {
+        var pictures = GameAssetDataManager.GetInstance();
+        var items = pictures.itemWeaponAssetData.listItemModel;
+        None([
+            .. from cue in typeof(SoundManager).GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => field.IsLiteral).Select(field => (string)field.GetRawConstantValue()!)
+                   .Concat(["Cannon_ice", "star_explore", "text_sound", "Missille", "IceExplosion", "FireExplosion5", "Seraph", "frostimpact"])
+               where Cue.Find(cue) == null
+               select $"no sound is called '{cue}'",
+            .. from term in typeof(LangKeys).GetFields().Select(field => (string)field.GetRawConstantValue()!) where Texts.Find(term) == null select $"no text for the term '{term}'",
+            .. from hero in Hub.listMainCharacter.listCharacters where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null select $"{hero.name} lacks skill pictures",
+            .. from hero in Hub.listMainCharacter.listCharacters
+               from passive in hero.listPassive
+               where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
+               select $"no picture for the passive {passive.AdditionEffect.Type}",
+            .. from type in items.Select(item => item.weaponType).Distinct() where pictures.weaponTypeSprAssetData.GetSprite(type.ToString()) == null select $"no picture for {type}",
+            .. from box in LootBoxManager.GetInstance().GetListLootBoxes().listTreaSureModel where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null select $"no picture for box {box.id}",
+            .. from castle in PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().ToList()
+               where !FileUtils.LoadJsonFile<ListCastle>("gameCastle").listCastle.Exists(design => design.castleId == castle.id)
+               select $"a new player gets the unknown castle {castle.id}",
+            .. DesignAsset.Get<WorldFlagScriptAble>().GetSprite("us") == null ? ["no flag for unknown countries"] : Array.Empty<string>(),
+        ]);
+    }
+
+    static object? Key(object record) => record switch
+    {
+        CharacterModel hero => hero.charID,
+        EnemyModel enemy => enemy.charID,
+        ItemModel item => item.itemID,
+        SkillModel skill => skill.skillID,
+        CraftModel recipe => recipe.craftId,
+        CraftItem material => material.itemId,
+        CannonModel cannon => cannon.id,
+        ReSearchSkillModel perk => perk.skillID,
+        DevuriSkillModel skill => skill.skillID,
+        HeroSkillIconModel icons => icons.heroID,
+        TreaSureModel box => box.id,
+        QuestModel quest => quest.id,
+        QuestTypeModel step => step.Id,
+        InAppModel pack => pack.packID,
+        CityTaxModel city => city.id,
+        StarRewardModel tier => tier.id,
+        ItemSkillAssetData item => item.id,
+        ItemOtherAssetData item => item.id,
+        WorldFlagSetting flag => flag.alpha2,
+        _ => null,
+    };
+
     static void None(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join('\n', faults));
     static HashSet<string> Placeholders(string? text) => [text == null ? Guid.NewGuid().ToString() : "", .. Regex.Matches(text ?? "", @"\{\d").Select(match => match.Value)];
 
@@ -92,21 +152,31 @@ public sealed class ContentTests : TestHost
 
     static IEnumerable<string> Faults(object record) => record switch
     {
+        BonusItems { bonusItemTypes: Kind.RaidTicket or Kind.LootBox or Kind.IAPPack or Kind.BlackMarketItem or > Kind.Treasure } reward => [$"{reward.bonusItemTypes} is given to nobody here"],
+        LevelBonusItemModel { bonusItemTypes: Kind.Material or Kind.AllyHero or >= Kind.RaidTicket and <= Kind.Recipe or > Kind.PVPEnergy } bundle => [$"{bundle.bonusItemTypes} is given to nobody here"],
+        TreasureItemModel { items.bonusItemTypes: > Kind.Recipe } prize => [$"a box cannot hold {prize.items.bonusItemTypes}"],
+        QuestBonusItem { items.bonusItemTypes: Kind.Treasure } => ["a quest cannot give keys"],
+        BonusItems { bonusItemTypes: Kind.ItemWeapon, numbItems: > 1 } => ["whoever owns this weapon gets only one more"],
         BonusItems { itemID: not -1 } reward when !Exists(reward.bonusItemTypes, reward.itemID) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
         LevelBonusItemModel bundle when !Exists(bundle.bonusItemTypes, bundle.bonusValue) => [$"no {bundle.bonusItemTypes} {bundle.bonusValue}"],
         CraftModel recipe when Hub.GetItemWithId(recipe.itemID) == null => [$"no item {recipe.itemID}"],
         CraftItem material when Hub.GetItemWithId(material.itemId) == null => [$"no item {material.itemId}"],
+        ItemModel item when item.itemType != TypeOf(item.itemID) => [$"the id {item.itemID} is not one of {item.itemType}"],
         ItemModel { craftID: > 0 } item when CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null => [$"no recipe {item.craftID}"],
         EnemyWaveModel enemy when Hub.GetEnemyWithID(enemy.enemyID) == null => [$"no enemy {enemy.enemyID}"],
         DevuriSkillModel { enemySpawn: { } minion } when !int.TryParse(minion, out var id) || Hub.GetEnemyWithID(id) == null => [$"no enemy {minion}"],
+        DevuriSkillModel { cooldown: < 2 } => ["the enemy stands still while it uses a skill, so it would never walk"],
         HeroSkillIconModel icons when Hub.GetMainHeroWithId(icons.heroID) == null => [$"no hero {icons.heroID}"],
         LevelSaveModel stage when !ContentTexts.Exists("Level/" + stage.levelJsonPath.Replace(".json", "")) => [$"no level {stage.levelJsonPath}"],
+        LevelModel { id: 5 or 10 } level when !level.listWaveLevel.Exists(wave => wave.listEnemy.Exists(enemy => enemy.isBoss)) => ["no boss"],
         LevelModel level when !Exists(Kind.MainHero, level.heroID) && level.heroID > 0 => [$"no hero {level.heroID}"],
         LevelModel level when !Exists(Kind.ItemWeapon, level.itemID) && level.itemID > 0 => [$"no weapon {level.itemID}"],
         LevelModel level when !Exists(Kind.Treasure, level.treasureKey) && level.treasureKey > 0 => [$"no treasure {level.treasureKey}"],
         QuestModel quest when Texts.Find($"quest_name{quest.id}") == null => [$"no text for the term 'quest_name{quest.id}'"],
         _ => [],
     };
+
+    static ItemType TypeOf(int itemID) => itemID switch { <= 200 => ItemType.Weapon, <= 400 => ItemType.Armor, <= 600 => ItemType.Artifact, _ => ItemType.Material };
 
     /// <summary>Whether a reward can be given; amounts of currency always can.</summary>
     static bool Exists(Kind kind, long id) => kind switch

@@ -38,7 +38,7 @@ public sealed class PanelWaveStep : Widget
         if (wave == 1 && _imgStageFrame.Active) return;
         runner.Stop(_ShowWaveIEnum);
         Tween.Stop(_imgWaveFrame);
-        (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : (Texts.Of("wave") + " {0}/{1}", new object[] { wave, total });
+        (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
         (_imgWaveFrame.Active, _imgWaveFrame.Alpha) = (true, 0);
         _ShowWaveIEnum = runner.Run(Show(_imgWaveFrame, 0, fade, 0.5f));
     }

@@ -17,7 +17,7 @@ public sealed partial class PopupWinController
         if (leaving) return;
         if (currentLevel is { zoneId: lastZone, id: lastStage } || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
         {
-            MainController.GetInstance().ShowAlert("", "You had won all level, let's try challenger endless mode");
+            MainController.GetInstance().ShowAlert("", "battle_all_won");
             HomeAction();
             return;
         }

@@ -25,11 +25,5 @@ public sealed partial class GameDataManager
 
     public string GetCityName(int cityID) => cityID >= 0 && cityID < cities.Length ? Texts.Of(cities[cityID]) : "";
 
-    /// <summary>A countdown: seconds alone, then minutes, then hours without end.</summary>
-    public string ForMatTimeCounter(int seconds) => seconds switch
-    {
-        < 60 => $"{seconds:00}",
-        < 3600 => $"{seconds / 60:00}:{seconds % 60:00}",
-        _ => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}",
-    };
+    public string ForMatTimeCounter(int seconds) => MPHelper.ForMatTimeCounter(seconds);
 }

@@ -9,11 +9,9 @@ public class DataService : IDisposable
 
     public DataService(string DatabaseName)
     {
-        var path = Path.Combine(Device.DataFolder, DatabaseName);
-        _connection = Database.Open(path);
+        _connection = Database.Open(Path.Combine(Device.DataFolder, DatabaseName));
         PlayerTables.Prepare(_connection);
         _connection.Commit();
-        Log.Info("Final PATH: " + path);
     }
 
     public Database connection => _connection;

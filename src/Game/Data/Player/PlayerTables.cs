@@ -28,8 +28,11 @@ static class PlayerTables
     {
         foreach (var type in all) Guarded(type.Name, () => Create(database, type));
         if (database.ExecuteScalar<int>("pragma user_version") > 0) return;
-        Guarded(FirstRows.Path, () => FirstRows.Insert(database));
-        database.Execute("pragma user_version = 1");
+        Guarded(FirstRows.Path, () =>
+        {
+            FirstRows.Insert(database);
+            database.Execute("pragma user_version = 1");
+        });
     }
 
     /// <summary>Empties all but the lasting tables; the first rows come back when the database is next opened.</summary>

@@ -43,7 +43,7 @@ public sealed partial class RemoteSettingSaveGame
     }
 
     /// <summary>The anniversary sale of the VIP pack.</summary>
-    public void checkEvent() => vipPackSaleOff = Device.Now.Date is { Year: 2020, Month: 8, Day: 22 or 23 } ? 20 : 0;
+    public void checkEvent() => vipPackSaleOff = AntiCheatManager.GetInstance()._timeNow is { Year: 2020, Month: 8, Day: 22 or 23 } ? 20 : 0;
 
     /// <summary>Reads pairs like 7#9;8#12; a pair that is no number ends the list.</summary>
     static void FillUnlocks(Dictionary<int, int> unlocks, string text)

@@ -48,6 +48,8 @@ public sealed partial class SplashController
         foreach (var (doing, work) in steps)
         {
             view.ShowProgress(part += (0.9f - part) / steps.Length, doing);
+            // Letters that were never shown before come a frame late, and the work may hold the next one up.
+            yield return Wait.Frame;
             yield return Wait.Frame;
             if (!Try(work)) yield break;
         }
