@@ -172,6 +172,7 @@ public sealed class ContentTests : TestHost
         LevelModel level when !Exists(Kind.MainHero, level.heroID) && level.heroID > 0 => [$"no hero {level.heroID}"],
         LevelModel level when !Exists(Kind.ItemWeapon, level.itemID) && level.itemID > 0 => [$"no weapon {level.itemID}"],
         LevelModel level when !Exists(Kind.Treasure, level.treasureKey) && level.treasureKey > 0 => [$"no treasure {level.treasureKey}"],
+        QuestTypeModel { questType: QuestType.Kill or QuestType.Using or QuestType.Shop } step => [$"nothing counts {step.questType}"],
         QuestModel quest when Texts.Find($"quest_name{quest.id}") == null => [$"no text for the term 'quest_name{quest.id}'"],
         _ => [],
     };

@@ -18,7 +18,7 @@ public sealed partial class GamePlayController
     TextDamage? NewText(Vector2 pos)
     {
         numbTextDmg = Math.Max(0, numbTextDmg);
-        if (numbTextDmg >= mostTexts || Settings.GetInt("SHOW_DAMAGE", 1) == 0) return null;
+        if (numbTextDmg >= mostTexts || Settings.GetInt(PlayerPreferDefined.SHOW_DAMAGE, 1) == 0) return null;
         numbTextDmg++;
         return Pools.Get("IngameItems").Take(TextDamage.Template, pos + Vector2.UnitY).Need<TextDamage>();
     }

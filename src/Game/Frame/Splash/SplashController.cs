@@ -47,7 +47,7 @@ public sealed partial class SplashController : BaseGameController
     public static void SetFrameRate(int memory)
     {
         Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;
-        if (memory <= SmallMemory) Settings.SetInt("HIGH_FRAME_RATE", 0);
+        if (memory <= SmallMemory) Settings.SetInt(PlayerPreferDefined.HIGH_FRAME_RATE, 0);
     }
 
     public static void GetDeviceType() => Settings.SetInt("isIphoneX", IsTablet(Screen.Pixels, Device.Dpi) ? 0 : 1);
