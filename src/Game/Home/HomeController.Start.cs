@@ -35,7 +35,10 @@ public sealed partial class HomeController
 
     static bool GivePushed()
     {
-        BonusItems[] gifts = [.. pushed.Select(static gift => new BonusItems { bonusItemTypes = gift.Kind, itemID = Settings.GetInt(gift.Key), numbItems = gift.Kind == Kind.AllyHero ? 1 : Settings.GetInt(gift.Key) }).Where(static gift => gift.itemID > 0)];
+        var gifts = (from gift in pushed
+                     let number = Settings.GetInt(gift.Key)
+                     where number > 0
+                     select gift.Kind == Kind.AllyHero ? new BonusItems { bonusItemTypes = gift.Kind, itemID = number, numbItems = 1 } : new() { bonusItemTypes = gift.Kind, numbItems = number }).ToArray();
         if (gifts.Length == 0) return false;
         foreach (var (key, _) in pushed) Settings.SetInt(key, 0);
         Settings.Save();
