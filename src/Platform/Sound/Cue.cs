@@ -28,7 +28,8 @@ sealed class Cue(string name, CueRow row)
 
     internal static void Reset()
     {
-        if (table is null) return;
+        // The folder may be another one next time.
+        if (table is null or { Count: 0 }) { table = null; return; }
         foreach (var cue in table.Values) (cue.last, cue.LastStart) = (-1, double.NegativeInfinity);
     }
 
