@@ -39,11 +39,12 @@ public sealed partial class MainController
         return part;
     }
 
-    /// <summary>For the moment when the player's data are replaced: the kept popups still show the old ones.</summary>
+    /// <summary>For the moment when the player's data are replaced: all popups still show the old ones.</summary>
     public void ForgetPopups()
     {
         Node.DestroyChildrenNow();
         kept.Clear();
+        Stage.Find<PopupManager>()?.Node.DestroyNow();
     }
 
     /// <summary>A new copy of a popup of the popup manager, shown on top.</summary>

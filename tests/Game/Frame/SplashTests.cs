@@ -52,8 +52,10 @@ public sealed class SplashTests : TestHost
         Start(2);
         var (main, castle, quests) = (MainController.GetInstance(), CastleManager.GetInstance(), DailyQuestManager.GetInstance());
         PlayerManager.GetInstance().ds.connection.Execute("update PlayerDataModel set money = 4711");
+        main.ShowPopupSettings();
         Start(2);
         Assert.Equal(4711, Player.money);
+        Assert.Null(PopupManager.Instance.Top);
         Assert.Same(main, Assert.Single(Stage.FindAll<MainController>()));
         Assert.NotSame(castle, CastleManager.GetInstance());
         Assert.NotSame(quests, DailyQuestManager.GetInstance());
