@@ -89,7 +89,7 @@ public partial class Enemy
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
         Audio.PlayAt("beinghit", Node.WorldPosition, 0.5f);
-        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f));
+        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(Chance.Range(-0.2f, 0.2f), 1) * Body.Height - new Vector2(0, 0.9f));
         _bloodUIControl?.OnAttack(damage);
         if (blood <= 0)
         {

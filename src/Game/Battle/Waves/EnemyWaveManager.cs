@@ -8,6 +8,9 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
 {
     public static EnemyWaveManager? Instance { get => field.Alive(); private set; }
 
+    /// <summary>The last enemy is seen to fall, and its coin to arrive, before the rewards open.</summary>
+    const double lastFall = 1.2;
+
     /// <summary>A hero's id (−1 for none) and the enemy that died.</summary>
     public event Action<int, Enemy>? OnEnemyKill;
 
@@ -114,9 +117,13 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
     void Win()
     {
         checkEndGame = false;
-        Battle?.DoSlowMotion(static () =>
+        Battle?.DoSlowMotion(() =>
         {
-            if (Battle is { gameStatus: not GameStatus.GameOver }) GamePopupInGameController.GetInstance()?.ShowPopupWin();
+            if (Battle is not { gameStatus: not GameStatus.GameOver } battle) return;
+            // Nothing takes the victory back now.
+            battle.gameStatus = GameStatus.Idle;
+            CastleIngameController.GetInstance()?.EndFight(won: true);
+            Delay(lastFall, static () => GamePopupInGameController.GetInstance()?.ShowPopupWin());
         });
     }
 }

@@ -11,6 +11,8 @@ public sealed class EnemyBody : Node
     const float JoltSeconds = 0.18f, Squash = 0.11f;
     /// <summary>The dead are gone from the field two seconds after their fall.</summary>
     const float GoneAfter = 1.9f;
+    /// <summary>Under fire from everybody it must not turn white altogether.</summary>
+    const double FlashPause = 0.25;
     static readonly Color tough = "#6BDB4A", weak = "#FFA62B", boss = "#F0564A";
 
     readonly FrameSprite dust;
@@ -20,7 +22,7 @@ public sealed class EnemyBody : Node
     readonly Ailments ailments;
     readonly bool isGiant;
     float jolt, squash;
-    double fellAt, fadesAt = double.PositiveInfinity;
+    double flashAt, fellAt, fadesAt = double.PositiveInfinity;
 
     /// <param name="tall">Height of the drawing as part of its page.</param>
     public EnemyBody(string look, float tall = 1) : base("Body")
@@ -62,7 +64,11 @@ public sealed class EnemyBody : Node
     /// <summary>A blow lands on it: it lights up and gives way.</summary>
     public void TakeHit()
     {
-        Figure.Flash();
+        if (Time.Now >= flashAt)
+        {
+            flashAt = Time.Now + FlashPause;
+            Figure.Flash();
+        }
         Figure.Overlay("hit");
         Jolt(Squash);
     }
