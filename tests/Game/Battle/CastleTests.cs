@@ -32,6 +32,20 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void UnderALastingAttackTheWarningComesAndGoes()
+    {
+        var (glowing, calm) = (0, 0);
+        for (var hit = 0; hit < 80; hit++)
+        {
+            Castle.EnemyAttack(1, 0, null);
+            Stage.Play(0.1);
+            if (Stage.Find<Alarm>() is { Active: true }) glowing++; else calm++;
+        }
+        Assert.InRange(glowing, 30, 60);
+        Assert.InRange(calm, 20, 50);
+    }
+
+    [Fact]
     public void TheShieldComesOnceAndOnlyAtLevelFour()
     {
         Castle.curCastleModel.level = 3;

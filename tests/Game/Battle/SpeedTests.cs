@@ -34,6 +34,8 @@ public sealed class SpeedTests : BattleHost
         Double.X2Action();
         Stage.Play(310);
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
+        Double.X2Action();
+        Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "battle_no_double_speed");
         Double.AddX2Time(999_999);
         Double.X2Action();
         Stage.Play(5);

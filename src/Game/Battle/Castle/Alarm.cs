@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Battle;
 
 /// <summary>A red glow along the edges of the window that comes up and goes when the castle is hit. It leaves the field clear.</summary>
-sealed class Alarm : Widget
+public sealed class Alarm : Widget
 {
     const float fade = 0.5f, depth = 150;
     /// <summary>From the start of one blink to the next: under a lasting attack the glow comes and goes.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GamePlayController
         var unlock = RemoteSettingSaveGame.GetInstance().speedUpLevel;
         if (!endless && Reached < unlock)
         {
-            MainController.GetInstance().ShowAlert("", $"{Texts.Of("alert_unlock")} {unlock}");
+            MainController.GetInstance().ShowAlertAutoHide("", $"{Texts.Of("alert_unlock")} {unlock}");
             return;
         }
         isSpeedUp = !isSpeedUp;

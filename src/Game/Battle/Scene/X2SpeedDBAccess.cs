@@ -35,10 +35,12 @@ public sealed class X2SpeedDBAccess : Component
         if (Settings.GetInt("isX2Speed") == 1) Delay(1, X2Action);
     }
 
+    static int UnlockLevel => RemoteSettingSaveGame.GetInstance().bundlePackLevelUnlock;
+    static bool Locked => GamePlayController.Reached < UnlockLevel;
+
     public void X2Action()
     {
-        var unlock = RemoteSettingSaveGame.GetInstance().bundlePackLevelUnlock;
-        if (GamePlayController.Reached < unlock) MainController.GetInstance().ShowAlert("", $"{Texts.Of("alert_unlock")} {unlock}");
+        if (Locked) MainController.GetInstance().ShowAlertAutoHide("", $"{Texts.Of("alert_unlock")} {UnlockLevel}");
         else if (numbTimeCounter <= 0) OfferTime();
         else if (isX2Speed) TurnOff(remember: false);
         else TurnOn();
@@ -97,7 +99,8 @@ public sealed class X2SpeedDBAccess : Component
 
     void Show()
     {
-        imgBtn.Kind = isX2Speed ? ButtonKind.Primary : ButtonKind.Secondary;
+        lblTime.Active = !Locked;
+        imgBtn.Kind = Locked || numbTimeCounter <= 0 ? ButtonKind.Disabled : isX2Speed ? ButtonKind.Primary : ButtonKind.Secondary;
         lblTime.Text.Text = numbTimeCounter >= unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(numbTimeCounter);
     }
 }
