@@ -7,7 +7,7 @@ public sealed class BattleTests : BattleHost
     {
         var gems = Player.diamond;
         Fight(1, 1);
-        for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++) { KillAll(); Stage.Play(1); }
+        for (var i = 0; i < 200 && Battle.gameStatus is GameStatus.Play or GameStatus.Idle; i++) { KillAll(); Stage.Play(1); }
         Assert.Equal(GameStatus.Win, Battle.gameStatus);
         Stage.Play(8);
         Assert.Empty(Log.Errors);
