@@ -6,11 +6,12 @@ public sealed partial class Figure
     public string Key => look.Key;
 
     /// <summary>Makes the pictures of a character ready before it comes, behind a cover.</summary>
+    /// <param name="size">1 as in battle.</param>
     /// <param name="struck">Also as it shines when it is hit.</param>
-    public static Preparation Prepare(string key, bool struck = false)
+    public static Preparation Prepare(string key, float size = 1, bool struck = false)
     {
         var look = Cutout.Get(key);
-        return Art.Prepare([.. look.Slots.Select(static s => s.Picture), .. struck ? look.Slots.Select(static s => s.Dyed(Condition.Struck)) : []], look.Scale);
+        return Art.Prepare([.. look.Slots.Select(static s => s.Picture), .. struck ? look.Slots.Select(static s => s.Dyed(Condition.Struck)) : []], look.Scale * size);
     }
 
     /// <summary>Wears another drawing of the same build, whole (a ghost grown angry) or only in the named slots (a zombie's other hat).</summary>

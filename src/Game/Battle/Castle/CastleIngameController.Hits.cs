@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const double safeInTutorial = 100;
-    const float firstLesson = 0.7f, slowed = 0.5f, shakePause = 0.4f;
+    const float firstLesson = 0.7f, slowed = 0.5f, shakePause = 0.8f;
 
     public float castleArmor;
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>

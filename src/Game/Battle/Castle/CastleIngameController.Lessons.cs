@@ -38,6 +38,7 @@ public sealed partial class CastleIngameController
     public IEnumerator<Wait> ShowTutorialAutoTapper()
     {
         yield return Wait.Seconds(25);
+        if (!Playing) yield break;
         ShowHint(BattleHint.AutoTapper);
         Settings.SetInt("Tut_Auto_Tapper", 1);
     }

@@ -13,7 +13,7 @@ public sealed class ChatBox : Widget
 
     public ChatBox()
     {
-        (Anchor, Width, Height, Margin) = (new(0.5f, 0), 1000, 270, new(0, 90, 0, 0));
+        (Anchor, Width, Height, Margin) = (new(0.5f, 0), 1000, 270, new(0, 18, 0, 0));
         Components = [typist];
         Add(new Panel { Children = [new Widget { Padding = new(270, 0, 0, 0), Children = [lblChat] }] });
         Add(new FigureView("pets/01-repair-drone", 3) { Anchor = new(0, 1), Width = 300, Height = 330 });

@@ -13,6 +13,8 @@ static class BattlePictures
         "effects/dust-puff", "effects/zombie-splat", "effects/level-up-rays", "shots/bullet", "noto:coin",
     ];
 
+    static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
+
     public static void Prepare(LevelModel? level, CharacterModel?[] team)
     {
         foreach (var hero in team)
@@ -21,5 +23,8 @@ static class BattlePictures
         // In the order of their coming.
         foreach (var enemy in level?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct() ?? [])
             if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);
+        // The end may come soon.
+        Art.Prepare(frames.Select(Art.Get));
+        LoseHorde.Prepare();
     }
 }

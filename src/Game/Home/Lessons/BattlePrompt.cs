@@ -15,7 +15,7 @@ public sealed class BattlePrompt : Component
     BattlePrompt(string text, bool leadsHome)
     {
         (this.text, this.leadsHome) = (text, leadsHome);
-        btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 0), Margin = new(0, 310, 70, 0), Active = false, Clicked = ClosePopup };
+        btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 0), Margin = new(0, 236, 70, 0), Active = false, Clicked = ClosePopup };
     }
 
     /// <summary>Makes the prompts known to the battle. One about a tab that is not there yet stays away.</summary>
