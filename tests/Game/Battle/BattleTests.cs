@@ -3,6 +3,19 @@ namespace Tolvane.QV.Tests;
 public sealed class BattleTests : BattleHost
 {
     [Fact]
+    public void EachMomentOfABattleIsHeard()
+    {
+        Fight(1, 1);
+        Castle.EnemyAttack(1, 0, null);
+        Castle.EnemyAttack(1, 0, null);
+        Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
+        for (var i = 0; i < 300 && Battle.gameStatus != GameStatus.Win; i++) Stage.Play(1);
+        Stage.Play(4);
+        string[] cues = [SoundManager.Equip_sfx, "rock_impact_small_hit_02", "rock_impact_small_hit_03", "beinghit", "devuri_die", SoundManager.CoinInGame, "You Win", "star_explore"];
+        Assert.Equal(cues, cues.Intersect(Audio.Played));
+    }
+
+    [Fact]
     public void AStageIsWonPaidAndFollowedByTheNext()
     {
         var gems = Player.diamond;

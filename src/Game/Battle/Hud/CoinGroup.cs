@@ -3,6 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The coins earned in this battle.</summary>
 public sealed class CoinGroup : Widget
 {
+    const float swell = 1.12f;
+
     readonly CurrencyChip chip;
     /// <summary>Where flying coins go.</summary>
     public readonly Widget imgCoins;
@@ -14,5 +16,12 @@ public sealed class CoinGroup : Widget
         imgCoins = Add(new Widget { Width = 44, Height = 72, Anchor = new(0, 0.5f) });
     }
 
-    public void SetText(double target) => chip.Amount.Text = MPHelper.FormatGameMoney(target);
+    public void SetText(double target)
+    {
+        chip.Amount.Text = MPHelper.FormatGameMoney(target);
+        if (target <= 0) return;
+        Tween.Stop(chip);
+        chip.Zoom = swell;
+        chip.ScaleTo(1, 0.2f);
+    }
 }
