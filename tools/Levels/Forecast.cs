@@ -5,7 +5,8 @@ namespace Tolvane.QV.Levels;
 /// <summary>Plays a stage roughly: the team always shoots at the enemy in front, those at the wall hit it.</summary>
 sealed class Forecast
 {
-    const float Step = 0.25f, WallAt = -3.5f, InSightAt = 6.5f;
+    /// <summary>Enemies stop a little above the wall.</summary>
+    const float Step = 0.25f, WallAt = Field.WallTop + 0.4f;
 
     public float Seconds { get; private set; }
     public double CastleLeft { get; private set; }
@@ -29,7 +30,7 @@ sealed class Forecast
 
     static void Shoot(List<Walker> field, double damage)
     {
-        while (damage > 0 && field.Where(walker => walker.Y < InSightAt).MinBy(walker => walker.Y) is { } target)
+        while (damage > 0 && field.Where(walker => walker.Y < Field.InRange).MinBy(walker => walker.Y) is { } target)
         {
             var taken = Math.Min(damage, target.Blood);
             target.Blood -= taken;
@@ -40,7 +41,8 @@ sealed class Forecast
 
     sealed class Walker
     {
-        readonly double hit;
+        /// <summary>The first blow falls on arrival.</summary>
+        readonly double first, hit;
         readonly float pace;
 
         public Walker(EnemyWaveModel entry, WaveModel wave, LevelModel stage, int level, ListEnemy enemies)
@@ -48,7 +50,8 @@ sealed class Forecast
             var model = enemies.listEnemy[entry.enemyID - 1];
             var shield = 1 - 0.03 * model.armor / (0.04 * model.armor + 1);
             Blood = (model.blood + model.bloodUpgrade * level) * wave.bloodFactor * stage.levelBloodFactor / shield;
-            hit = (model.damage + model.damageUpgrade * level) * model.atkRate * Step;
+            first = model.damage + model.damageUpgrade * level;
+            hit = first * model.atkRate * Step;
             pace = model.speed / 6 * (level <= 30 ? 1.2f : 1) * Step;
             Y = 10 + 0.5f * entry.posY;
         }
@@ -60,7 +63,7 @@ sealed class Forecast
         {
             if (Y <= WallAt) return hit;
             Y -= pace;
-            return 0;
+            return Y <= WallAt ? first : 0;
         }
     }
 }

@@ -23,10 +23,10 @@ sealed class Recipe
         return plan;
     }
 
-    /// <summary>Early stages last about a minute, later ones two; the boss of a later zone comes with the tenth wave.</summary>
+    /// <summary>Stages last a minute and a half, later ones two; the boss of a later zone comes with the tenth wave.</summary>
     int Length(int stage)
     {
-        var seconds = Math.Min(120, 46 + 5 * zone + 3 * stage);
+        var seconds = Math.Min(130, 96 + zone + stage);
         return stage == 10 && zone > 3 ? 10 : Math.Clamp((int)(seconds / pause), 4, 10);
     }
 

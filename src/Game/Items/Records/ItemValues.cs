@@ -5,8 +5,8 @@ public sealed partial class ItemModel
     /// <summary>The values of its evolution.</summary>
     internal EvolutionLevel Row => evolutionList[(evolutionLevel = Math.Clamp(evolutionLevel, 1, evolutionList.Count)) - 1];
     /// <summary>Carried by a hero or an ally: not to be sold, fused away or recycled.</summary>
-    internal bool IsCarried => equip == 1 || heroQuipID > 0;
-    internal bool IsTopLevel => level >= Row.maxLevel;
+    public bool IsCarried => equip == 1 || heroQuipID > 0;
+    public bool IsTopLevel => level >= Row.maxLevel;
     internal bool IsTopEvolution => evolutionLevel >= evolutionList.Count;
 
     public float GetItemDamage(int levelItem, CharacterModel? heroEquip)

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>Who goes into battle: hero ids in the four places of the player's castle, 0 where nobody stands.</summary>
-static class Squad
+public static class Squad
 {
     public const int Places = 4;
     const int endlessLeast = 3;

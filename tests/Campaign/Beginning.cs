@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>The save with which a journey begins.</summary>
+static class Beginning
+{
+    const int firstHero = 1, secondHero = 2, uzi = 5, uziStage = 4, gems = 5;
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+
+    /// <summary>A new player, or one who has won every stage before this one and has spent what they paid.</summary>
+    public static void Make(int level)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
+        (Player.playerdata.mainHero, Player.playerdata.Tutorial) = (firstHero, 1);
+        Squad.Set(0, firstHero);
+        for (var number = 1; number < level; number++)
+        {
+            Win(new((number - 1) / StagePlace.StagesOfZone + 1, (number - 1) % StagePlace.StagesOfZone + 1));
+            Purse.Spend();
+        }
+    }
+
+    static void Win(StagePlace place)
+    {
+        var (me, level) = (Player.playerdata, MapManager.GetInstance().GetLevel(GameDataManager.GetInstance().listLevelSave.GetLevel(place.Zone, place.Stage))!);
+        GameStageDBModel stage = new() { zoneID = place.Zone, stageID = place.Stage, numbStar = 2 + place.Number % 2 };
+        GameStageManager.GetInstance().SaveGameStage(stage);
+        PopupWinController.Advance(me, stage);
+        me.Tutorial = 9;
+        me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
+        me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);
+        me.IncreaseDiamond(gems, CurrencySource.EndCampaign);
+        DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
+        if (place.Number == uziStage) Give(BonusItems.BonusItemType.ItemWeapon, uzi);
+        if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, secondHero);
+    }
+    static void Give(BonusItems.BonusItemType kind, int id) =>
+        GameItemManager.GetInstance().ClaimBonusItem(new BonusItems { bonusItemTypes = kind, itemID = id, numbItems = 1 }, false, CurrencySource.Other);
+}

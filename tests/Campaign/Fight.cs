@@ -1,0 +1,50 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>One battle on the real scene, and what came of it.</summary>
+sealed class Fight
+{
+    const float frame = 1 / 60f;
+    const double longest = 600, payment = 10;
+
+    public bool Won { get; }
+    public int Stars { get; }
+    public double Seconds { get; }
+    /// <summary>Part of the time in which somebody stood on the field.</summary>
+    public double Busy { get; }
+    public double CastleLeft { get; }
+    /// <summary>Damage a second that arrived while there were targets, and the hits that the castle stands.</summary>
+    public double Strength { get; private set; }
+    public double Castle { get; }
+    public double Coins { get; }
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+
+    public Fight(LevelSaveModel stage)
+    {
+        var before = Game.playerData.playerdata.money;
+        Game.curLevelSelect = stage;
+        Scenes.Open(Game.GetGameplaySceneName());
+        Stage.Step(frame);
+        var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand());
+        var (killed, busy) = (0.0, 0);
+        void Count(int _, Enemy enemy) => killed += enemy.startBlood;
+        var latest = Time.Real + longest;
+        for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Stage.Step(frame))
+        {
+            if (!watching && EnemyWaveManager.Instance is { } waves)
+            {
+                waves.OnEnemyKill += Count;
+                watching = true;
+            }
+            if (Time.Real > latest) throw new InvalidOperationException($"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, {EnemyWaveManager.Instance?.listEnemy.Count} enemies, wave {EnemyWaveManager.Instance?.curWave}.");
+            if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 }) busy++;
+            hand.Act();
+        }
+        (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
+        (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (busy * frame), castle.blood * (1 + castle.castleArmor * 0.005));
+        Stars = Won ? PopupWinController.StarsFor((float)CastleLeft * 100) : 0;
+        for (var end = Time.Real + payment; Time.Real < end && Stage.Find<PopupWinController>() is { Granted: false };) Stage.Step(frame);
+        Stage.Play(1);
+        Coins = Game.playerData.playerdata.money - before;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>The way through the campaign: fight, spend, and when a stage is too hard fight the one before again for coins.</summary>
+sealed class Journey
+{
+    /// <summary>Ten minutes of replays must get a player past any stage.</summary>
+    const double patience = 600;
+    const string columns = "{0,-6}{1,6}{2,7}{3,7}{4,6}{5,6}{6,7}{7,11}{8,12}{9,11}{10,10}  {11}";
+
+    double played;
+    int atOnce, stages;
+
+    /// <summary>Whether every stage could be won with patience.</summary>
+    public bool Play(int from, int until)
+    {
+        Console.WriteLine(columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "coins won", "coins held", "damage/s", "stands", "heroes: level*star");
+        for (var level = from; level <= until; level++)
+            if (!Win(level)) return false;
+        Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once.");
+        return true;
+    }
+
+    bool Win(int level)
+    {
+        var (tries, extra) = (0, 0.0);
+        while (true)
+        {
+            // The first battle follows the choice of a hero at once.
+            if (played > 0 || level > 1) Purse.Spend();
+            var heroes = string.Join(" ", Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}"));
+            var fight = new Fight(Entry(level));
+            tries++;
+            played += fight.Seconds;
+            if (fight.Won || extra > patience)
+            {
+                Print(level, fight, tries, extra, heroes);
+                stages++;
+                if (tries == 1) atOnce++;
+                return fight.Won;
+            }
+            extra += fight.Seconds;
+            if (tries > 1 && level > 1) extra += Train(level - 1);
+        }
+    }
+
+    double Train(int level)
+    {
+        Purse.Spend();
+        var seconds = new Fight(Entry(level)).Seconds;
+        played += seconds;
+        return seconds;
+    }
+
+    static LevelSaveModel Entry(int level) =>
+        GameDataManager.GetInstance().listLevelSave.GetLevel((level - 1) / StagePlace.StagesOfZone + 1, (level - 1) % StagePlace.StagesOfZone + 1)!;
+
+    static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(columns,
+        $"{(level - 1) / 10 + 1}-{(level - 1) % 10 + 1}", tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
+        MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(GameDataManager.GetInstance().playerData.playerdata.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
+}

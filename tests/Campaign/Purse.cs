@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>Spends with plain good sense: everybody fights and wears the best, the cheapest step forward comes first, and boxes get the rest.</summary>
+static class Purse
+{
+    const int mostBoxes = 50;
+    static readonly Stars stars = new();
+    static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
+
+    static PlayerModel Owned => GameDataManager.GetInstance().playerData;
+    static PlayerDataModel Player => Owned.playerdata;
+    public static IEnumerable<CharacterModel> Team => Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>();
+
+    public static void Spend()
+    {
+        stars.Claim();
+        Boxes.OpenAll();
+        Prepare();
+        while (Upgrade()) { }
+        // Coins that no hero can use any more buy boxes, and these bring cards for the next star.
+        for (var i = 0; i < mostBoxes && Team.All(HeroUpgrade.IsFull) && Boxes.Buy(); i++) { }
+        Prepare();
+        while (Upgrade()) { }
+    }
+
+    static void Prepare()
+    {
+        Smith.Fuse();
+        foreach (var hero in Owned.listMainCharacter.listCharacters) while (HeroUpgrade.Evolve(hero)) { }
+        Line();
+        foreach (var hero in Team)
+            foreach (var slot in slots)
+                if (HeroItems.Better(hero, slot) is { } better) HeroItems.Wear(hero, better);
+    }
+
+    static void Line()
+    {
+        var total = GameStageManager.GetInstance().GetTotalStar();
+        var best = Owned.listMainCharacter.listCharacters.OrderByDescending(static hero => (hero.evolutionLevel, hero.level)).ToList();
+        for (var place = 0; place < Squad.Places && Squad.StarsFor(place) <= total; place++) Squad.Set(place, best.ElementAtOrDefault(place)?.charID ?? 0);
+    }
+
+    /// <summary>The cheapest level of a hero or skill, or one of a weapon.</summary>
+    static bool Upgrade()
+    {
+        var levels = Team.Where(static hero => !HeroUpgrade.IsFull(hero)).Select(static hero => (Price: HeroUpgrade.Price(hero), Buy: (Func<Refusal>)(() => HeroUpgrade.ForCoins(hero))));
+        var skills = from hero in Team
+                     from skill in hero.skillList
+                     where HeroUpgrade.Knows(hero, skill) && skill.level < skill.maxLevel && skill.gemUpgrade == 0
+                     select (Price: (double)skill.goldUpgrade * skill.level, Buy: (Func<Refusal>)(() => HeroUpgrade.Upgrade(hero, skill)));
+        var bought = levels.Concat(skills).OrderBy(static offer => offer.Price).FirstOrDefault() is { Buy: { } buy } && buy() == Refusal.None;
+        return Smith.Upgrade(Team) || bought;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>Looks after the team's weapons.</summary>
+static class Smith
+{
+    /// <summary>One level for the weapon that is cheapest to improve.</summary>
+    public static bool Upgrade(IEnumerable<CharacterModel> team) =>
+        Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(ItemUpgrade.Cost) is { } cheapest && ItemUpgrade.ForScrap(cheapest) is null;
+
+    /// <summary>Makes everything as good as its copies allow, so that the best is found among few.</summary>
+    public static void Fuse()
+    {
+        foreach (var item in GameDataManager.GetInstance().playerData.listItemAllModel.listItemModel.OrderByDescending(static item => (item.IsCarried, item.evolutionLevel, item.level)).ToArray())
+            while (item.numb > 0 && new FusionPlan(item) is var plan && plan.Goals.FindLast(static goal => goal.CanFuse) is { } goal && plan.Fuse(goal)) { }
+    }
+
+    static IEnumerable<ItemModel> Weapons(IEnumerable<CharacterModel> team) => team.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon)).OfType<ItemModel>();
+}

@@ -1,0 +1,23 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>Takes what the home screen gives for stars: the ladder of coins and gems, and the tiers.</summary>
+sealed class Stars
+{
+    const int ladder = 31;
+    int tier;
+
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+
+    public void Claim()
+    {
+        var (stars, tiers) = (GameStageManager.GetInstance().GetTotalStar(), DesignAsset.Get<StarRewardAssetData>().listStarRewardModel);
+        for (; Player.starBonus < ladder && stars >= Math.Max(5, 10 * Player.starBonus); Player.starBonus++)
+        {
+            var step = Player.starBonus;
+            Player.IncreaseMoney(step == 0 ? 2000 : step * 10_000 + 20_000, CurrencySource.StarReward);
+            Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);
+        }
+        for (; tier < tiers.Count && stars >= tiers[tier].star; tier++)
+            foreach (var gift in tiers[tier].listbonusItem) GameItemManager.GetInstance().ClaimBonusItemModel(gift, CurrencySource.StarReward);
+    }
+}
