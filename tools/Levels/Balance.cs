@@ -10,11 +10,11 @@ static class Balance
     /// <summary>The coins that the map promises for a stage.</summary>
     public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (600 * Math.Pow(1.06, level - 1) + 300));
 
-    /// <summary>The part of the team's damage that a stage asks for while its waves arrive; a boss asks for all of it.</summary>
-    static double Load(int stage) => stage is 5 or 10 ? 1 : 0.72 + 0.013 * stage;
+    /// <summary>The part of the team's damage that a stage asks for while its waves arrive. Blasts that hit a crowd are lost on a boss.</summary>
+    static double Load(int stage) => stage is 5 or 10 ? 0.8 : 0.72 + 0.013 * stage;
 
     /// <summary>What should be left of the castle at least.</summary>
-    static double CastleGoal(int stage) => stage switch { 5 => 0.7, 10 => 0.5, _ => 0.95 - 0.02 * stage };
+    static double CastleGoal(int stage) => stage switch { 5 => 0.85, 10 => 0.7, _ => 0.95 - 0.02 * stage };
 
     public static void Pay(LevelModel stage, int level)
     {
