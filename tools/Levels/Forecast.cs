@@ -5,8 +5,8 @@ namespace Tolvane.QV.Levels;
 /// <summary>Plays a stage roughly: the team always shoots at the enemy in front, those at the wall hit it.</summary>
 sealed class Forecast
 {
-    /// <summary>Enemies stop a little above the wall.</summary>
-    const float Step = 0.25f, WallAt = Field.WallTop + 0.4f;
+    /// <summary>Enemies stop a little above the wall, and are shot at when most of them is seen.</summary>
+    const float Step = 0.25f, WallAt = -2.6f, SeenAt = 5.6f;
 
     public float Seconds { get; private set; }
     public double CastleLeft { get; private set; }
@@ -30,7 +30,7 @@ sealed class Forecast
 
     static void Shoot(List<Walker> field, double damage)
     {
-        while (damage > 0 && field.Where(walker => walker.Y < Field.InRange).MinBy(walker => walker.Y) is { } target)
+        while (damage > 0 && field.Where(walker => walker.Y < SeenAt).MinBy(walker => walker.Y) is { } target)
         {
             var taken = Math.Min(damage, target.Blood);
             target.Blood -= taken;
