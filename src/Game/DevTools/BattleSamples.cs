@@ -17,7 +17,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/item", static () => Fight(static () => GamePopupInGameController.instance?.ShowpopupItemDetail(new() { id = 3 })), 9);
     }
 
-    static Node Fight(Action? then = null)
+    internal static Node Fight(Action? then = null)
     {
         var game = GameDataManager.GetInstance();
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);

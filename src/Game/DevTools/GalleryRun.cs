@@ -56,6 +56,7 @@ public sealed partial class GalleryRun : IDisposable
         Scenes.Current.Add(sample switch
         {
             Space => sample,
+            _ when sample.Find<Camera>() is not null => sample,
             Widget => new Canvas { Children = [sample] },
             _ => new Camera { Children = [sample] },
         });

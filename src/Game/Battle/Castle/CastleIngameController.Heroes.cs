@@ -15,7 +15,7 @@ public sealed partial class CastleIngameController
     public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero._mainHeroController!.EnemyAttack(damage, stun, enemy); }
     public void StunAllHero(float time) { foreach (var hero in Standing) hero.StunHero(time); }
     public void TiedUpHero(float time) { foreach (var hero in Standing) hero.TiedUpHero(time); }
-    public void BulfFromSkill(SkillModel skill, CharacterModel hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
+    public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
     public void EndFight(bool won)

@@ -26,7 +26,9 @@ public sealed partial class CastleIngameController
     public void EnemyAttack(double damage, float stun, Enemy? enemy)
     {
         if (_imortalMode || shieldEffect) return;
-        Take(TeachItems() ? 1 : Reduced(damage));
+        var taken = TeachItems() ? 1 : Reduced(damage);
+        Take(taken);
+        if (_strikeBarrierControl is { isActive: true } spikes) enemy.Alive()?.OnHitDamage(taken * spikes.GetHeroDataModel().damage / 100, 0, 0);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
         CheckLoss();

@@ -31,8 +31,17 @@ public sealed partial class CastleIngameController
         {
             isTutorialItem = true;
             RemoteSettingSaveGame.GetInstance().freeAirDrop = true;
+            Run(FreeAirdrop());
         }
         if (Settings.GetInt("Tut_Auto_Tapper") == 0 && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
+    }
+
+    /// <summary>The first crate is a present.</summary>
+    static IEnumerator<Wait> FreeAirdrop()
+    {
+        yield return Wait.Seconds(15);
+        Settings.SetInt("Free_Airdrop", 1);
+        InGameSkillManager.GetInstance()?.UsedSkill(1);
     }
 
     public IEnumerator<Wait> ShowTutorialAutoTapper()

@@ -10,6 +10,7 @@ public sealed partial class CastleIngameController
     public HeroIngameCellUI[] listHeroInGame { get; init; } = [];
     public WeaponInGameUI[] listWeaponInGame { get; init; } = [];
     public Node? castleShield, castleLarva;
+    public StrikeBarrierControl? _strikeBarrierControl;
     /// <summary>Sends the waves; switched on when the heroes stand.</summary>
     public required Node enemyWaveManager { get; init; }
 

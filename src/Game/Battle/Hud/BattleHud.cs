@@ -13,7 +13,7 @@ public sealed class BattleHud : Widget
     public readonly SkillGroupUI Skills = new();
     public readonly HeroIngameCells Heroes = new();
     public readonly BuffDebuffUIController Buffs = new();
-    public readonly Widget listItemObj = new ItemBar();
+    public readonly ItemBar listItemObj = new();
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
     public readonly Image iconLockSpeed = new(Signs.Lock, 44) { Anchor = new(1, 1), Solid = false, Active = false };
@@ -28,10 +28,10 @@ public sealed class BattleHud : Widget
         _autoAttack.Changed = static on => Settings.SetInt("AutoAttack", on ? 1 : 0);
         Add(Castle);
         // Without items the skills have the whole place.
-        Add(At(130, 1580, new Column { Width = 820, Height = 334, Gap = 18, Children = [new Widget { Width = 820, Height = 176, Components = [Skills] }, listItemObj] }));
+        Add(At(20, 1574, new Column { Width = 1040, Height = 340, Gap = 14, Children = [new Widget { Width = 820, Height = 196, Components = [Skills] }, listItemObj] }));
         btnSpeedUp.Add(iconLockSpeed);
-        Add(At(17, 1800, btnSpeedUp));
-        Add(switches = At(967, 1740, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
+        Add(At(957, 140, btnSpeedUp));
+        Add(switches = At(967, 1584, new Column { Gap = 8, Children = [_autoAttack, _autoSkill] }));
         Add(Waves);
         Add(At(40, 118, new InGameListBulfUI()));
         Add(At(40, 178, Buffs));
@@ -79,40 +79,6 @@ sealed class PauseButton : Button
         {
             painter.Fill(new(x - 5, 20, 24, 50), Palette.Ink, 12);
             painter.Fill(new(x, 25, 14, 40), Color.White, 7);
-        }
-    }
-}
-
-/// <summary>The player's stock of in-battle items. A tap uses one, or tells what it would do.</summary>
-sealed class ItemBar : Platform.Frame
-{
-    /// <summary>What the items do, by their ids. The bar stays away as long as they can't do anything.</summary>
-    public static readonly Dictionary<int, Action> Uses = [];
-
-    static readonly (int Id, Rarity Rarity)[] items = [(1, Rarity.Common), (2, Rarity.Rare), (3, Rarity.Legendary), (4, Rarity.Common), (5, Rarity.Epic), (6, Rarity.Rare)];
-
-    public ItemBar() : base("ui/chip")
-    {
-        (Width, Height) = (820, 126);
-        Add(new Row { Gap = 16, Children = [.. items.Select(static item => new ItemButton(item.Id, item.Rarity))] });
-    }
-
-    sealed class ItemButton : ItemCell
-    {
-        readonly SkillItemDBModel stock;
-
-        public ItemButton(int id, Rarity rarity) : base(GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(id)?.Image ?? "ui/lock", 112)
-        {
-            (stock, Rarity) = (SkillManager.instance.GetSkillItemDBModel(id), rarity);
-            Clicked = () =>
-            {
-                if (Uses.TryGetValue(id, out var use)) use(); else GamePopupInGameController.instance?.ShowpopupItemDetail(stock);
-            };
-        }
-        protected override void PaintOver(Painter painter)
-        {
-            base.PaintOver(painter);
-            painter.Text(Numbers.Of(stock.numb), new(82, 104), Lettering.Inked(30, Color.White));
         }
     }
 }

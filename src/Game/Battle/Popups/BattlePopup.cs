@@ -15,6 +15,7 @@ public sealed partial class GamePopupInGameController
         [BattlePopup.TutorialWin] = PopupTutorialWin.Template,
         [BattlePopup.Lose] = PopupLoseController.Template,
         [BattlePopup.Pause] = PopupPauseUI.Template,
+        [BattlePopup.AirdropClaim] = AirdropClaimControl.Template,
         [BattlePopup.ItemDetail] = PopupIngameItemDetail.Template,
     };
 

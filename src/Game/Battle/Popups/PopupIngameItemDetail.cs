@@ -11,7 +11,7 @@ public sealed class PopupIngameItemDetail : Component
         var detail = new PopupIngameItemDetail();
         return new()
         {
-            Components = [detail, new PopupController { _destroy = false }],
+            Components = [detail, new HoldsBattle(), new PopupController { _destroy = false }],
             Children =
             [
                 new PopupFrame("battle_item", static () => GamePopupInGameController.instance?.CloseCurrentPopup())

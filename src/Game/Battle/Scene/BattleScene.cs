@@ -13,18 +13,20 @@ public static class BattleScene
         Node[] places = [.. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default))];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9) { Position = Field.Castle, Alpha = 0.6f, Active = false };
         Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
+        var spikes = StrikeBarrierControl.Template();
         var castle = new CastleIngameController(hud.Castle)
         {
-            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Heroes.listHeroInGame, listWeaponInGame = hud.Heroes.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap,
+            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Heroes.listHeroInGame, listWeaponInGame = hud.Heroes.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
             Children =
             [
-                Backdrop.Field(), trap, ground, Backdrop.Wall(),
+                Backdrop.Field(), trap, ElectricTrapControl.Template(), ground, Backdrop.Wall(), spikes,
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Heroes") { Children = [.. places] },
                 shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), new Node("Taps") { Components = [new TouchSkillUIControl()] }, waves,
+                new Node("Items") { Components = [new InGameSkillManager(hud.listItemObj.listSkill), new InGameSupportManager(hud.listItemObj.listBarrier)] },
             ],
         };
         if (isTutorial && !isTrial) hud.Add(TutorialController.Template());

@@ -24,7 +24,7 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>Shows that a hero has taken a buff: an effect on the hero and, for its time, an icon.</summary>
-    public void MainHeroTakeBuff(Node target, SkillModel skill, CharacterModel hero)
+    public void MainHeroTakeBuff(Node target, SkillModel skill, CharacterModel? hero)
     {
         hud.Buffs.AddBuff(skill, hero);
         if (skill.prefabPath is { Length: > 0 } path && Art.Has(path)) SpawnParticle(BuffEffect(path), target);

@@ -55,7 +55,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         hud._autoSkill.SetSilently(isTrial);
         hud.btnSpeedUp.Active = RemoteSettingSaveGame.GetInstance().speedX2;
         hud.iconLockSpeed.Active = Reached < RemoteSettingSaveGame.GetInstance().speedUpLevel;
-        hud.listItemObj.Active = ItemBar.Uses.Count > 0 && (Game.playerData.playerdata.Tutorial > 2 || Reached > 3);
+        hud.listItemObj.Active = Game.playerData.playerdata.Tutorial > 2 || Reached > 3;
         if (Game.curLevelSelect is { } stage) hud.Waves.ShowPlace(stage);
         if (isTutorial) hud.ShowLittle(mayPause: isTrial);
         ShowSpeed();

@@ -63,7 +63,7 @@ public sealed partial class SplashController
     {
         Settings.SetInt("x2Remain", 5);
         Settings.SetInt("numbAdsReroll", 0);
-        for (var item = 1; item <= 5; item++) Settings.SetInt($"numbAdsSkillDaily_{item}", 0);
+        for (var item = 1; item <= 8; item++) Settings.SetInt($"numbAdsSkillDaily_{item}", 0);
     }
 
     /// <summary>Fills up boss tickets that ran low; draws of perks follow them.</summary>

@@ -15,7 +15,7 @@ public partial class MainHeroIngameController
     /// <summary>Puts a buff on this hero and on the allies.</summary>
     public void UsedSkillBulfActive(SkillModel skill)
     {
-        TakeBuff(skill, null);
+        TakeBuff(skill, CurHero);
         Castle?.SetBuffForAllies(skill);
         AddBuff(skill);
     }
@@ -31,6 +31,6 @@ public partial class MainHeroIngameController
         heroDataModel.RemoveBulfSkillActive(skill);
         FollowRate();
     }
-    /// <summary>Shows the buff on the hero and in the row of icons.</summary>
-    protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.GetInstance()?.MainHeroTakeBuff(Node, skill, hero ?? CurHero!);
+    /// <summary>Shows the buff on the hero and in the row of icons. Buffs of items come from no hero.</summary>
+    protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.GetInstance()?.MainHeroTakeBuff(Node, skill, hero);
 }

@@ -42,6 +42,7 @@ public sealed class HeroLineSkillControl : Component
             Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
             enemy.AttachByHero(hit, Vector2.UnitY, true, false, -1);
         }
+        else if (other.Get<GasTankControl>() is { } tank) tank.BurstNow();
         else other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);
     }
 }

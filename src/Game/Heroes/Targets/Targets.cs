@@ -6,6 +6,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Whom shots and skills may hit.</summary>
 public static class Targets
 {
+    const float AilingSeconds = 1.2f;
     static readonly Stack<List<Collider>> lists = [];
 
     public static bool IsLive([NotNullWhen(true)] this Enemy? enemy) => enemy.IsStanding() && enemy.GetCollider() is { Enabled: true };
@@ -16,12 +17,17 @@ public static class Targets
     public static Vector2 Middle(this Enemy enemy) => enemy.GetEnemyRenderer()?.Bounds.Centre ?? enemy.Node.WorldPosition;
 
     /// <summary>One hit on everybody in a circle.</summary>
-    public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit)
+    /// <param name="ailment">What it leaves them with for a moment.</param>
+    public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None)
     {
         // A death may cause the next blast while this one still goes on, so each has a list of its own.
         if (!lists.TryPop(out var near)) near = [];
         foreach (var touched in Triggers.Circle(centre, radius, "Enemy", near))
-            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.AttachByHero(hit, true, false);
+        {
+            if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy) continue;
+            enemy.AttachByHero(hit, true, false);
+            if (ailment != Condition.None) enemy.Ail(ailment, AilingSeconds);
+        }
         lists.Push(near);
     }
 }

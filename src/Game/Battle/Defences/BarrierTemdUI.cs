@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>A barrier on its way from the bar to the field.</summary>
+public sealed class BarrierTemdUI : FieldGhost
+{
+    protected override Sprite Picture { get; } = new() { Origin = BarrierControl.Foot };
+    protected override float Lowest => -2;
+
+    public int barrierID { get; private set; }
+
+    public static Node Template()
+    {
+        var ghost = new BarrierTemdUI();
+        return new("BarrierGhost") { Active = false, Components = [ghost], Children = [ghost.Picture] };
+    }
+
+    public void SetBarrierID(int barrier)
+    {
+        barrierID = barrier;
+        (Picture.Picture, Picture.Width) = (BarrierControl.Look(barrier, 1), BarrierControl.WidthOf(barrier));
+        Follow();
+    }
+    protected override void Drop(Vector2 at)
+    {
+        BarrierControl.Place(barrierID, at);
+        InGameSupportManager.instance?.FinishBuyBarrier(barrierID);
+    }
+}

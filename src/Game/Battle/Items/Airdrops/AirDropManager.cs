@@ -1,0 +1,67 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>What lies in a crate: the base prizes, and more for a video.</summary>
+public sealed record AirdropData(GameItemsType rareType, List<BonusItems> listCurItemModel, List<BonusItems> listExtraItemModel);
+
+/// <summary>Packs the crates.</summary>
+public static class AirDropManager
+{
+    const int woodenBarrier = 9, firstOnes = 2;
+    static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)], extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
+
+    public static AirdropData GetNewAirDropData()
+    {
+        var crate = new AirdropData(DrawRarity(), [], []);
+        if (Settings.GetInt("Free_Airdrop") == 1) PackFirst(crate);
+        else
+        {
+            Fill(crate.listCurItemModel, baseItems[(int)crate.rareType]);
+            Fill(crate.listExtraItemModel, extraItems[(int)crate.rareType]);
+        }
+        Settings.SetInt("Free_Airdrop", 0);
+        Settings.Save();
+        return crate;
+    }
+
+    /// <summary>The first crates of all are good ones.</summary>
+    static GameItemsType DrawRarity()
+    {
+        var known = Settings.GetInt("NumbAirDrop");
+        Settings.SetInt("NumbAirDrop", known + 1);
+        var luck = Chance.Unit();
+        if (known <= firstOnes || Settings.GetInt("Free_Airdrop") == 1) return GameItemsType.Epic;
+        return luck switch { < 0.6 => GameItemsType.Common, < 0.85 => GameItemsType.Rare, < 0.95 => GameItemsType.Epic, _ => GameItemsType.Legendary };
+    }
+
+    static void PackFirst(AirdropData crate)
+    {
+        crate.listCurItemModel.AddRange([Coins(), Gems()]);
+        crate.listExtraItemModel.AddRange([Coins(), Gems(), BattleItem(3), BattleItem(4), BattleItem(5)]);
+    }
+    static void Fill(List<BonusItems> list, (int From, int To) counts)
+    {
+        var count = Chance.Range(counts.From, counts.To + 1);
+        for (var place = 0; place < count; place++) list.Add(Draw(place, list));
+    }
+
+    static BonusItems Draw(int place, List<BonusItems> list) => (place, Chance.Unit()) switch
+    {
+        (0, < 0.9) => Coins(),
+        (1, < 0.5) => Gems(),
+        ( >= 2, < 0.3) => new() { bonusItemTypes = Kind.ResearchPoint, numbItems = 10 * Chance.Range(5, 10) },
+        _ => Chance.Range(0, 2) == 0 ? Barrier() : Another(list),
+    };
+    /// <summary>An item that the crate has not got yet, or a barrier.</summary>
+    static BonusItems Another(List<BonusItems> list)
+    {
+        int[] left = [.. Enumerable.Range(2, 3).Where(id => !list.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id))];
+        return left.Length > 0 ? BattleItem(Chance.Pick(left)) : Barrier();
+    }
+
+    static BonusItems Coins() => new() { bonusItemTypes = Kind.Coins, numbItems = (long)(CastleIngameController.GetInstance()?.GetHeroHelpCoinsUpgrade() ?? 0) };
+    static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
+    static BonusItems BattleItem(int id) => new() { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
+    static BonusItems Barrier() => new() { bonusItemTypes = Kind.InGameItem, itemID = woodenBarrier, numbItems = 1 };
+}

@@ -1,0 +1,94 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Shows what lies in a crate. The player takes the first prizes, or all of them for a video, later for gems.</summary>
+public sealed class AirdropClaimControl : Component
+{
+    const int videosADay = 7, gemPrice = 50;
+
+    readonly Row current = new() { Gap = Style.Gap };
+    readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
+    readonly Button btnClaim = new("claim") { Height = 128, Width = 240 };
+    readonly PrimaryButton btnAds = new("airdrop_more", Signs.Video) { Grow = 1 };
+    readonly PriceButton btnClaimCash = new("airdrop_take_all", new Price(Signs.Gems, Numbers.Of(gemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
+    AirdropData? _airdropData;
+    bool usedADS;
+
+    public static Widget Template()
+    {
+        var claim = new AirdropClaimControl();
+        (claim.btnClaim.Clicked, claim.btnAds.Clicked, claim.btnClaimCash.Clicked) = (claim.ClaimAction, claim.ClaimExtraAction, claim.ClaimExtraCashAction);
+        return new()
+        {
+            Components = [claim, new HoldsBattle(), new PopupController { _destroy = false }],
+            Children =
+            [
+                new Dim(),
+                new PopupFrame("airdrop_title")
+                {
+                    Body = new Column { Gap = 36, Across = null, Children = [claim.current, new Well { Children = [claim.extra] }] },
+                    Buttons = [claim.btnClaim, claim.btnAds, claim.btnClaimCash],
+                },
+            ],
+        };
+    }
+
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+
+    protected override void OnStart()
+    {
+        Ads.Instance.Video.Rewarded += VideoRewarded;
+        Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
+    }
+
+    public void ShowAirDrop()
+    {
+        if (!Ads.Instance.Video.Ready) Ads.Instance.Video.Load();
+        _airdropData = AirDropManager.GetNewAirDropData();
+        usedADS = false;
+        Fill(current, _airdropData.listCurItemModel, 196);
+        Fill(extra, _airdropData.listExtraItemModel, 168);
+        btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= videosADay;
+        btnClaimCash.Active = !btnAds.Active;
+    }
+    static void Fill(Widget place, List<BonusItems> prizes, float size)
+    {
+        place.DestroyChildrenNow();
+        foreach (var prize in prizes)
+            if (RewardView.Of(prize) is { } view) place.Add(new BonusItemUI(view, size) { Caption = view.Name });
+    }
+
+    public void ClaimAction() => Claim(withExtra: false);
+    public void ClaimExtraAction()
+    {
+        if (!Ads.Instance.Video.Ready) { Ads.Instance.Video.Load(); return; }
+        usedADS = true;
+        Ads.Instance.Video.Show();
+    }
+    public void ClaimExtraCashAction()
+    {
+        if (_airdropData is null) return;
+        if (Player.diamond < gemPrice) { MainController.GetInstance().ShowAlertAutoHide("", "alert_no_cash_buy"); return; }
+        Player.DecreaseDiamond(gemPrice, CurrencySpendSource.AirdropClaimExtra);
+        Claim(withExtra: true);
+    }
+    void VideoRewarded()
+    {
+        if (!usedADS) return;
+        usedADS = false;
+        EndGameVideo.Count();
+        Claim(withExtra: true);
+    }
+
+    /// <summary>A crate is emptied once, however often the buttons are pressed while the popup closes.</summary>
+    void Claim(bool withExtra)
+    {
+        if (_airdropData is not { } crate) return;
+        _airdropData = null;
+        foreach (var prize in crate.listCurItemModel) RewardCredit.Give(prize, CurrencySource.Airdrop);
+        if (withExtra) foreach (var prize in crate.listExtraItemModel) RewardCredit.Give(prize, CurrencySource.AirdropADS);
+        GameDataManager.GetInstance().playerData.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        SoundManager.PlaySound("Collect reward");
+        Get<PopupController>()!.ClosePopup();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>Does what the items of the bar promise.</summary>
+public sealed class InGameSkillManager(SkillControl[] listSkill) : Component
+{
+    const float Repair = 25;
+
+    public static InGameSkillManager? instance { get => field.Alive(); private set; }
+    public static InGameSkillManager? GetInstance() => instance;
+
+    readonly Node ghost = GastankTemdControl.Template();
+    public GastankTemdControl gastankTemdControl => ghost.Need<GastankTemdControl>();
+
+    static CastleIngameController? Castle => CastleIngameController.GetInstance();
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        Node.Add(ghost);
+    }
+
+    public void UsedSkill(int skillID)
+    {
+        switch (skillID)
+        {
+            case 1: CallAirPlaneSupply(); break;
+            case 2: HealthCastle(Repair); break;
+            case 3 or 8: CallAirPlaneNuclear(); break;
+            case 5: SharpenEyes(); break;
+            case 6: CallAirPlaneBombming(); break;
+            case 7: SpawmTomahawk(); break;
+        }
+    }
+
+    /// <summary>The stock grows also when this battle has no button for the item.</summary>
+    public void InCreaseItemSkill(int skillID, int numb)
+    {
+        if (Array.Find(listSkill, button => button.skillID == skillID) is { } button) { button.InCreaseSkillNumb(numb); return; }
+        var stock = SkillManager.instance.GetSkillItemDBModel(skillID);
+        stock.numb = PlayerDataModel.Held((long)stock.numb + numb);
+        SkillManager.instance.UpdateSkillItemDBModel(stock);
+    }
+
+    public void HealthCastle(float pecent)
+    {
+        Castle?.HealFromHero(pecent);
+        SoundManager.PlaySound("heal");
+        OnHeroes(Effects.Heal, 1.3f);
+    }
+
+    /// <summary>For a while every shot of the heroes is critical.</summary>
+    static void SharpenEyes()
+    {
+        SoundManager.PlaySound("skill 1_ 02");
+        Castle?.BulfFromSkill(new()
+        {
+            skillID = 5, level = 1, critBuf = 100, duaration = 30, Kind = SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero,
+            spritePath = "Assets/Resources/Sprites/skill_icon.png+Skill_H01_2",
+        }, null);
+        OnHeroes(Effects.HeroArrival, 1);
+    }
+
+    static void OnHeroes(Template effect, float size)
+    {
+        foreach (var hero in Castle?.listMainHero ?? []) Effects.Show(effect, hero.Node.WorldPosition + new Vector2(0, 1.2f), size);
+    }
+
+    public void CallAirPlaneSupply() => AirPlaneSupply.CallAirPlane();
+    public void CallAirPlaneNuclear() => AirPlaneNuclearBomb.CallAirPlaneNuclear();
+    public void CallAirPlaneBombming() => AirPlaneBombControl.CallAirPlaneBombming();
+    public void SpawmTomahawk() => RocketLauncher.SpawnRocket();
+}

@@ -1,0 +1,21 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The barriers that the player sets up during a battle.</summary>
+public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Component
+{
+    public static InGameSupportManager? instance { get => field.Alive(); private set; }
+
+    readonly Node barrierTemd = BarrierTemdUI.Template();
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        Node.Add(barrierTemd);
+    }
+
+    public void ShowBarrier(int barrierID) => barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID);
+    public void FinishBuyBarrier(int barrierID) => Of(barrierID)?.FinishBuyBarrier();
+    public void InCraseBarrie(int barrierID, int numb) => Of(barrierID)?.InCreaseBarrier(numb);
+
+    BarrierInGameUI? Of(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID);
+}

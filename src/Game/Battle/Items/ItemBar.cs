@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Everything that the player can bring into a battle.</summary>
+public sealed class ItemBar : Platform.Frame
+{
+    public readonly SkillControl[] listSkill =
+    [
+        new() { skillID = 2, gemPrize = 10, delayTime = 30, levelUnlock = 1 },
+        new() { skillID = 1, gemPrize = 10, delayTime = 60, levelUnlock = 1 },
+        new SkillGastankControl { skillID = 4, gemPrize = 8, delayTime = 15, levelUnlock = 3 },
+        new() { skillID = 3, gemPrize = 25, delayTime = 60, levelUnlock = 3 },
+        new() { skillID = 5, gemPrize = 15, delayTime = 45, levelUnlock = 5 },
+        new() { skillID = 6, gemPrize = 20, delayTime = 60, levelUnlock = 15 },
+        new() { skillID = 7, gemPrize = 15, delayTime = 45, levelUnlock = 20 },
+    ];
+    public readonly BarrierInGameUI[] listBarrier =
+    [
+        new() { skillID = 9, barrierID = 1, coinsPrice = 1000, gemPrize = 5, levelUnlock = 3 },
+        new() { skillID = 10, barrierID = 2, coinsPrice = 5000, gemPrize = 10, levelUnlock = 10 },
+    ];
+    static readonly Rarity[] frames = [Rarity.Rare, Rarity.Common, Rarity.Common, Rarity.Legendary, Rarity.Epic, Rarity.Rare, Rarity.Epic, Rarity.Common, Rarity.Rare];
+
+    public ItemBar() : base("ui/chip")
+    {
+        (Width, Height) = (1040, 126);
+        Add(new Row { Gap = 8, Children = [.. listSkill.Concat<StockControl>(listBarrier).Select(static (item, i) => new SupplyButton(item, frames[i]))] });
+    }
+
+    /// <summary>The button of an item, for hints that point at it.</summary>
+    public SupplyButton Button(int skillID) => this.FindAll<SupplyButton>().First(button => button.Get<StockControl>()!.skillID == skillID);
+}

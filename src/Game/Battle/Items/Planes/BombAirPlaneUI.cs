@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>One of a bomber's many bombs.</summary>
+public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
+{
+    const float Radius = 2;
+    const double Damage = 800;
+    static readonly Template bomb = Of("PlaneBomb", static () => new BombAirPlaneUI());
+
+    protected override float Drift => 3;
+
+    public static void DropBomb(Vector2 from) => Drop(bomb, from);
+
+    protected override void Burst()
+    {
+        _heroDataModel.damage = Damage;
+        Effects.Show(Effects.Explosion, Node.WorldPosition, 1.5f);
+        SoundManager.PlaySoundAtPoint("explosion-small", Node);
+        Camera.Main?.Shake(0.08f, 0.2f);
+        Targets.HitAround(Node.WorldPosition, Radius, _heroDataModel);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>A bomb seen from above: it flies on a little with its plane, grows smaller, and bursts.</summary>
+public abstract class FallingBomb(string look, float size) : Component
+{
+    const float FallsFrom = 1.5f, FallsTo = 0.8f, FallSeconds = 1.8f, TurnAfter = 0.5f;
+
+    readonly Sprite projectile = new(Art.Get(look), size);
+    protected readonly HeroDataModel _heroDataModel = new();
+
+    /// <summary>How far it flies on in <see cref="DriftSeconds"/>, were it not for the ground.</summary>
+    protected abstract float Drift { get; }
+    const float DriftSeconds = 2.5f;
+    protected abstract void Burst();
+
+    protected static Template Of(string name, Func<FallingBomb> bomb) => new(name, () => new Node { Components = [bomb()] });
+    protected static void Drop(Template bomb, Vector2 from) => Pools.Get("IngameItems").Take(bomb, from).Need<FallingBomb>().Fall(from);
+
+    protected override void OnCreate() => Node.Add(projectile);
+
+    void Fall(Vector2 from)
+    {
+        SoundManager.PlaySoundAtPoint("bomb-fall", Node);
+        Tween.Custom(Node, FallSeconds, u =>
+        {
+            var seconds = u * FallSeconds;
+            Node.WorldPosition = from + new Vector2(0, Drift * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
+            // It turns its nose down, so it is seen shorter.
+            var nose = Math.Clamp((seconds - TurnAfter) / (FallSeconds - TurnAfter), 0, 1);
+            var zoom = FallsFrom + (FallsTo - FallsFrom) * u;
+            projectile.Scale = new(zoom, zoom * (1 - 0.35f * nose));
+        }).Eased(Ease.Linear).Then(() =>
+        {
+            Burst();
+            Pools.Get("IngameItems").Return(Node);
+        });
+    }
+}

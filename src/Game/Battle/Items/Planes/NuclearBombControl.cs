@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The bomb that clears the field.</summary>
+public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5f)
+{
+    const float Radius = 10;
+    const double Damage = 1_000_000, WithoutCastle = 9_999_999;
+    static readonly Template bomb = Of("NuclearBomb", static () => new NuclearBombControl());
+
+    protected override float Drift => 4.5f;
+
+    public static void ShowNuclearBomb(Vector2 from) => Drop(bomb, from);
+
+    protected override void Burst()
+    {
+        _heroDataModel.damage = CastleIngameController.GetInstance() is { } castle ? castle.heroDPS + Damage : WithoutCastle;
+        Effects.Show(NuclearBlast.Template, Node.WorldPosition);
+        SoundManager.PlaySound("explosion-nuclear");
+        Camera.Main?.Shake(0.35f, 0.9f);
+        Targets.HitAround(Node.WorldPosition, Radius, _heroDataModel);
+    }
+}

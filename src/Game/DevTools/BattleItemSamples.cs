@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Each item of the bar at the moment of its effect.</summary>
+sealed class BattleItemSamples : ISamples
+{
+    public void Add()
+    {
+        Use("supply", 1, 3);
+        Use("crate", 1, 7.5f);
+        Use("repair", 2, 0.4f);
+        Use("nuclear-bomb", 3, 2.6f);
+        Use("nuclear-blast", 3, 3.75f);
+        Use("nuclear-end", 3, 4.1f);
+        Use("deadeye", 5, 0.6f);
+        Use("bomber", 6, 3.6f);
+        Use("rockets", 7, 1.1f);
+        Gallery.Add("battle-items/gas", static () => Fight(static () =>
+        {
+            var tank = GasTankControl.ShowDropGastank(new(2, 4));
+            tank.Delay(0.8, tank.BurstNow);
+        }), 10);
+        Gallery.Add("battle-items/barriers", static () => Fight(static () =>
+        {
+            BarrierControl.Place(1, new(-2.4f, 1));
+            BarrierControl.Place(2, new(1.8f, 3));
+            BarrierControl.Place(1, new(-2.2f, 4)).EnemyAttack(120);
+            BarrierControl.Place(1, new(2.6f, 0)).EnemyAttack(200);
+        }), 10);
+        Gallery.Add("battle-items/cannons", static () => Armed(), 12);
+        Gallery.Add("battle-items/drag", static () => Fight(static () => Drag(9, new(0.6f, 0.4f))), 9);
+        Gallery.Add("battle-items/drag-tank", static () => Fight(static () => Drag(4, new(0.4f, 0.5f))), 9);
+        Gallery.Add("battle-items/crate-open", static () => Fight(static () => GamePopupInGameController.instance?.Show(BattlePopup.AirdropClaim)?.Get<AirdropClaimControl>()?.ShowAirDrop()), 9);
+    }
+
+    static void Use(string name, int item, float after) => Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.GetInstance()?.UsedSkill(item)), 8 + after);
+
+    static void Drag(int item, Vector2 to)
+    {
+        var button = Stage.Find<ItemBar>()!.Button(item);
+        (button.InSpace as Canvas)?.Layout();
+        Input.Press(button.OnScreen(button.Size / 2));
+        Input.Move(Screen.Pixels * to);
+    }
+
+    /// <summary>With the devices that belong to cannons.</summary>
+    static Node Armed()
+    {
+        foreach (var cannon in CannonManager.GetInstance().listCannonModel) CannonManager.GetInstance().UnlockCannon(cannon);
+        return Fight(static () => { });
+    }
+
+    static Node Fight(Action then)
+    {
+        foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
+        var player = GameDataManager.GetInstance().playerData.playerdata;
+        (player.zoneID, player.stageID, player.diamond, player.money) = (2, 6, 500, 50_000);
+        return BattleSamples.Fight(then);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class DefenceTests : HeroHost
+{
+    [Fact]
+    public void ATankBurstsAtTheThirdHitAndItsCloudHurtsTenTimes()
+    {
+        var tank = GasTankControl.ShowDropGastank(new(0, 3));
+        Enemy near = Enemy(1, 3), far = Enemy(0, 8);
+        Stage.Play(1);
+        for (var hit = 0; hit < 2; hit++) tank.GasAttack();
+        Assert.True(tank.Stands);
+        tank.GasAttack();
+        tank.GasAttack();
+        Assert.False(tank.Stands);
+        Stage.Play(0.1);
+        Assert.Equal(50, near.Get<MoveObject>()!.slowDownPercent);
+        Assert.Equal(0, far.Get<MoveObject>()!.slowDownPercent);
+        Stage.Play(10);
+        Assert.False(tank.Node.Active);
+    }
+
+    [Fact]
+    public void ABarrierHoldsEnemiesUntilItBreaks()
+    {
+        var wall = BarrierControl.Place(1, new(0, 3));
+        var enemy = Enemy(0, 3.5f);
+        enemy._curEnemy!.damage = 300_000;
+        Stage.Play(0.2);
+        Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
+        Stage.Play(20);
+        Assert.False(wall.Stands);
+        Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
+    }
+
+    [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 9_999_999, 9_999_999)]
+    public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
+    {
+        Enemy below = Enemy(1, 3), beside = Enemy(-5.3f, 3);
+        new Node { Components = [new InGameSkillManager([])] }.MoveTo(Camera.Main!);
+        InGameSkillManager.GetInstance()!.UsedSkill(item);
+        Stage.Play(7);
+        Assert.True(Lost(below) >= inTheWay, $"{Lost(below)}");
+        Assert.Equal(aside, Lost(beside), 1);
+        Assert.Equal(0, Pools.Get("IngameItems").InUse);
+    }
+}
