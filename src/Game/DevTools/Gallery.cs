@@ -29,7 +29,7 @@ public static class Gallery
         samples.Clear();
         foreach (var type in typeof(Gallery).Assembly.GetTypes())
             if (type.IsClass && typeof(ISamples).IsAssignableFrom(type)) ((ISamples)Activator.CreateInstance(type)!).Add();
-        foreach (var scene in Scenes.Names) samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.Open(scene), 1));
+        foreach (var scene in Scenes.Names) samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.Open(scene), 2));
         return samples.Values;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class SplashController
         // Nothing is shown before the title picture, which is the largest of all.
         var title = Art.Prepare([Art.Get("scene/title"), Art.Title(Texts.Of("game_name")), Art.Get("ui/ribbon")]);
         for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end;) yield return Wait.Frame;
-        view.FadeTo(1, Style.Open);
+        view.FadeTo(1, Style.Open).RealTime();
         StartAds();
         MainController.GetInstance();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
