@@ -11,7 +11,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 {
     const int SheetWidth = 4096, SheetHeight = 2048, MostPixels = 4096;
     /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
-    const long Enough = 96 << 20, TooMuch = 160 << 20;
+    const long Enough = 80 << 20, TooMuch = 128 << 20;
     const int IdleFrames = 90, SteadyFrames = 12;
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 

@@ -14,8 +14,13 @@ abstract class Drawing
 
 sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
 {
+    /// <summary>The SVG reader leaves native memory behind that only a collection frees, and it looks small from here.</summary>
+    const int DrawingsToCollection = 40;
+    static int drawn;
+
     public override Raster Make(float density, float screen)
     {
+        if (Interlocked.Increment(ref drawn) % DrawingsToCollection == 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         var text = svg();
         if (!text.StartsWith("<svg")) text = FormattableString.Invariant($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{page.X} {page.Y} {page.Width} {page.Height}" width="{page.Width}" height="{page.Height}">{text}</svg>""");
         using var source = new SKSvg();
@@ -23,11 +28,22 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
         // Whole pixels, so that both edges of a frame are sharp.
         var size = new SKSizeI(Math.Max(1, (int)MathF.Round(page.Width * density)), Math.Max(1, (int)MathF.Round(page.Height * density)));
         var scale = new Vector2(size.Width / page.Width, size.Height / page.Height);
-        return Raster.Paint(SKRectI.Create(size), scale, canvas =>
+        return Raster.Paint(Filled(picture, size, scale), scale, canvas =>
         {
             canvas.Scale(scale.X, scale.Y);
             canvas.DrawPicture(picture);
         });
+    }
+
+    /// <summary>The part of the page that is drawn on. A fighter's hand is small, and its page is as large as all others.</summary>
+    static SKRectI Filled(SKPicture picture, SKSizeI page, Vector2 scale)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(page), useRTree: true);
+        canvas.Scale(scale.X, scale.Y);
+        picture.Playback(canvas);
+        using var drawn = recorder.EndRecording();
+        return SKRectI.Intersect(SKRectI.Create(page), SKRectI.Inflate(SKRectI.Ceiling(drawn.CullRect, outwards: true), 1, 1));
     }
 }
 

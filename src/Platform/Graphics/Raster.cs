@@ -17,14 +17,25 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     /// <summary>Paints the given area of the page, which is counted in pixels.</summary>
     public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> paint)
     {
-        // The system's heap would keep the room of every large page for ever.
-        var pixels = GC.AllocateArray<uint>(area.Width * area.Height, pinned: true);
+        var size = area.Width * area.Height;
+        var pixels = Page(size);
+        Array.Clear(pixels, 0, size);
         using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul), Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
         surface.Canvas.Translate(-area.Left, -area.Top);
         paint(surface.Canvas);
         surface.Canvas.Flush();
-        return Cut(pixels, area, scale);
+        return Cut(pixels.AsSpan(0, size), area, scale);
     }
+
+    /// <summary>Each thread paints on the same page again; only the rare large ones are thrown away.</summary>
+    static uint[] Page(int size)
+    {
+        if (kept?.Length >= size) return kept;
+        var pixels = GC.AllocateUninitializedArray<uint>(size, pinned: true);
+        return size > LargestKept ? pixels : kept = pixels;
+    }
+    const int LargestKept = 1 << 20;
+    [ThreadStatic] static uint[]? kept;
 
     static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
     {

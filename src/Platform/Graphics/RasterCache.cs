@@ -69,15 +69,14 @@ sealed class RasterCache
     {
         try
         {
-            var packed = new MemoryStream();
-            using (var writer = new BinaryWriter(new ZLibStream(packed, CompressionLevel.Fastest)))
+            WholeFile.Write(path, file =>
             {
+                using var writer = new BinaryWriter(new ZLibStream(file, CompressionLevel.Fastest));
                 writer.Write(raster.Width);
                 writer.Write(raster.Height);
                 foreach (var number in new[] { raster.Corner.X, raster.Corner.Y, raster.Scale.X, raster.Scale.Y }) writer.Write(number);
                 writer.Write(MemoryMarshal.AsBytes(raster.Pixels.AsSpan()));
-            }
-            WholeFile.Write(path, packed.ToArray());
+            });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"cannot keep pictures on disk: {e.Message}"); }
     }

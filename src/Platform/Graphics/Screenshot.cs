@@ -8,6 +8,7 @@ namespace Tolvane.QV.Platform;
 public static class Screenshot
 {
     static readonly Queue<(string Path, Action? Then)> wanted = [];
+    static byte[] pixels = [];
 
     /// <summary>Whether the last picture had one colour only.</summary>
     public static bool WasEmpty { get; private set; }
@@ -20,7 +21,7 @@ public static class Screenshot
     {
         if (!settled || !wanted.TryDequeue(out var order)) return;
         var (width, height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
-        var pixels = new byte[width * height * 4];
+        if (pixels.Length != width * height * 4) pixels = new byte[width * height * 4];
         device.GetBackBufferData(pixels);
         var colors = MemoryMarshal.Cast<byte, uint>(pixels);
         WasEmpty = !colors.ContainsAnyExcept(colors[0]);

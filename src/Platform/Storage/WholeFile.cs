@@ -6,12 +6,13 @@ namespace Tolvane.QV.Platform;
 static class WholeFile
 {
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
-    public static void Write(string path, byte[] content, bool onlyForUser = false)
+    public static void Write(string path, byte[] content, bool onlyForUser = false) => Write(path, file => file.Write(content), onlyForUser);
+    public static void Write(string path, Action<Stream> write, bool onlyForUser = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(path + ".new", options)) file.Write(content);
+        using (var file = new FileStream(path + ".new", options)) write(file);
         File.Move(path + ".new", path, overwrite: true);
     }
 }
