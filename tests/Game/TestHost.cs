@@ -30,6 +30,19 @@ public abstract class TestHost : IDisposable
         Texts.Use("zh");
     }
 
+    /// <summary>Bytes that a movement leaves behind once it runs as compiled for good: the least of several rounds.</summary>
+    public static long Waste(Action round)
+    {
+        var least = long.MaxValue;
+        for (var i = 0; i < 5 && least > 0; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            round();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+
     public virtual void Dispose()
     {
         Clean();

@@ -61,7 +61,7 @@ public static partial class Stage
     /// <summary>The window went to the background, or came back.</summary>
     public static void Pause(bool paused)
     {
-        foreach (var component in running.ToArray()) component.Safely(() => component.CallPause(paused));
+        foreach (var component in running.ToArray()) if (component is not null) component.Safely(() => component.CallPause(paused));
     }
 
     /// <summary>Ends everything, so that the next start or test begins clean.</summary>

@@ -36,8 +36,12 @@ sealed class Cue(string name, CueRow row)
     static Dictionary<string, Cue> Load()
     {
         var path = Path.Combine(Clip.Folder, "cues", "cues.json");
-        if (!File.Exists(path)) { Log.Error($"no sounds: {path} is missing"); return []; }
-        return Json.Read<Dictionary<string, CueRow>>(File.ReadAllText(path), path).ToDictionary(row => row.Key, row => new Cue(row.Key, row.Value));
+        try { return Json.Read<Dictionary<string, CueRow>>(File.ReadAllText(path), path).ToDictionary(row => row.Key, row => new Cue(row.Key, row.Value)); }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Log.Error($"no sounds: {e.Message}");
+            return [];
+        }
     }
 }
 

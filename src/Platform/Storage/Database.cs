@@ -17,9 +17,9 @@ public sealed class Database : SQLiteConnection
     /// <summary>Opens or makes the file. A damaged one is set aside; where nothing can be written, the rows live in memory.</summary>
     public static Database Open(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             return Start(path);
         }
         catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
@@ -29,7 +29,7 @@ public sealed class Database : SQLiteConnection
             database.SetAside = aside;
             return database;
         }
-        catch (SQLiteException e) when (e.Result is SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly)
+        catch (Exception e) when (e is SQLiteException { Result: SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly } or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} cannot be written; this game is not saved: {e.Message}");
             return Start(":memory:");

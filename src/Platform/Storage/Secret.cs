@@ -42,7 +42,8 @@ public sealed class Secret
     {
         if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored) return stored;
         var drawn = RandomNumberGenerator.GetBytes(32);
-        WholeFile.Write(path, drawn, onlyForUser: true);
+        try { WholeFile.Write(path, drawn, onlyForUser: true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"The key to this computer's secrets is not kept: {e.Message}"); }
         return drawn;
     }
 }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>The texts that players read, by term and language. They lie in content/texts, one term with all its languages a line.</summary>
@@ -16,8 +14,12 @@ public static class Texts
         terms.Clear();
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            foreach (var (term, texts) in JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(File.ReadAllText(file))!)
-                if (!terms.TryAdd(term, texts)) Log.Error($"{Path.GetFileName(file)}: term '{term}' stands twice");
+            try
+            {
+                foreach (var (term, texts) in Json.Read<Dictionary<string, Dictionary<string, string>>>(File.ReadAllText(file), Path.GetFileName(file)))
+                    if (!terms.TryAdd(term, texts)) Log.Error($"{Path.GetFileName(file)}: term '{term}' stands twice");
+            }
+            catch (InvalidDataException e) { Log.Error(e.Message); }
     }
     public static IReadOnlyCollection<string> Terms => terms.Keys;
     public static bool Has(string language) => terms.Values.Any(t => t.ContainsKey(language));

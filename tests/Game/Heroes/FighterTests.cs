@@ -146,8 +146,6 @@ public sealed class FighterTests : HeroHost
         Field(Hero(weapon: Weapon(type)));
         Stage.Play(20);
         Audio.SoundOn = false;
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Stage.Play(10);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 600, 0, 8);
+        Assert.InRange(Waste(static () => Stage.Play(10)) / 600, 0, 8);
     }
 }

@@ -39,6 +39,32 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
+    public void WithoutAFolderTheGameIsPlayedFromMemory()
+    {
+        var home = Device.DataFolder;
+        File.WriteAllText(Path.Combine(home, "file"), "");
+        Device.DataFolder = Path.Combine(home, "file", "saves");
+        using (var rows = Database.Open(Path.Combine(Device.DataFolder, "rows.sqlite"))) Assert.Equal(1, rows.ExecuteScalar<int>("select 1"));
+        Assert.NotNull(Secret.Reveal(Secret.Hide("x")));
+        Assert.Equal(2, Log.Errors.Count);
+        Device.DataFolder = home;
+    }
+
+    [Fact]
+    public void BrokenTextsNameTheirFileAndPlaceAllAtOnce()
+    {
+        foreach (var (file, text) in new[] { ("a", "{ \"x\": { \"en\": 1 } }"), ("b", "{"), ("c", "{ \"good\": { \"en\": \"fine\" } }") })
+            File.WriteAllText(Path.Combine(Device.DataFolder, file + ".json"), text);
+        try
+        {
+            Texts.Load(Device.DataFolder);
+            Assert.Equal("fine", Texts.Of("good"));
+            Assert.Collection(Log.Errors, static e => Assert.StartsWith("a.json(1,", e), static e => Assert.StartsWith("b.json(1,", e));
+        }
+        finally { Texts.Load(Path.Combine(Device.ContentFolder, "texts")); }
+    }
+
+    [Fact]
     public void EncryptedFilesShowNothingAndRefuseChanges()
     {
         SaveFiles.Save("GameData/cache.dat", new List<string> { "secret" });

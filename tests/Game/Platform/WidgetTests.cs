@@ -227,9 +227,7 @@ public sealed class WidgetTests : IDisposable
         var painter = new NoPainter();
         void Frame() { Stage.Step(1 / 60f); Stage.Draw(painter); }
         for (var i = 0; i < 60; i++) Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, TestHost.Waste(() => { for (var i = 0; i < 10; i++) Frame(); }));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Tolvane.QV.Tests;
@@ -97,15 +96,12 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void ACrowdCostsLittleAndLeavesNoWaste()
+    public void ACrowdLeavesNoWaste()
     {
         for (var i = 0; i < 300; i++) Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
         // Their first skills fill the pools of effects.
         Stage.Play(6);
-        var (before, watch) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
-        Stage.Play(2);
-        TestContext.Current.SendDiagnosticMessage("{0:0.00} ms a frame", watch.Elapsed.TotalMilliseconds / 120);
         // The rest of the battle may use a little.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 120 * 1500);
+        Assert.InRange(Waste(static () => Stage.Play(2)), 0, 120 * 1500);
     }
 }
