@@ -28,6 +28,12 @@ sealed class BattleItemSamples : ISamples
             BarrierControl.Place(1, new(-2.2f, 4)).EnemyAttack(120);
             BarrierControl.Place(1, new(2.6f, 0)).EnemyAttack(200);
         }), 10);
+        Gallery.Add("battle-items/lesson", static () => Fight(static () =>
+        {
+            var castle = CastleIngameController.GetInstance()!;
+            (castle.isTutorialItem, castle.curBlood) = (true, castle.blood / 2);
+            castle.EnemyAttack(1, 0, null);
+        }), 16);
         Gallery.Add("battle-items/cannons", static () => Armed(), 12);
         Gallery.Add("battle-items/drag", static () => Fight(static () => Drag(9, new(0.6f, 0.4f))), 9);
         Gallery.Add("battle-items/drag-tank", static () => Fight(static () => Drag(4, new(0.4f, 0.5f))), 9);

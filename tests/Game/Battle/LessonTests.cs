@@ -39,4 +39,26 @@ public sealed class LessonTests : BattleHost
         Assert.Equal(GameStatus.Win, Battle.gameStatus);
         Assert.Empty(Log.Errors);
     }
+
+    [Fact]
+    public void AWeakCastleTeachesToRepairItAndToCallSupplies()
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond) = (1, 3, 2, 0);
+        Fight(1, 3);
+        Castle.curBlood = Castle.blood / 2;
+        Castle.EnemyAttack(1, 0, null);
+        Assert.Equal(0.5f, Time.Scale);
+        foreach (var (item, counter) in ((int, int)[])[(2, 3), (1, 3)])
+        {
+            Stage.Play(10);
+            Input.Tap(Stage.Find<ItemBar>()!.Button(item));
+            Stage.Play(0.1);
+            Assert.Equal(counter, Player.Tutorial);
+        }
+        Stage.Play(2);
+        Assert.Equal((1, 0), (Time.Scale, Player.diamond));
+        Assert.Null(Stage.Find<TutorialUsedItemInGame>());
+        Assert.False(Game.onTutorial);
+        Assert.Empty(Log.Errors);
+    }
 }

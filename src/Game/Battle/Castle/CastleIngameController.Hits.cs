@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const double safeInTutorial = 100;
-    const float firstLesson = 0.7f, slowed = 0.5f, shakePause = 0.8f;
+    const float firstLesson = 0.7f, shakePause = 0.8f;
+    internal const float slowed = 0.5f;
 
     public float castleArmor;
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>

@@ -8,7 +8,7 @@ public sealed partial class CastleIngameController
     const int hintOrder = 30;
 
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
-    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = [];
+    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template };
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
     public void ShowTutorialUpgadeWeapon() => ShowHint(BattleHint.UpgradeWeapon);

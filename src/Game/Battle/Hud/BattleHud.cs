@@ -11,7 +11,7 @@ public sealed class BattleHud : Widget
     public readonly WaveHud Waves = new();
     public readonly CastleHud Castle = new();
     public readonly SkillGroupUI Skills = new();
-    public readonly HeroIngameCells Heroes = new();
+    public readonly HeroIngameCells Heroes;
     public readonly BuffDebuffUIController Buffs = new();
     public readonly ItemBar listItemObj = new();
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
@@ -22,6 +22,7 @@ public sealed class BattleHud : Widget
 
     public BattleHud()
     {
+        Heroes = new() { Covered = listItemObj };
         (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
         btnSpeedUp.Clicked = static () => GamePlayController.instance?.X2SpeedAction();
         _autoSkill.Changed = static on => Settings.SetInt("AutoSkill", on ? 1 : 0);

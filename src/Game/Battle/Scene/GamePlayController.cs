@@ -17,6 +17,9 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     /// <summary>Barriers that stand before the castle from the start.</summary>
     public IReadOnlyList<Node> listBarrier = [];
 
+    /// <summary>The items that the player has with him.</summary>
+    public ItemBar listItemObj => hud.listItemObj;
+
     /// <summary>Leaves the back key to this controller while the battle lasts.</summary>
     GameUIManager? keys;
 

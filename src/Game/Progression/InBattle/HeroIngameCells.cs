@@ -22,6 +22,9 @@ public sealed class HeroIngameCells : Widget
     public HeroIngameCellUI[] listHeroInGame { get; }
     public WeaponInGameUI[] listWeaponInGame { get; }
 
+    /// <summary>What lies under the open drawers and would look out at their sides.</summary>
+    public Widget? Covered { get; init; }
+
     Widget Drawer(Sign sign, float top, IEnumerable<Widget> cells, Action toggle)
     {
         Add(new IconButton(sign) { Anchor = Vector2.Zero, Margin = new(17, top, 0, 0), Width = 96, Height = 96, Clicked = toggle });
@@ -34,6 +37,7 @@ public sealed class HeroIngameCells : Widget
     void Open(Widget drawer, Widget other)
     {
         (drawer.Active, other.Active) = (!drawer.Active, false);
+        if (Covered is { } covered) (covered.Alpha, covered.Touchable) = drawer.Active ? (0, false) : (1, true);
         if (!drawer.Active) return;
         foreach (var cell in listHeroInGame) cell.ReloadHeroData();
         foreach (var cell in listWeaponInGame) cell.ReloadData();

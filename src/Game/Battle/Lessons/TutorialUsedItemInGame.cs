@@ -1,0 +1,43 @@
+using Tolvane.QV.Home;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies. Time runs slowly until both are done.</summary>
+public sealed class TutorialUsedItemInGame : Lesson
+{
+    const int radio = 1, medkit = 2, learned = 3;
+    int lastUsed;
+
+    public static Widget Template() => Panel(new TutorialUsedItemInGame());
+
+    static bool Over => GamePlayController.instance is null or { gameStatus: GameStatus.Win or GameStatus.GameOver };
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_item_ingame1");
+        yield return Use(medkit);
+        if (Over) yield break;
+        Learned(learned);
+        yield return Wait.Seconds(0.5);
+        yield return Say("tutorial_item_ingame2");
+        yield return Use(radio);
+    }
+
+    /// <summary>A lesson costs nothing.</summary>
+    Wait Use(int item)
+    {
+        if (GamePlayController.instance is not { listItemObj: var bar }) return Wait.Frame;
+        bar.Active = true;
+        var button = bar.Button(item);
+        var control = button.Need<SkillControl>();
+        if (control._skillItemDBModel.numb == 0) control.InCreaseSkillNumb(1);
+        control.OnUsedSkillInGame += used => lastUsed = used;
+        return LeadTo(() => button, () => lastUsed == item || Over);
+    }
+
+    /// <summary>However it ends, the battle goes on at its own pace.</summary>
+    protected override void OnDestroy()
+    {
+        if (Time.Scale == CastleIngameController.slowed) Time.Scale = 1;
+    }
+}
