@@ -89,10 +89,10 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         }
     }
 
-    /// <summary>The pause button.</summary>
+    /// <summary>The pause button. A popup that holds the battle is answered first.</summary>
     public void AskPause()
     {
-        if (gameStatus != GameStatus.Play || _isSlowMotion) return;
+        if (gameStatus != GameStatus.Play || _isSlowMotion || Time.Scale == 0) return;
         Popups?.ShowPopupPause();
         PauseGame();
     }

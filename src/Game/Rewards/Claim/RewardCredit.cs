@@ -25,7 +25,7 @@ static class RewardCredit
             case <= Kind.ItemArtifact:
                 GiveCopies(reward);
                 break;
-            case Kind.MainHero or Kind.LootBox or Kind.Treasure or Kind.InGameSkill:
+            case Kind.MainHero or Kind.LootBox or Kind.Treasure or Kind.InGameSkill or Kind.InGameItem:
                 Grants.ClaimBonusItemModel(new() { bonusItemTypes = reward.bonusItemTypes == Kind.LootBox ? Kind.Treasure : reward.bonusItemTypes, bonusValue = reward.itemID, numbBonus = reward.numbItems, itemRank = reward.itemRank }, source);
                 break;
             case Kind.Coins or Kind.Gem or Kind.ResearchPoint or Kind.Scrap or Kind.HolyBalm:

@@ -46,4 +46,22 @@ public sealed class DefenceTests : HeroHost
         Assert.Equal(aside, Lost(beside), 1);
         Assert.Equal(0, Pools.Get("IngameItems").InUse);
     }
+
+    [Fact]
+    public void TheElectricTrapWorksOnceItsCannonIsOwned()
+    {
+        var enemy = Enemy(2, 0.5f);
+        Node Trap()
+        {
+            var trap = ElectricTrapControl.Template();
+            trap.MoveTo(Camera.Main!);
+            Stage.Play(6);
+            return trap;
+        }
+        Assert.False(Trap().Active);
+        Assert.Equal(0, Lost(enemy));
+        CannonManager.GetInstance().UnlockCannon(CannonManager.GetInstance().listCannonModel.Find(static cannon => cannon.id == 5)!);
+        Assert.True(Trap().Active);
+        Assert.True(Lost(enemy) > 0);
+    }
 }
