@@ -13,8 +13,10 @@ public sealed class Database : SQLiteConnection
 
     /// <summary>Where an unreadable file was put when this one took its place.</summary>
     public string? SetAside { get; private set; }
+    /// <summary>The file cannot be written: all changes are lost when the game ends.</summary>
+    public bool Passing { get; private set; }
 
-    /// <summary>Opens or makes the file. A damaged one is set aside; where nothing can be written, the rows live in memory.</summary>
+    /// <summary>Opens or makes the file. A damaged one is set aside; where nothing can be written, a copy or the memory holds the rows.</summary>
     public static Database Open(string path)
     {
         try
@@ -32,8 +34,17 @@ public sealed class Database : SQLiteConnection
         catch (Exception e) when (e is SQLiteException { Result: SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly } or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} cannot be written; this game is not saved: {e.Message}");
-            return Start(":memory:");
+            var database = Start(File.Exists(path) ? Copy(path) : ":memory:");
+            database.Passing = true;
+            return database;
         }
+    }
+    static string Copy(string path)
+    {
+        var copy = Path.Combine(Directory.CreateTempSubdirectory("ringwall-").FullName, Path.GetFileName(path));
+        // Not File.Copy, which would copy the write protection too.
+        foreach (var end in new[] { "", "-wal" }.Where(end => File.Exists(path + end))) File.WriteAllBytes(copy + end, File.ReadAllBytes(path + end));
+        return copy;
     }
 
     static Database Start(string path)
@@ -41,6 +52,7 @@ public sealed class Database : SQLiteConnection
         var database = new Database(path);
         try
         {
+            if (SQLitePCL.raw.sqlite3_db_readonly(database.Handle, "main") == 1) throw SQLiteException.New(SQLite3.Result.ReadOnly, "it is write-protected");
             // With the log beside the file a commit waits for no disk, and a killed process loses none.
             database.ExecuteScalar<string>("pragma journal_mode = wal");
             database.Execute("pragma synchronous = normal");

@@ -101,6 +101,8 @@ public sealed partial class SplashController
 
     static void TellOfDamage()
     {
-        if (PlayerManager.GetInstance().ds.connection.SetAside != null) MainController.GetInstance().ShowAlert("", "save_set_aside");
+        var saves = PlayerManager.GetInstance().ds.connection;
+        if (saves.SetAside != null) MainController.GetInstance().ShowAlert("", "save_set_aside");
+        else if (saves.Passing) MainController.GetInstance().ShowAlert("", "save_write_protected");
     }
 }
