@@ -13,5 +13,13 @@ public static partial class Device
     /// <summary>Where saves and settings lie.</summary>
     public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall");
     /// <summary>The game's own files: data, art, sound.</summary>
-    public static string ContentFolder { get; set { field = value; Art.Forget(); } } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string ContentFolder { get; set { field = value; ForgetContent(); } } = Path.Combine(AppContext.BaseDirectory, "content");
+    static void ForgetContent()
+    {
+        Art.Forget();
+        Cutout.Forget();
+        Cast.Forget();
+        Cue.Forget();
+        Clip.Forget();
+    }
 }

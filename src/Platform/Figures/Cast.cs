@@ -41,6 +41,12 @@ public static class Cast
                 catch (Exception e) { Log.Error($"art/rigs/{role.Rig}.json, clip '{clip.Name}': {e.Message}"); }
     }
 
+    internal static void Forget()
+    {
+        rigs.Clear();
+        roles = null;
+    }
+
     static Dictionary<string, Role> Load() => Read("characters.json", static text =>
         JsonDocument.Parse(text).RootElement.EnumerateObject().ToDictionary(static p => p.Name, static p => ReadRole(p.Value))) ?? [];
     static Role ReadRole(JsonElement json)

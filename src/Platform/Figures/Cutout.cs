@@ -44,6 +44,8 @@ sealed class Cutout
         return cutout;
     }
 
+    internal static void Forget() => known.Clear();
+
     static Cutout Load(string key) => CutoutFile.Read(key, root =>
     {
         var page = CutoutFile.Page(root);

@@ -18,6 +18,8 @@ sealed class Clip(string file)
         return all[name] = new Clip(path);
     }
 
+    internal static void Forget() => all.Clear();
+
     public string File => file;
     public double Seconds { get => field < 0 ? field = System.IO.File.Exists(file) ? OggLength.Seconds(file) : 0 : field; } = -1;
 

@@ -26,6 +26,7 @@ sealed class Cue(string name, CueRow row)
     }
     public float DrawPitch() => Chance.Range(row.pitch[0], row.pitch[1]);
 
+    internal static void Forget() => table = null;
     internal static void Reset()
     {
         // The folder may be another one next time.

@@ -56,6 +56,19 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
+    public void ARecordingIsLookedForAgainInAnotherFolder()
+    {
+        var content = Device.ContentFolder;
+        Device.ContentFolder = Device.DataFolder;
+        _ = new Sound("music/home");
+        Device.ContentFolder = content;
+        var home = new Sound("music/home");
+        home.Play();
+        Stage.Play(1);
+        Assert.True(home.Playing && home.Position > 0.9);
+    }
+
+    [Fact]
     public void EveryCueHasItsRecordings()
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "sound", "music"))) new Sound("music/" + Path.GetFileNameWithoutExtension(file)).Play();
