@@ -6,14 +6,15 @@ namespace Tolvane.QV.Battle;
 public sealed class Spotlight : Widget
 {
     const int steps = 10;
-    readonly Rect hole;
     readonly float radius;
 
     public Spotlight(Rect hole, float radius)
     {
-        (this.hole, this.radius) = (hole, radius);
+        (Hole, this.radius) = (hole, radius);
         foreach (var side in Sides(hole)) Add(new Widget { Anchor = Vector2.Zero, Margin = new(side.X, side.Y, 0, 0), Width = side.Width, Height = side.Height, Solid = true });
     }
+
+    public Rect Hole { get; }
 
     /// <summary>What a finger cannot pass, also beside the column in wide windows.</summary>
     static Rect[] Sides(Rect hole) =>
@@ -40,9 +41,9 @@ public sealed class Spotlight : Widget
     Vector2 Edge(int index)
     {
         var (corner, step) = (index / (steps + 1), index % (steps + 1));
-        var centre = new Vector2(corner is 0 or 1 ? hole.Right - radius : hole.X + radius, corner is 1 or 2 ? hole.Bottom - radius : hole.Y + radius);
+        var centre = new Vector2(corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius, corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius);
         var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / steps) * MathF.PI / 2);
         return centre + new Vector2(cos, sin) * radius;
     }
-    Vector2 Far(Vector2 rim) => hole.Centre + (rim - hole.Centre) * 40;
+    Vector2 Far(Vector2 rim) => Hole.Centre + (rim - Hole.Centre) * 40;
 }

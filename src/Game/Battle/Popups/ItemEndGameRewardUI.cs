@@ -20,6 +20,7 @@ public sealed class ItemEndGameRewardUI : ItemCell
     public void ShowItemBonus(BonusItems reward)
     {
         Active = true;
+        Slanted = reward.bonusItemTypes == Kind.ItemWeapon;
         var count = "X" + reward.numbItems;
         if (reward.bonusItemTypes <= Kind.Material && Game.GetItemWithId(reward.itemID) is { } item) Set(Pictures.GetItemSprite(item), count, item.name, (Rarity)item.gameItemType);
         else if (reward.bonusItemTypes == Kind.MainHero && Game.GetMainHeroWithId(reward.itemID) is { } hero)

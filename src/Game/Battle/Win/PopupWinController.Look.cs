@@ -51,7 +51,11 @@ public sealed partial class PopupWinController
         rewardObj = new Column
         {
             Gap = 32, Across = null, Alpha = 0, Touchable = false,
-            Children = [new Row { Gap = 40, Children = [Badged(itemCoins), itemGems, itemScraps, .. listItemEndGame] }, bonusObj, btnX2Coins, perk],
+            Children =
+            [
+                new Column { Gap = 12, Children = [new Row { Gap = 40, Children = [Badged(itemCoins), itemGems, itemScraps] }, new Row { Gap = 40, Children = [.. listItemEndGame] }] },
+                bonusObj, btnX2Coins, perk,
+            ],
         };
         buttonObj = new Row
         {

@@ -1,11 +1,14 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tolvane.QV.Items;
 
 /// <summary>The player's items of one kind in the chosen order.</summary>
 public sealed class ListItemUIController : Widget
 {
-    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High)) { Columns = 4, Gap = 20, Padding = new(0, 18, 0, 0) };
+    const int columns = 4;
+    const float gap = 20, top = 18;
+    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High)) { Columns = columns, Gap = gap, Padding = new(0, top, 0, 0) };
 
     public ListItemUIController() => Add(list);
 
@@ -30,6 +33,18 @@ public sealed class ListItemUIController : Widget
     }
 
     public void LoadListItem() => list.Items = ItemSorting.By(itemSortType, Source().Where(static item => item.numb > 0));
+
+    /// <summary>Places that wait for items.</summary>
+    protected override void Paint(Painter painter)
+    {
+        var left = (Size.X - columns * (ItemUI.Side + gap) + gap) / 2;
+        for (var i = list.Items.Count; ; i++)
+        {
+            var at = new Vector2(left + i % columns * (ItemUI.Side + gap), top + i / columns * (ItemUI.High + gap));
+            if (at.Y + ItemUI.Side > Size.Y) return;
+            painter.Fill(new(at.X, at.Y, ItemUI.Side, ItemUI.Side), Palette.Sand, 46);
+        }
+    }
 
     /// <summary>With everything else, materials come last.</summary>
     IEnumerable<ItemModel> Source() => itemType == ItemType.All

@@ -4,17 +4,17 @@ public sealed partial class WeaponDetailUI
 {
     static MainController Main => MainController.GetInstance();
 
-    public void UpgradeAction() => Answer(ItemUpgrade.ForScrap);
+    public void UpgradeAction() => Answer(ItemUpgrade.ForScrap, Signs.Scrap);
     /// <summary>A step of a held button: nothing is said at the highest level.</summary>
     public void AutoUpgradeAction() { if (curItem is { IsTopLevel: false }) UpgradeAction(); }
-    public void UpgradeByVipToken() => Answer(ItemUpgrade.ForTicket);
+    public void UpgradeByVipToken() => Answer(ItemUpgrade.ForTicket, Signs.Ticket);
 
-    void Answer(Func<ItemModel, string?> upgrade)
+    void Answer(Func<ItemModel, string?> upgrade, Sign price)
     {
         if (curItem is not { } item) return;
         if (upgrade(item) is { } missing)
         {
-            Main.ShowAlert("", missing);
+            Main.ShowAlert("", missing, price);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);

@@ -97,6 +97,7 @@ public sealed partial class HeroDetailUI : BasePopup
         hint.Alpha = full ? 0 : 1;
         var price = HeroUpgrade.Price(hero);
         btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
-        btnUpgradeGold.Affordable = price <= GameDataManager.GetInstance().playerData.playerdata.money;
+        var player = GameDataManager.GetInstance().playerData.playerdata;
+        (btnUpgradeGold.Affordable, btnUpgradeVipToken.Affordable) = (price <= player.money, player.goldenStar > 0);
     }
 }

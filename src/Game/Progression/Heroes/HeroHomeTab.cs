@@ -10,17 +10,17 @@ public sealed class HeroHomeTab : Component
     const double weaponAfter = 0.1, armorAfter = 0.3, artifactAfter = 0.5, againAfter = 0.6;
 
     readonly HeroStage stage = new();
+    readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
+    readonly PrimaryButton btnTrain = new("hero_train") { Width = 440, Height = 120 };
     readonly Grid listMainHero = new() { Columns = 4, Gap = 24, GapDown = 14, Padding = new(0, 16, 0, 16) };
     bool isAutoEquip;
+
+    HeroHomeTab() => (btnAutoEquip.Clicked, btnTrain.Clicked) = (AutoEquipItem, OpenDetail);
 
     public static Widget Template()
     {
         var tab = new HeroHomeTab();
-        var buttons = new Row
-        {
-            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0),
-            Children = [new Button("auto_equip") { Width = 340, Height = 120, Clicked = tab.AutoEquipItem }, new Widget { Grow = 1 }, new PrimaryButton("hero_train") { Width = 440, Height = 120, Clicked = tab.OpenDetail }],
-        };
+        var buttons = new Row { Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Children = [tab.btnAutoEquip, new Widget { Grow = 1 }, tab.btnTrain] };
         var list = new Panel { Anchor = new(0.5f, 0), Width = 1000, Height = 682, Margin = new(0, 1012, 0, 0), Padding = new(10, 18, 10, 24), Children = [new ScrollView { Content = tab.listMainHero }] };
         return new() { Components = [tab], Children = [new Widget { Margin = new(0, -above, 0, -below), Children = [tab.stage, buttons, list] }] };
     }
@@ -34,12 +34,12 @@ public sealed class HeroHomeTab : Component
     }
     protected override void OnEnable() => ReloadListItem();
 
-    /// <summary>All owned heroes by id, the one last looked at chosen.</summary>
+    /// <summary>The player's heroes by id, the one last looked at chosen; behind them those who have not joined yet.</summary>
     public void ReloadListItem()
     {
         var heroes = Squad.Heroes.ToList();
         listMainHero.DestroyChildrenNow();
-        foreach (var hero in heroes)
+        foreach (var hero in heroes.Concat(GameDataManager.GetInstance().listMainCharacter.listCharacters.Where(static hero => !Squad.Has(hero))))
         {
             var cell = listMainHero.Add(new HeroUICell(216, showsStars: true));
             cell.SetHeroData(hero);
@@ -52,6 +52,7 @@ public sealed class HeroHomeTab : Component
     public void SelectHero(CharacterModel hero)
     {
         stage.Show(hero);
+        btnAutoEquip.Interactable = btnTrain.Interactable = Squad.Has(hero);
         foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.Chosen = cell.curHero == hero;
     }
 

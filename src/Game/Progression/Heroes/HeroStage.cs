@@ -55,9 +55,14 @@ sealed class HeroStage : Widget
         title.Active = true;
         figure.setHeroData(hero);
         imgRank.Sign = RankOf(HeroUpgrade.Row(hero));
-        (lblName.Text, lblLevel.Values) = (hero.name, [hero.level]);
-        _itemStarUI.Full = _itemStarUI.Of = hero.evolutionLevel;
-        foreach (var slot in worn) slot.Show(hero);
+        var owned = Squad.Has(hero);
+        (lblName.Text, lblLevel.Text, lblLevel.Values) = (hero.name, owned ? "hero_level" : "hero_absent", owned ? [hero.level] : []);
+        _itemStarUI.Full = _itemStarUI.Of = owned ? hero.evolutionLevel : 0;
+        foreach (var slot in worn)
+        {
+            slot.Active = owned;
+            slot.Show(hero);
+        }
     }
 
     /// <summary>One at a time: levels can come ten a second.</summary>

@@ -17,6 +17,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     public void ReloadData()
     {
         if (curHero == null) return;
-        (Level, Stars) = (curHero.level, showsStars ? curHero.evolutionLevel : 0);
+        Locked = !Squad.Has(curHero);
+        (Level, Stars) = Locked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
     }
 }

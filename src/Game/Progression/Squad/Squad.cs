@@ -52,6 +52,7 @@ public static class Squad
             }
         }
     }
+    public static bool Has(CharacterModel hero) => Player.listMainHeroesDB.ContainsKey(hero.charID);
     public static int StarsFor(int place) => stars[place];
     /// <summary>How many heroes the coming battle asks for.</summary>
     public static int Least => Endless ? endlessLeast : 1;

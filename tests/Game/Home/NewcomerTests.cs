@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>
+/// Plays the first zone as somebody who knows nothing: what a lesson shows is tapped, else the button that stands out.
+/// </summary>
+public sealed class NewcomerTests : TestHost
+{
+    static GameDataManager Game => GameDataManager.GetInstance();
+    static PlayerDataModel Player => Game.playerData.playerdata;
+
+    [Fact]
+    public void TheFirstZoneIsWonWithoutADeadEnd()
+    {
+        Begin();
+        Stage.Find<TutorialController>()!.SkipTutorial();
+        var (won, steps) = (0, 0);
+        while (Player is not { zoneID: 2, Tutorial: 7 })
+        {
+            Assert.True(++steps < 120, $"stuck in {Scenes.CurrentName} after stage {won}, lesson {Player.Tutorial}");
+            Play();
+            var now = GameStageManager.GetInstance().GetTotalStar() / 3;
+            if (now == won) continue;
+            (won, steps) = (now, 0);
+            // Whoever leaves in the middle finds everything as it was.
+            if (won % 3 != 0) continue;
+            var before = (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Math.Floor(Player.money), Player.scrap, Player.diamond);
+            Restart();
+            Begin();
+            Assert.Equal(before, (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Math.Floor(Player.money), Player.scrap, Player.diamond));
+        }
+        Assert.Equal(2, Game.playerData.listMainHeroesDB.Count);
+        Assert.Empty(Log.Errors);
+    }
+
+    static void Begin()
+    {
+        Ringwall.Register();
+        Scenes.Open(SplashController.Scene);
+        Stage.Play(4);
+    }
+
+    static void Play()
+    {
+        if (GamePlayController.instance is { gameStatus: GameStatus.Play } && EnemyWaveManager.Instance is { } waves)
+        {
+            foreach (var enemy in waves.listEnemy.ToArray()) enemy.EnemyDie(default, 1);
+        }
+        else if (Stage.Find<Spotlight>() is { ActiveInHierarchy: true } light)
+        {
+            (light.InSpace as Canvas)?.Layout();
+            var at = light.OnScreen(light.Hole.Centre);
+            Input.Press(at);
+            Input.Release(at);
+        }
+        else if (Stage.FindAll<Button>().LastOrDefault(static button => button is { Kind: ButtonKind.Primary, Interactable: true }) is { } button) Input.Tap(button);
+        Stage.Play(2);
+    }
+}
