@@ -60,10 +60,8 @@ public sealed class EndOfBattleTests : BattleHost
         var gems = Player.diamond;
         Win(1, 1);
         Input.Strike(Key.Back);
-        Stage.Play(1);
-        Assert.False(Popup.Granted);
-        Stage.Play(4);
-        Assert.Equal(gems + 5, Player.diamond);
+        Stage.Play(2);
+        Assert.Equal((GameDataManager.HomeScene, gems + 5), (Scenes.CurrentName, Player.diamond));
     }
 
     [Fact]

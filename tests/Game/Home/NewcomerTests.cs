@@ -41,6 +41,8 @@ public sealed class NewcomerTests : TestHost
         Stage.Play(4);
     }
 
+    static Button? Last(Func<Button, bool> fits) => Stage.FindAll<Button>().LastOrDefault(fits);
+
     static void Play()
     {
         if (GamePlayController.instance is { gameStatus: GameStatus.Play } && EnemyWaveManager.Instance is { } waves)
@@ -54,7 +56,7 @@ public sealed class NewcomerTests : TestHost
             Input.Press(at);
             Input.Release(at);
         }
-        else if (Stage.FindAll<Button>().LastOrDefault(static button => button is { Kind: ButtonKind.Primary, Interactable: true }) is { } button) Input.Tap(button);
+        else if ((Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true }) ?? Last(static button => button.Text == "battle_home")) is { } button) Input.Tap(button);
         Stage.Play(2);
     }
 }

@@ -22,9 +22,6 @@ public sealed partial class GamePopupInGameController : Component
         Node.Add(blackFilter);
     }
 
-    /// <summary>False while a win's rewards are still to be granted.</summary>
-    public bool MayLeave => made.GetValueOrDefault(BattlePopup.Win)?.Get<PopupWinController>() is not { Granted: false };
-
     public Node? ShowPopupWin()
     {
         HideClaims();

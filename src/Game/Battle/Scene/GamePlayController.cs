@@ -76,8 +76,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         switch (gameStatus)
         {
             case GameStatus.GameOver or GameStatus.Win:
-                // The rewards are not the player's before the popup has granted them.
-                if (Popups is not { MayLeave: false }) HomeScene();
+                HomeScene();
                 break;
             case GameStatus.Pause:
                 Popups?.ClosePopup();

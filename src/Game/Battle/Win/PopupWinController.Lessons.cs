@@ -12,7 +12,7 @@ public sealed partial class PopupWinController
         var (zone, stage) = (currentLevel.zoneId, currentLevel.id);
         if (zone == 1) TeachFirstZone(stage);
         if (!firstWin) return;
-        if ((zone, stage) == (3, 10)) Hint(static castle => castle.ShowTutorialCityTax());
+        if ((zone, stage) == (3, 10)) hint = static castle => castle.ShowTutorialCityTax();
         if ((zone, stage) == (4, 1)) TeachResearch(8, CannonManager.instance.listCannonDBModel.Count > 0);
         if ((zone, stage) == (4, 5)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
@@ -49,21 +49,17 @@ public sealed partial class PopupWinController
         if (known) return;
         _myplayer.IncreaseReSearchPoint(researchGift, CurrencySource.EndCampaign);
         btnNextStage.Active = false;
-        Hint(static castle => castle.ShowTutorialUnlockResearch());
+        hint = static castle => castle.ShowTutorialUnlockResearch();
     }
 
     static void SetLesson(int counter, bool ready) => (_myplayer.Tutorial, _myplayer.readyTutorial) = (counter, ready ? 1 : 0);
 
     /// <summary>The home screen is the next step, so it is the only way on.</summary>
-    void LeadHome(Action<CastleIngameController> hint)
+    void LeadHome(Action<CastleIngameController> why)
     {
         btnNextStage.Active = false;
         handTutorialHome.Active = true;
         handTutorialHome.ScaleTo(1.15f, 0.3f).BackAndForth();
-        Hint(hint);
+        hint = why;
     }
-    void Hint(Action<CastleIngameController> show) => Delay(1, () =>
-    {
-        if (CastleIngameController.GetInstance() is { } castle) show(castle);
-    });
 }

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A won stage: counts the stars, saves the progress, then shows stars, rewards and at last the ways on. Leaving is
-/// possible once the rewards are granted.
+/// A won stage: counts the stars, saves the progress with all that was won, and only then shows it. So nothing is lost,
+/// however the player leaves.
 /// </summary>
 public sealed partial class PopupWinController : Component
 {
@@ -16,9 +16,8 @@ public sealed partial class PopupWinController : Component
     /// <summary>The stage's result until now.</summary>
     GameStageDBModel gameStageDBModel = new();
     bool firstWin, isBetterResult;
-
-    /// <summary>Everything that was won is the player's.</summary>
-    public bool Granted { get; private set; }
+    /// <summary>What the drone says about it at the end.</summary>
+    Action<CastleIngameController>? hint;
 
     static GameDataManager Game => GameDataManager.GetInstance();
     static PlayerDataModel _myplayer => Game.playerData.playerdata;
@@ -36,6 +35,10 @@ public sealed partial class PopupWinController : Component
         curPopupStatus = PopupWinStatus.showStar;
         ShowResult(rate);
         Save2DataBase();
+        GrantRewards();
+        Teach();
+        if (firstWin) GiveFirstWinGifts();
+        Game.playerData.SavePlayerData();
         SoundManager.PlaySound(SoundManager.YouWin, 1);
         Run(Present());
     }
@@ -46,21 +49,16 @@ public sealed partial class PopupWinController : Component
     {
         yield return Wait.All(ShowStarEndGame(numbStar));
         curPopupStatus = PopupWinStatus.showReward;
-        GrantRewards();
-        Teach();
-        if (firstWin) GiveFirstWinGifts();
-        Game.playerData.SavePlayerData();
-        Granted = true;
         ShowPage();
         Reveal(rewardObj);
         yield return Wait.All(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
         Reveal(buttonObj);
+        if (hint is not null && CastleIngameController.GetInstance() is { } castle) hint(castle);
         yield return Wait.Seconds(0.2);
         GamePlayController.instance?.DestroyAllPool(false);
     }
 
-    /// <summary>The battle's result goes into the save before anything is shown.</summary>
     public void Save2DataBase()
     {
         var (won, me, store) = (gameStageDBModel, _myplayer, PlayerManager.GetInstance());
