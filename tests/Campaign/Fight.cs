@@ -4,7 +4,7 @@ namespace Tolvane.QV.Campaign;
 sealed class Fight
 {
     const float frame = 1 / 60f;
-    const double longest = 600, payment = 10;
+    const double longest = 600;
 
     public bool Won { get; }
     public int Stars { get; }
@@ -43,7 +43,6 @@ sealed class Fight
         (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
         (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (busy * frame), castle.blood * (1 + castle.castleArmor * 0.005));
         Stars = Won ? PopupWinController.StarsFor((float)CastleLeft * 100) : 0;
-        for (var end = Time.Real + payment; Time.Real < end && Stage.Find<PopupWinController>() is { Granted: false };) Stage.Step(frame);
         Stage.Play(1);
         Coins = Game.playerData.playerdata.money - before;
     }
