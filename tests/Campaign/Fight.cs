@@ -9,7 +9,7 @@ sealed class Fight
     public bool Won { get; }
     public int Stars { get; }
     public double Seconds { get; }
-    /// <summary>Part of the time in which somebody stood on the field.</summary>
+    /// <summary>Part of the time in which enemies were to be seen.</summary>
     public double Busy { get; }
     public double CastleLeft { get; }
     /// <summary>Damage a second that arrived while there were targets, and the hits that the castle stands.</summary>
@@ -26,7 +26,7 @@ sealed class Fight
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Step(frame);
         var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand());
-        var (killed, busy) = (0.0, 0);
+        var (killed, busy, shooting) = (0.0, 0, 0);
         void Count(int _, Enemy enemy) => killed += enemy.startBlood;
         var latest = Time.Real + longest;
         for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Stage.Step(frame))
@@ -37,11 +37,12 @@ sealed class Fight
                 watching = true;
             }
             if (Time.Real > latest) throw new InvalidOperationException($"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, {EnemyWaveManager.Instance?.listEnemy.Count} enemies, wave {EnemyWaveManager.Instance?.curWave}.");
-            if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 }) busy++;
+            if (EnemyWaveManager.Instance?.listEnemy.Exists(static enemy => enemy._isShowOnScene) is true) busy++;
+            if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 }) shooting++;
             hand.Act();
         }
         (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
-        (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (busy * frame), castle.blood * (1 + castle.castleArmor * 0.005));
+        (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
         Stars = Won ? PopupWinController.StarsFor((float)CastleLeft * 100) : 0;
         Stage.Play(1);
         Coins = Game.playerData.playerdata.money - before;

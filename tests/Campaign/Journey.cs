@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>The way through the campaign: fight, spend, and when a stage is too hard fight the one before again for coins.</summary>
+/// <summary>The way through the campaign: fight, spend, and when a stage is too hard fight an earlier one again for stars and coins.</summary>
 sealed class Journey
 {
     /// <summary>Ten minutes of replays must get a player past any stage.</summary>
@@ -13,7 +13,7 @@ sealed class Journey
     /// <summary>Whether every stage could be won with patience.</summary>
     public bool Play(int from, int until)
     {
-        Console.WriteLine(columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "coins won", "coins held", "damage/s", "stands", "heroes: level*star");
+        Console.WriteLine(columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "coins won", "coins held", "damage/s", "stands", "hero:level*star+weapon:level*star");
         for (var level = from; level <= until; level++)
             if (!Win(level)) return false;
         Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once.");
@@ -27,7 +27,7 @@ sealed class Journey
         {
             // The first battle follows the choice of a hero at once.
             if (played > 0 || level > 1) Purse.Spend();
-            var heroes = string.Join(" ", Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}"));
+            var heroes = string.Join(" ", Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}"));
             var fight = new Fight(Entry(level));
             tries++;
             played += fight.Seconds;
@@ -43,13 +43,17 @@ sealed class Journey
         }
     }
 
-    double Train(int level)
+    /// <summary>Fights an earlier stage again: the first that still has stars to give, or the last one for its coins.</summary>
+    double Train(int last)
     {
         Purse.Spend();
-        var seconds = new Fight(Entry(level)).Seconds;
+        var stars = Enumerable.Range(1, last).FirstOrDefault(static level => GameStageManager.GetInstance().GetGameStage((level - 1) / 10 + 1, (level - 1) % 10 + 1) is { numbStar: < 3 }, last);
+        var seconds = new Fight(Entry(stars)).Seconds;
         played += seconds;
         return seconds;
     }
+
+    static string Gun(CharacterModel hero) => HeroItems.Worn(hero, ItemType.Weapon) is { } gun ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}" : "";
 
     static LevelSaveModel Entry(int level) =>
         GameDataManager.GetInstance().listLevelSave.GetLevel((level - 1) / StagePlace.StagesOfZone + 1, (level - 1) % StagePlace.StagesOfZone + 1)!;

@@ -26,7 +26,9 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
         if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
         stage.LevelDescription = Banner(stage);
         Balance.Pay(stage, level);
-        Balance.Harden(stage, team.At(level), enemies, recipe.tough.TryGetValue(id, out var tough) ? tough : null);
+        var strength = team.At(level);
+        strength.dps *= recipe.ease;
+        Balance.Harden(stage, strength, enemies, recipe.tough.TryGetValue(id, out var tough) ? tough : null);
         return stage;
     }
 
