@@ -14,7 +14,7 @@ public static class Audio
     /// <summary>The cues asked for since the last reset, in order; kept only while no device is open.</summary>
     public static List<string> Played { get; } = [];
 
-    /// <summary>Plays a cue, heard from the side where <paramref name="at"/> is. None when it stays silent.</summary>
+    /// <summary>Plays a cue, heard from the side where <paramref name="at"/> is. None when it stays silent; one that has ended is used again.</summary>
     public static Sound? Play(string cue, float volume = 1, Node? at = null) => Start(cue, volume, at is null ? 0 : PanOf(at.OnScreen(default)));
     /// <summary>Plays a cue at a point of the battlefield.</summary>
     public static Sound? PlayAt(string cue, Vector2 point, float volume = 1) =>
@@ -31,17 +31,11 @@ public static class Audio
         if (!SoundOn) return null;
         if (!SoundDevice.IsOpen) Played.Add(name);
         if (Cue.Find(name) is not { } cue) { Log.ErrorOnce($"no sound cue called '{name}'"); return null; }
-        if (Time.Real - cue.LastStart < cue.Gap || Count(cue) >= cue.Max) return null;
+        if (Time.Real - cue.LastStart < cue.Gap || cue.FreeSound() is not { } sound) return null;
         cue.LastStart = Time.Real;
-        var sound = new Sound(cue) { Volume = cue.Volume * volume, Pitch = cue.DrawPitch(), Pan = pan };
+        (sound.Volume, sound.Pitch, sound.Pan) = (cue.Volume * volume, cue.DrawPitch(), pan);
         sound.Play();
         return sound;
-    }
-    static int Count(Cue cue)
-    {
-        var count = 0;
-        foreach (var sound in running) if (sound.Cue == cue && sound.Playing) count++;
-        return count;
     }
 
     /// <summary>Things at the window's edge are still heard on both sides.</summary>

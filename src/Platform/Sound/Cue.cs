@@ -4,12 +4,12 @@ namespace Tolvane.QV.Platform;
 sealed class Cue(string name, CueRow row)
 {
     static Dictionary<string, Cue>? table;
+    readonly List<Sound> sounds = [];
     Clip[]? clips;
     int last = -1;
 
     public string Name => name;
     public float Volume => row.volume;
-    public int Max => row.max;
     public float Gap => row.gap;
     public double LastStart { get; set; } = double.NegativeInfinity;
 
@@ -23,6 +23,14 @@ sealed class Cue(string name, CueRow row)
         var count = row.files.Length;
         last = count == 1 ? 0 : last < 0 ? Chance.Range(0, count) : (last + Chance.Range(1, count)) % count;
         return Clips[last];
+    }
+    /// <summary>None while it is heard as often at once as it may.</summary>
+    public Sound? FreeSound()
+    {
+        foreach (var sound in sounds) if (!sound.Playing) return sound;
+        if (sounds.Count >= row.max) return null;
+        sounds.Add(new(this));
+        return sounds[^1];
     }
     public float DrawPitch() => Chance.Range(row.pitch[0], row.pitch[1]);
 

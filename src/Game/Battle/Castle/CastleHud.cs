@@ -5,7 +5,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>The castle's life on the screen, and the red warning when it is hit.</summary>
 public sealed class CastleHud : Widget
 {
-    public readonly ProgressBar imgHeath = new(1) { Width = 700, Color = Style.Health, Sign = "noto:castle" };
+    /// <summary>Part of the way that the bar goes in a second.</summary>
+    const float glide = 12;
+
+    public readonly ProgressBar imgHeath = new(1) { Glides = false, Width = 700, Color = Style.Health, Sign = "noto:castle" };
     public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true }, lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
     readonly Alarm _imgCastleTakeDmg = new();
 
@@ -15,6 +18,8 @@ public sealed class CastleHud : Widget
         Add(new Widget { Anchor = Vector2.Zero, Margin = new(190, 1526, 0, 0), Width = 700, Height = 48, Children = [imgHeath, new Row { Gap = 8, Children = [lblBlood, lblTotal] }] });
     }
 
+    /// <summary>The bar glides to its new value.</summary>
+    public void Follow(float share) => imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * glide);
     public void Warn() => _imgCastleTakeDmg.Blink();
     public void EndWarning() => _imgCastleTakeDmg.End();
 }

@@ -16,7 +16,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     CastleLevelupModel _castleLevel = new();
 
     public double blood, curBlood, maxCastleBlood;
-    (double, double) shown;
+    (double Left, double All) shown = (-1, -1);
     bool bloodChanged;
     double showAt;
     public bool isTutorial, isGameOver;
@@ -53,17 +53,16 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     public double GetTeamBlood() => maxCastleBlood;
     public bool IsCastleHPDown() => curBlood < maxCastleBlood;
 
-    // A crowd at the wall hits it many times in a frame; the bar follows a few times a second.
+    // A crowd at the wall hits it many times in a frame; the numbers follow a few times a second.
     void ShowBlood() => bloodChanged = true;
     protected override void OnLateFrame()
     {
+        hud.Follow(Share);
         if (!bloodChanged || Time.Real < showAt) return;
         (bloodChanged, showAt) = (false, Time.Real + 0.1);
-        hud.imgHeath.Value = Share;
-        if (shown == (curBlood, blood)) return;
+        if (shown.Left != curBlood) hud.lblBlood.Text = Whole(curBlood);
+        if (shown.All != blood) hud.lblTotal.Text = "/ " + Whole(blood);
         shown = (curBlood, blood);
-        hud.lblBlood.Text = Whole(curBlood);
-        hud.lblTotal.Text = "/ " + Whole(blood);
     }
     static string Whole(double value) => Math.Round(value, MidpointRounding.ToEven).ToString("0", CultureInfo.InvariantCulture);
 }

@@ -6,7 +6,9 @@ namespace Tolvane.QV.Battle;
 public sealed class TextDamage : Component
 {
     const float grow = 0.2f, rise = 0.5f, end = 0.8f, largest = 1.5f, last = 0.7f, scatter = 0.45f;
+    const int mostWritten = 1000;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold;
+    static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
     bool pooled;
@@ -15,7 +17,7 @@ public sealed class TextDamage : Component
 
     Letters _txtNumber => (Letters)Node;
 
-    public void Show(double damage, bool isCrit) => Show(MPHelper.FormatGameMoney(Math.Floor(damage)), isCrit);
+    public void Show(double damage, bool isCrit) => Show(Written(Math.Floor(damage)), isCrit);
     public void Show(string content, bool isCrit)
     {
         _txtNumber.Look = Lettering.Inked(isCrit ? 46 : 30, isCrit ? _colorCrit : _colorNormal);
@@ -24,6 +26,14 @@ public sealed class TextDamage : Component
     public void Show(string content) => Pop(content, true);
     /// <summary>For one that belongs to a screen: it only hides at the end.</summary>
     public void ShowText2(string content) => Pop(content, false);
+
+    /// <summary>The same guns hit the same enemies again and again.</summary>
+    static string Written(double damage)
+    {
+        if (written.TryGetValue(damage, out var text)) return text;
+        if (written.Count == mostWritten) written.Clear();
+        return written[damage] = MPHelper.FormatGameMoney(damage);
+    }
 
     void Pop(string content, bool fromPool)
     {

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-public partial class MainHeroIngameController
+public abstract partial class MainHeroIngameController
 {
     /// <summary>Takes a buff that a hero on the castle has cast; it may be meant for that hero alone.</summary>
     public virtual void UsedPassiveSkill(SkillModel skill, CharacterModel? hero)

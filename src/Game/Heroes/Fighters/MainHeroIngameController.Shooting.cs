@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tolvane.QV.Heroes;
 
-public partial class MainHeroIngameController
+public abstract partial class MainHeroIngameController
 {
     /// <summary>No clip plays faster than this.</summary>
     const float FastestClip = 30;

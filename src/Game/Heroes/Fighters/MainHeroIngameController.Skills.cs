@@ -2,22 +2,60 @@ using System.Numerics;
 
 namespace Tolvane.QV.Heroes;
 
-public partial class MainHeroIngameController
+// Buttons reach a hero's skills here. Each kind says what its own skills do.
+public abstract partial class MainHeroIngameController
 {
     /// <summary>A skill is being played: no shots, and no wounds either.</summary>
     public bool isUsedSkill;
     readonly HeroDataModel[] skillData = [new(), new(), new()];
 
-    public HeroDataModel GetSkillData(int skillIndex) => skillData[Math.Clamp(skillIndex, 1, 3) - 1];
+    bool IsOut => CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
+
+    /// <summary>Whether a button for this skill would do anything.</summary>
+    public virtual bool Knows(SkillModel skill) => true;
 
     /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
-    public virtual void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl) { }
+    public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
+    {
+        if (!IsOut) CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
+    }
     /// <summary>The button uses a skill by itself. False when the moment is not right, so that it tries again.</summary>
-    public virtual bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) => false;
+    public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl)
+    {
+        if (IsOut || !targetEnemy.IsLive()) return false;
+        if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne) Castle?.BulfFromSkill(skillModel, CurHero!);
+        else if (!Cast(skillModel, targetEnemy.Node.WorldPosition)) return false;
+        skillInGameControl.CoundownSkill();
+        return true;
+    }
+
+    /// <summary>Skills that are not dragged to a place go for the target, or straight up the field.</summary>
+    protected virtual Vector2 Aim(SkillModel skill, Vector2 postion) =>
+        skill.skillTypes == SkillType.CycleAoe ? postion : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition : Node.WorldPosition + new Vector2(0, 8);
+
+    protected virtual void CastByHand(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
+    /// <summary>False when this is not a skill of the hero's own.</summary>
+    protected abstract bool Cast(SkillModel skill, Vector2 at);
 
     public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);
-    public virtual void UsedSkill2() => PlaySkill(2);
+    /// <summary>Strengthens the castle, and this hero and the allies.</summary>
+    public void UsedSkill2()
+    {
+        PlaySkill(2);
+        var skill = CurHero!.skillList[1];
+        Castle?.UsedSkillSupport(skill, SkillData(skill));
+        UsedSkillBulfActive(skill);
+    }
     public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
+
+    /// <summary>What a skill does at its present level.</summary>
+    protected HeroDataModel SkillData(SkillModel skill)
+    {
+        var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
+        data._heroData = heroData;
+        data.GetDataFromSkill(skill, null);
+        return data;
+    }
 
     /// <summary>The clip of a skill; kinds that throw have another one.</summary>
     protected virtual string SkillClip(int index) => "skill-cast";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tolvane.QV.Heroes;
 
-public partial class MainHeroIngameController
+public abstract partial class MainHeroIngameController
 {
     /// <summary>Flight of a hit-scan bullet.</summary>
     const float HitDelay = 0.05f;

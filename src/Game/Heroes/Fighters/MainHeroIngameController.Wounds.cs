@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-public partial class MainHeroIngameController
+public abstract partial class MainHeroIngameController
 {
     static readonly Color deadTint = "#8A8A96";
 

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Heroes;
 public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protected }
 
 /// <summary>A main hero fighting on the castle. Kinds of heroes derive from it and bring their skills.</summary>
-public partial class MainHeroIngameController : Component
+public abstract partial class MainHeroIngameController : Component
 {
     /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
     const float RestAfter = 2;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Throws a grenade as his first skill.</summary>
-public abstract class GrenadeHero : SkilledHero
+public abstract class GrenadeHero : MainHeroIngameController
 {
     protected override string SkillClip(int index) => index == 1 ? "throw" : base.SkillClip(index);
 

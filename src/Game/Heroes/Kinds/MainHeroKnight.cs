@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Shakes the ground, strengthens the castle and calls down lightning.</summary>
-public sealed class MainHeroKnight : SkilledHero
+public sealed class MainHeroKnight : MainHeroIngameController
 {
     const float QuakeTime = 3;
 

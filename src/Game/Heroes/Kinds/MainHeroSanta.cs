@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Throws five snowballs, always to the same places, where deep snow remains.</summary>
-public sealed class MainHeroSanta : SkilledHero
+public sealed class MainHeroSanta : MainHeroIngameController
 {
     const float ThrowSpeed = 2.5f, ThrowTime = 0.4f, ReleaseTime = 0.18f;
     static readonly Vector2[] listSkill1Pos = [new(2.76f, 4.42f), new(-3.75f, -0.12f), new(-2.09f, 4.77f), new(2.19f, 0.14f), new(0, 6.87f)];

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Sweeps a beam over the field; later each shot may set off a blast around him.</summary>
-public sealed class MainHeroX06 : SkilledHero
+public sealed class MainHeroX06 : MainHeroIngameController
 {
     const float BlastRadius = 20;
     SkillModel? _skill2Passive;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Fires a bolt that goes through everybody on its way; the player turns its arrow.</summary>
-public sealed class MainheroRedEyes : SkilledHero
+public sealed class MainheroRedEyes : MainHeroIngameController
 {
     static readonly Template bolt = new("Bolt", static () => new Sprite(Art.Get("shots/plasma"), 2)
     {

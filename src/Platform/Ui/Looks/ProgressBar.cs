@@ -24,9 +24,7 @@ public sealed class ProgressBar : Widget
         {
             field = Math.Clamp(value, 0, 1);
             glide?.Stop();
-            if (!Glides || !ActiveInHierarchy) { Shown = field; return; }
-            var (from, to) = (Shown, field);
-            glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
+            if (Glides && ActiveInHierarchy) Glide(Shown, field); else Shown = field;
         }
     }
     float Shown { get; set; }
@@ -35,6 +33,8 @@ public sealed class ProgressBar : Widget
     public Color Color { get; set; } = Style.Progress;
     public Sign? Sign { get; set; }
     public Label Text { get; }
+
+    void Glide(float from, float to) => glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, Drawn);
     protected override void Paint(Painter painter)

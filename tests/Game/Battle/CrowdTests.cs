@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class CrowdTests : BattleHost
+{
+    const int Crowd = 100, Frames = 600;
+    /// <summary>The castle's number and its shaking, a few times a second.</summary>
+    const int Few = 40;
+
+    /// <summary>Collecting garbage would make a battle stutter.</summary>
+    [Fact]
+    public void AHundredEnemiesAtTheWallLeaveNoGarbage()
+    {
+        Fight(1, 1);
+        Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e12;
+        for (var i = 0; i < Crowd; i++)
+        {
+            Waves.BossCallEnemySpawn(EnemyTemplates.All[i % 5], new(i % 10 - 4.5f, i / 10), i % 5 + 1);
+            Waves.listEnemy[^1].blood = Waves.listEnemy[^1].startBlood = 1e12;
+        }
+        Stage.Play(120);
+        Audio.Played.Capacity = 100_000;
+        Assert.InRange(Waste(static () => Stage.Play(Frames / 60)) / Frames, 0, Few);
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+    }
+}
