@@ -8,7 +8,7 @@ public sealed class SkillDetailUI : BasePopup
 {
     readonly ListHeroSkillUI skills;
     readonly Label lblName = new("", Style.Large with { Size = 48 }) { Align = 0, Grow = 1, Fits = true }, lblSkillType = new("", Style.Soft with { Size = 32 }),
-        lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 }, lblRequest = new("skill_request_alert", Style.Large with { Size = 36, Color = Palette.Bad });
+        lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 }, lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
     readonly Column values = new() { Gap = 14, Across = null };
     readonly Well well;
     readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
@@ -55,7 +55,8 @@ public sealed class SkillDetailUI : BasePopup
     void ShowPrice(CharacterModel hero, SkillModel skill)
     {
         var known = HeroUpgrade.Knows(hero, skill);
-        (lblRequest.Active, lblRequest.Values) = (!known, [skill.characterEvolution, skill.characterLevel]);
+        (lblRequest.Active, lblRequest.Text) = (!known, skill.characterLevel > 1
+            ? Texts.Of("skill_request_alert", skill.characterEvolution, skill.characterLevel) : Texts.Of("hero_star_opens", skill.characterEvolution));
         btnUpgrade.Active = known && PlayerManager.GetInstance().GetMainHeroWithID(hero.charID) != null;
         var full = skill.level >= skill.maxLevel;
         (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
