@@ -44,6 +44,11 @@ public sealed class GameModeCampaignHomeControl : Component
         };
     }
 
+    protected override void OnCreate()
+    {
+        Texts.Changed += ReloadUI;
+        Until(() => Texts.Changed -= ReloadUI);
+    }
     protected override void OnEnable() => ReloadUI();
     void ReloadUI()
     {
