@@ -12,6 +12,9 @@ public sealed partial class PopupWinController
     /// <summary>Reckoned in single precision throughout.</summary>
     public static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(scrapGrowth, level.id + level.zoneId * 10 - 11) * firstScrap);
 
+    /// <summary>The part that every win pays; the whole comes with the third star.</summary>
+    public static double RegularScrap(double scrap) => Math.Max(leastScrap, scrap / 10);
+
     void GrantRewards()
     {
         var percent = ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
@@ -27,7 +30,7 @@ public sealed partial class PopupWinController
         }
         if (numbStar == 3) Settings.SetInt("player_happy", 1);
 
-        var regular = Math.Max(leastScrap, scrap / 10);
+        var regular = RegularScrap(scrap);
         itemCoins.ShowMoney(coinBonus);
         itemGems.ShowMoney(gems);
         itemScraps.ShowMoney(regular);

@@ -11,7 +11,6 @@ public sealed class RaidLevelController : Component
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken) { Active = false };
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
-    GameStageDBModel? gameStageDBModel;
     LevelModel? currentLevel;
     LevelSaveModel? curLevelModel;
     string title = "";
@@ -76,13 +75,21 @@ public sealed class RaidLevelController : Component
         (currentLevel, curLevelModel) = (level, levelModel);
         var (stages, place) = (GameStageManager.GetInstance(), new StagePlace(level.zoneId, level.id));
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
-        gameStageDBModel = stages.GetGameStage(place.Zone, place.Stage);
         title = $"{Game.GetCityName(place.City)} {place}";
-        _stars.Full = gameStageDBModel?.numbStar ?? 0;
-        (itemCoins.Amount, itemScrap.Amount) = (MPHelper.FormatGameMoney(place.Coins), MPHelper.FormatGameMoney(place.Scrap));
-        itemGems.Amount = $"{level.GetBonusGem(1)}-{level.GetBonusGem(3)}";
-        itemGems.Active = level.GetBonusGem(3) > 0;
+        _stars.Full = stages.GetGameStage(place.Zone, place.Stage)?.numbStar ?? 0;
+        itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
+        ShowStarRewards(level, place.Scrap, _stars.Full);
     }
+
+    /// <summary>Gems are paid for new stars only, and most of the scrap for the third.</summary>
+    void ShowStarRewards(LevelModel level, double scrap, int stars)
+    {
+        var (regular, complete) = (PopupWinController.RegularScrap(scrap), stars == 3);
+        itemScrap.Amount = Range(regular, complete ? regular : regular + scrap);
+        itemGems.Active = !complete && level.GetBonusGem(3) > 0;
+        if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(stars + 1), level.GetBonusGem(3));
+    }
+    static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(Math.Floor(from))}-{MPHelper.FormatGameMoney(Math.Floor(to))}" : MPHelper.FormatGameMoney(Math.Floor(to));
 
     public void OnButtonPlayClick()
     {
