@@ -10,8 +10,12 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/field", static () => Fight(), 14);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", isTutorial: true), 10);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
-        Gallery.Add("battle/upgrades", static () => Fight(static () => Stage.Find<HeroIngameCells>()?.Toggle()), 9);
-        Gallery.Add("battle/weapons", static () => Fight(static () => Stage.Find<HeroIngameCells>()?.ToggleWeapons()), 9);
+        Gallery.Add("battle/upgrades", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabHeroes()), 9);
+        Gallery.Add("battle/weapons", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabWeapon()), 9);
+        Gallery.Add("battle/perks", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabResearch()), 9);
+        Gallery.Add("battle/taps", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabShop()), 9);
+        Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
+        Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePopupInGameController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/lose", static () => Fight(static () => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
         Gallery.Add("battle/item", static () => Fight(static () => GamePopupInGameController.instance?.ShowpopupItemDetail(new() { id = 3 })), 9);

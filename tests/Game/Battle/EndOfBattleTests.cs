@@ -82,6 +82,21 @@ public sealed class EndOfBattleTests : BattleHost
     public void ALossPaysVipsMore(double coins, int vip, double paid) => Assert.Equal(paid, PopupLoseController.PaidFor(coins, vip));
 
     [Fact]
+    public void TheBeatenGrowStrongerBeforeTheNextTry()
+    {
+        Fight(1, 1);
+        Player.money = 1e6;
+        var before = Castle.listMainHero[0]._mainHeroController!.heroDataModel.damage;
+        Castle.EnemyAttack(1e9, 0, null);
+        Stage.Play(2);
+        PopupLoseController.UpgradeHEro();
+        Stage.Play(1);
+        var popup = Stage.Find<UpgradePopupControl>()!;
+        Input.Tap(popup.Node.FindAll<HeroIngameCellUI>().First(static cell => cell.curHero != null).Find<PriceButton>()!);
+        Assert.True(Player.money < 1e6 && Castle.listMainHero[0]._mainHeroController!.heroDataModel.damage > before);
+    }
+
+    [Fact]
     public void TheBackKeyPausesAndGoesOn()
     {
         Fight(1, 1);

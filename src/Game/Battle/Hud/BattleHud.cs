@@ -11,7 +11,7 @@ public sealed class BattleHud : Widget
     public readonly WaveHud Waves = new();
     public readonly CastleHud Castle = new();
     public readonly SkillGroupUI Skills = new();
-    public readonly HeroIngameCells Heroes;
+    public readonly InGameTabbarControl Upgrades;
     public readonly BuffDebuffUIController Buffs = new();
     public readonly ItemBar listItemObj = new();
     public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
@@ -22,7 +22,7 @@ public sealed class BattleHud : Widget
 
     public BattleHud()
     {
-        Heroes = new() { Covered = listItemObj };
+        Upgrades = new() { Covered = listItemObj };
         (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
         btnSpeedUp.Clicked = static () => GamePlayController.instance?.X2SpeedAction();
         _autoSkill.Changed = static on => Settings.SetInt("AutoSkill", on ? 1 : 0);
@@ -38,14 +38,14 @@ public sealed class BattleHud : Widget
         Add(At(40, 178, Buffs));
         Add(doubleSpeed = At(836, 24, X2SpeedDBAccess.Template()));
         Add(pause = At(952, 24, new PauseButton()));
-        Add(Heroes);
+        Add(Upgrades);
     }
 
     /// <summary>A scripted battle shows only what its lesson needs.</summary>
     public void ShowLittle(bool mayPause)
     {
         pause.Active = mayPause;
-        foreach (var part in (Widget[])[switches, doubleSpeed, btnSpeedUp, listItemObj, Heroes, Waves.Coins, Waves.Stage]) part.Active = false;
+        foreach (var part in (Widget[])[switches, doubleSpeed, btnSpeedUp, listItemObj, Upgrades, Waves.Coins, Waves.Stage]) part.Active = false;
     }
 
     static Widget At(float x, float y, Widget widget)

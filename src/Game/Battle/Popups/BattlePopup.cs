@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 public enum BattlePopup
 {
     Win, TutorialWin, Lose, Pause, AirdropClaim, DroneClaim, Airdrop, ItemDetail, IdleBundle, LuckySpin, EndlessPoint, SkipLevel,
-    SkillInfo, Prestige, BuyAutotap, BuyAutoUpgrade, WinBoss, EndBoss,
+    SkillInfo, Prestige, BuyAutotap, BuyAutoUpgrade, WinBoss, EndBoss, Upgrade,
 }
 
 public sealed partial class GamePopupInGameController
@@ -17,6 +17,7 @@ public sealed partial class GamePopupInGameController
         [BattlePopup.Pause] = PopupPauseUI.Template,
         [BattlePopup.AirdropClaim] = AirdropClaimControl.Template,
         [BattlePopup.ItemDetail] = PopupIngameItemDetail.Template,
+        [BattlePopup.Upgrade] = UpgradePopupControl.Template,
     };
 
     /// <summary>Opens a popup and gives it back for its data.</summary>

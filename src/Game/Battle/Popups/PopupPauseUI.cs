@@ -18,7 +18,7 @@ public sealed class PopupPauseUI : Component
             [
                 new PopupFrame("battle_pause")
                 {
-                    Body = new Column { Gap = 42, Across = null, Children = [pause.place, pause.waves, pause.castle, new TouchSkillPanel()] },
+                    Body = new Column { Gap = 42, Across = null, Children = [pause.place, pause.waves, pause.castle] },
                     Buttons =
                     [
                         new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },

@@ -16,7 +16,7 @@ public static class BattleScene
         var spikes = StrikeBarrierControl.Template();
         var castle = new CastleIngameController(hud.Castle)
         {
-            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Heroes.listHeroInGame, listWeaponInGame = hud.Heroes.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
+            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Upgrades.listHeroInGame, listWeaponInGame = hud.Upgrades.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {

@@ -109,6 +109,12 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         SoundManager.GetInstance().ResumeSound();
     }
 
+    public void ShowPopupUpgrade(bool castleTab)
+    {
+        if (Popups?.Show(BattlePopup.Upgrade)?.Get<UpgradePopupControl>() is not { } upgrade) return;
+        if (castleTab) upgrade.ShowTabCastle(); else upgrade.ShowTabHeroes();
+    }
+
     /// <summary>After a video, the battle goes on by itself.</summary>
     public void OnVideoAdsCallBack()
     {

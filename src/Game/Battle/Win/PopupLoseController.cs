@@ -41,7 +41,7 @@ public sealed class PopupLoseController : Component
                     waves, new Row { Children = [itemCoins] }, btnX2Coins, perk,
                 ],
             },
-            Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
+            Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
         };
         frame.Ribbon.Slate = true;
         return frame;
@@ -89,7 +89,8 @@ public sealed class PopupLoseController : Component
         itemCoins.ShowMoney(coinBonus);
         offer.Text = itemCoins.Amount;
         btnX2Coins.Interactable = Device.Reachable;
-        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active = Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
+        btnX2Coins.Active = coinBonus > 0;
+        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
         perk.Show();
     }
 
@@ -118,6 +119,7 @@ public sealed class PopupLoseController : Component
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
+    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);
     public void ReplayAction() => Leave(Game.GetGameplaySceneName());
     public void HomeAction() => Leave(GameDataManager.HomeScene);
     void Leave(string scene)

@@ -1,0 +1,58 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Makes the squad stronger before the next try: its heroes, or what the castle has from them and from the player's taps.</summary>
+public sealed class UpgradePopupControl : Component
+{
+    const float look = 0.2f;
+
+    readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
+    readonly CurrencyChip coins = new(Signs.Coins);
+    readonly HeroIngameCellUI[] cells = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
+    readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
+    readonly Widget tabHeroes, tabCastle;
+
+    UpgradePopupControl()
+    {
+        tabHeroes = new Well { Height = 360, Children = [new Row { Gap = 8, Children = [.. cells] }] };
+        tabCastle = new Column { Gap = Style.Gap, Height = 360, Across = null, Children = [life, armour, new TouchSkillPanel()] };
+        tabs.Changed = chosen => Show(castle: chosen == 1);
+    }
+
+    public static Widget Template()
+    {
+        var upgrade = new UpgradePopupControl();
+        return new()
+        {
+            Components = [upgrade, new PopupController { _destroy = false }],
+            Children =
+            [
+                new Dim(),
+                new PopupFrame("battle_upgrade", upgrade.Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [new Row { Gap = Style.Gap, Children = [upgrade.tabs, upgrade.coins] }, upgrade.tabHeroes, upgrade.tabCastle] } },
+            ],
+        };
+    }
+
+    static IReadOnlyList<MainHeroIngame> Fielded => CastleIngameController.GetInstance()?.listMainHero ?? [];
+
+    public void ShowTabCastle() => tabs.Chosen = 1;
+    public void ShowTabHeroes() => tabs.Chosen = 0;
+
+    protected override void OnStart() => Repeat(0, look, ShowCoins);
+    protected override void OnEnable()
+    {
+        foreach (var (place, cell) in Fielded.Zip(cells)) cell.SetHero(place._mainHeroController!.CurHero!, place);
+        Show(castle: tabs.Chosen == 1);
+    }
+    void Show(bool castle)
+    {
+        (tabHeroes.Active, tabCastle.Active) = (!castle, castle);
+        life.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroBlood()));
+        armour.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroArmor()));
+    }
+    void ShowCoins()
+    {
+        coins.Amount.Text = MPHelper.FormatGameMoney(GameDataManager.GetInstance().playerData.playerdata.money);
+        foreach (var cell in cells) cell.CheckUpgrade();
+    }
+    void Close() => Node.Get<PopupController>()?.ClosePopup();
+}
