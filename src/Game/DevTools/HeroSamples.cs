@@ -10,7 +10,7 @@ sealed class HeroSamples : ISamples
 
     public void Add()
     {
-        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (3, "red-eyes"), (4, "big-daddy"), (6, "x-06"), (8, "santa"), (10, "rambo") }) Gallery.Add($"heroes/{name}", () => Wall(id), 6);
+        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (3, "red-eyes"), (4, "big-daddy"), (5, "reaper"), (6, "x-06"), (7, "j-blade"), (8, "santa"), (9, "joker"), (10, "rambo"), (11, "archer"), (12, "crimson-knight"), (13, "ice-priest") }) Gallery.Add($"heroes/{name}", () => Wall(id), 6);
         Gallery.Add("heroes/taps", static () => new Widget
         {
             Children = [new Fill(Palette.Cream), new TouchSkillPanel { Width = Style.PopupWidth, Anchor = new(0.5f, 0.5f) }],

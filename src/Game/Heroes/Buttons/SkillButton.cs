@@ -20,6 +20,7 @@ public sealed class SkillButton : Pressable
         (Cue, Clicked) = ("", control.UsedSkill);
         Add(new Image(SignOf(hero, skill)) { Solid = false });
         Add(cover);
+        if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);
         Add(new Image(icons.GetHeroIconSprite(hero.charID)!) { Solid = false, Anchor = new(0, 1), Width = 52 });
     }
 

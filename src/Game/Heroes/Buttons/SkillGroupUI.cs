@@ -19,8 +19,7 @@ public sealed class SkillGroupUI : Component
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame, int _index)
     {
         foreach (var skill in hero.skillList)
-            if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel && mainHeroIngame.Knows(skill))
-                grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
+            if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
         if (grid.All.Count is > 0 and var count) Arrange(count);
     }
     void Arrange(int count)

@@ -20,7 +20,7 @@ public abstract partial class MainHeroIngameController
         AddBuff(skill);
     }
 
-    void AddBuff(SkillModel skill)
+    protected void AddBuff(SkillModel skill)
     {
         heroDataModel.AddBulfFromSkill(skill);
         if (skill.Kind == SkillKind.Active) Run(RemoveBulfActive(skill));

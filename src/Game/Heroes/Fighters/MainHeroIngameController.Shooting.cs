@@ -9,7 +9,7 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>Seconds from shot to shot.</summary>
     public float shootInterval = 0.5f;
-    Vector2 attackDirection;
+    protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
     float idleTime;
@@ -60,7 +60,7 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>The end of an attack or a skill.</summary>
-    void GoIdle()
+    protected void GoIdle()
     {
         (idleAt, isUsedSkill) = (double.PositiveInfinity, false);
         Body?.Play("idle", true, 1);

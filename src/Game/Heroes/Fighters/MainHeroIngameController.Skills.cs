@@ -11,9 +11,6 @@ public abstract partial class MainHeroIngameController
 
     bool IsOut => CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
-    /// <summary>Whether a button for this skill would do anything.</summary>
-    public virtual bool Knows(SkillModel skill) => true;
-
     /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
@@ -35,11 +32,21 @@ public abstract partial class MainHeroIngameController
 
     protected virtual void CastByHand(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
     /// <summary>False when this is not a skill of the hero's own.</summary>
-    protected abstract bool Cast(SkillModel skill, Vector2 at);
+    protected virtual bool Cast(SkillModel skill, Vector2 at)
+    {
+        switch (skill.skillID)
+        {
+            case 1: UsedSkill1(at - Node.WorldPosition); break;
+            case 2: UsedSkill2(); break;
+            case 3: UsedSkill3(at - Node.WorldPosition); break;
+            default: return false;
+        }
+        return true;
+    }
 
     public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);
     /// <summary>Strengthens the castle, and this hero and the allies.</summary>
-    public void UsedSkill2()
+    public virtual void UsedSkill2()
     {
         PlaySkill(2);
         var skill = CurHero!.skillList[1];
@@ -55,6 +62,14 @@ public abstract partial class MainHeroIngameController
         data._heroData = heroData;
         data.GetDataFromSkill(skill, null);
         return data;
+    }
+
+    /// <summary>Lets a shot go that flies through everybody.</summary>
+    protected void Shoot(Template bolt, SkillModel skill, Vector2 way)
+    {
+        var shot = Pools.Get("Bullet").Take(bolt, bulletStartPos).Need<BulletPlayerNormal>();
+        shot.SetDirection(way);
+        shot.SetHeroDataModel(SkillData(skill));
     }
 
     /// <summary>The clip of a skill; kinds that throw have another one.</summary>

@@ -55,12 +55,13 @@ public abstract partial class MainHeroIngameController
         }
     }
 
-    Node Fire(BulletModel bulletModel, bool standing = false)
+    Node Fire(BulletModel bulletModel, bool standing = false) => Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, standing ? 0 : heroData.GetBulletSpeed());
+    protected Node Fire(Template look, BulletModel bulletModel, Vector2 way, float speed)
     {
-        var shot = Pools.Get("Bullet").Take(bullet!.weaponPrefabs, bulletStartPos);
+        var shot = Pools.Get("Bullet").Take(look, bulletStartPos);
         var flight = shot.Need<BulletPlayerNormal>();
         flight._bulletModel = bulletModel;
-        flight.SetDirectionWithSpeed(attackDirection, standing ? 0 : heroData.GetBulletSpeed());
+        flight.SetDirectionWithSpeed(way, speed);
         flight.SetHeroDataModel(heroDataModel);
         return shot;
     }

@@ -60,6 +60,16 @@ public abstract partial class MainHeroIngameController : Component
         return dps;
     }
 
+    /// <summary>The same for kinds whose passive counts, with critical hits.</summary>
+    /// <param name="more">What comes with each shot, in shots.</param>
+    protected double CountDPS(double more)
+    {
+        var data = heroDataModel;
+        return Math.Round((data.damage * (1 + more) + data.damage * data.CritRate / 100 * data.crit / 100) * data.atkRate, MidpointRounding.ToEven);
+    }
+    /// <summary>A passive that adds some shots every few turns.</summary>
+    protected double PassiveShots(double shots) => CurHero!.Passive.ValueToActive is >= 1 and var every ? shots / every : 0;
+
     protected override void OnFrame()
     {
         if (Time.Now >= idleAt) GoIdle();

@@ -9,18 +9,18 @@ public static class MainHeroTemplates
         [2] = static () => Hero("heroes/02-squirrel", new MainHeroSquirrel()),
         [3] = static () => Hero("heroes/03-red-eyes", new MainheroRedEyes()),
         [4] = static () => Hero("heroes/04-big-daddy", new MainHeroBigDaddy()),
-        [5] = static () => Hero("heroes/05-reaper", new MainHeroSupporter()),
+        [5] = static () => Hero("heroes/05-reaper", new MainHeroReaper()),
         [6] = static () => Hero("heroes/06-x-06", new MainHeroX06()),
-        [7] = static () => Hero("heroes/07-j-blade", new MainHeroSupporter { HasMagazine = true }),
+        [7] = static () => Hero("heroes/07-j-blade", new MainHeroMask { HasMagazine = true }),
         [8] = static () => Hero("heroes/08-santa", new MainHeroSanta { HasMagazine = true }),
-        [9] = static () => Hero("heroes/09-joker", new MainHeroSupporter { HasMagazine = true }),
+        [9] = static () => Hero("heroes/09-joker", new MainHeroJoker { HasMagazine = true }),
         [10] = static () => Hero("heroes/10-jungle-commando", new MainHeroRambo()),
-        [11] = static () => Hero("heroes/11-archer", new MainHeroSupporter()),
-        [12] = static () => Hero("heroes/12-crimson-knight", new MainHeroSupporter()),
-        [13] = static () => Hero("heroes/13-ice-priest", new MainHeroSupporter()),
+        [11] = static () => Hero("heroes/11-archer", new MainHeroArcher()),
+        [12] = static () => Hero("heroes/12-crimson-knight", new MainHeroCrimsonKnight()),
+        [13] = static () => Hero("heroes/13-ice-priest", new MainHeroIcePriest()),
     };
 
-    static Node Hero(string look, MainHeroIngameController kind) => new(Path.GetFileName(look))
+    internal static Node Hero(string look, MainHeroIngameController kind) => new(Path.GetFileName(look))
     {
         Tag = "Heroes",
         Layer = "Hero",

@@ -27,25 +27,13 @@ public sealed class MainHeroBigDaddy : GrenadeHero
 /// <summary>Throws where the player points, and hits harder the more enemies fall.</summary>
 public sealed class MainHeroRambo : GrenadeHero
 {
-    public override void SetMainHero(CharacterModel hero)
+    protected override void OnStart()
     {
-        base.SetMainHero(hero);
-        if (hero.evolutionLevel >= hero.skillList[1].characterEvolution) Run(RegisterEnemyDieEvent());
-    }
-
-    /// <summary>The waves begin only after the heroes have taken their places.</summary>
-    IEnumerator<Wait> RegisterEnemyDieEvent()
-    {
-        yield return Wait.Until(static () => EnemyWaveManager.Instance != null);
-        var waves = EnemyWaveManager.Instance!;
-        waves.OnEnemyKill += OnEnemyKill;
-        Until(() => waves.OnEnemyKill -= OnEnemyKill);
+        if (KnowsSecond) Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
-        if (heroID != CurHero!.charID || EnemyWaveManager.Instance is not { } waves) return;
-        var skill = CurHero.skillList[1];
-        bonusDamage = (skill.bonusDamageKill + skill.bonusDamageKillUpgrade * skill.level) * Math.Min(skill.maxStack, waves.numbEnemyKill);
+        if (heroID == CurHero!.charID) GrowWithKills();
     }
 }

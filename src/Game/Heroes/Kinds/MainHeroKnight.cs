@@ -7,18 +7,6 @@ public sealed class MainHeroKnight : MainHeroIngameController
 {
     const float QuakeTime = 3;
 
-    protected override bool Cast(SkillModel skill, Vector2 at)
-    {
-        switch (skill.skillID)
-        {
-            case 1: UsedSkill1(at - Node.WorldPosition); break;
-            case 2: UsedSkill2(); break;
-            case 3: UsedSkill3(at - Node.WorldPosition); break;
-            default: return false;
-        }
-        return true;
-    }
-
     /// <summary>A blast around the place, and aftershocks for those who walk into it.</summary>
     public override void UsedSkill1(Vector2 direction)
     {
@@ -45,11 +33,5 @@ public sealed class MainHeroKnight : MainHeroIngameController
         });
     }
 
-    /// <summary>Counts critical hits, and the passive as the third part of a shot that it is.</summary>
-    public override double GetDPSHero()
-    {
-        var (damage, every) = (heroDataModel.damage, CurHero!.Passive.ValueToActive);
-        var shot = damage + damage * heroDataModel.CritRate / 100 * heroDataModel.crit / 100 + (every < 1 ? 0 : damage * 3 / every);
-        return Math.Round(shot * heroDataModel.atkRate, MidpointRounding.ToEven);
-    }
+    public override double GetDPSHero() => CountDPS(PassiveShots(3));
 }

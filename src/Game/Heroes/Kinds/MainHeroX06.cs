@@ -27,6 +27,6 @@ public sealed class MainHeroX06 : MainHeroIngameController
         base.SpinAttackEndEvent();
         if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.percentPassive + skill.percentPassiveLvUp * skill.level)) return;
         Effects.Show(Effects.Impact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
-        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel);
+        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, mark: Effects.Critical);
     }
 }

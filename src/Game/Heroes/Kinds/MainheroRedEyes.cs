@@ -5,12 +5,6 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fires a bolt that goes through everybody on its way; the player turns its arrow.</summary>
 public sealed class MainheroRedEyes : MainHeroIngameController
 {
-    static readonly Template bolt = new("Bolt", static () => new Sprite(Art.Get("shots/plasma"), 2)
-    {
-        Tag = "Skill",
-        Children = [Effects.Smoke.Make()],
-        Components = [new Body(), new CircleCollider(0.6f), new BulletPlayerNormal { speed = 1, _isSkill = true, _hitEffect = Effects.Impact(Element.Electric) }],
-    });
     readonly Node skill1Obj = LineSkillControl.Arrow();
 
     protected override void OnCreate()
@@ -38,12 +32,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         UsedSkill1(at - Node.WorldPosition);
         Body?.AimAt(at);
         SoundManager.PlaySound("skill 1_ 02");
-        Delay(SkillMoment(1), () =>
-        {
-            var shot = bolt.Make(Camera.Main!, bulletStartPos).Need<BulletPlayerNormal>();
-            shot.SetDirection(at - bulletStartPos);
-            shot.SetHeroDataModel(SkillData(skill));
-        });
+        Delay(SkillMoment(1), () => Shoot(SkillBolt.Plasma, skill, at - bulletStartPos));
         return true;
     }
 }

@@ -76,7 +76,7 @@ public class BulletPlayerNormal : Component
     }
     void LeaveField()
     {
-        if (Node.Tag == "Skill") Node.Destroy(after: 4); else Despawn();
+        if (Node.Tag == "Skill") Pools.Get("Bullet").Return(Node, after: 4); else Despawn();
     }
 
     /// <summary>Explosive shots hit everybody around, others the one they touched.</summary>

@@ -9,6 +9,11 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     public static readonly Template Box = new("ClownBox", static () => new Node { Tag = "ClownClone", Components = [new CircleCollider(0.5f), new ClownBoxControl()] });
 
+    static readonly Template opening = new("OpenBox", static () => new Node
+    {
+        Children = [new Stamp("shots/clown-box-open", 1.5f) { Life = 0.8f, Grow = (0.7f, 1), Haste = 12 }, Effects.HeroArrival.Make()],
+    });
+
     public int numbAttack { get; private set; } = Strength;
     /// <summary>The enemies have broken it.</summary>
     public event Action<ClownBoxControl>? Broken;
@@ -27,8 +32,22 @@ public sealed class ClownBoxControl : Component, IObstacle
         numbAttack -= GameDataManager.GetInstance().gamePlayType == GamePlayType.Campain ? CampaignLoss : OtherLoss;
         sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
         if (Stands) return;
+        Vanish();
+        Broken?.Invoke(this);
+    }
+
+    /// <summary>A copy of the hero takes the place of the box.</summary>
+    public void SpawnClown(CharacterModel hero)
+    {
+        var at = Node.WorldPosition;
+        Effects.Show(opening, at);
+        SoundManager.PlaySoundAtPoint("clown-box", Node);
+        Vanish();
+        Pools.Get("VFXPool").Take(ClownCloneControl.Clone, at).Need<ClownCloneControl>().SetMainHero(hero);
+    }
+    void Vanish()
+    {
         Node.Active = false;
         Node.Destroy(1);
-        Broken?.Invoke(this);
     }
 }

@@ -27,6 +27,14 @@ public sealed class HeroSkillControll : Component
         Components = [new CircleCollider(1.8f), new HeroSkillControll()],
     });
 
+    /// <summary>Flames that stand before the wall.</summary>
+    public static readonly Template Flames = new("Flames", static () => new Node
+    {
+        Tag = "HeroSkill",
+        Children = [.. new[] { -1.2f, 0, 1.2f }.Select(static x => { var fire = Effects.FirePatch.Make(); fire.Position = new(x, 0); return fire; })],
+        Components = [new CircleCollider(1.8f), new HeroSkillControll()],
+    });
+
     public void SetHeroData(HeroDataModel hero) => _heroDataModel = hero;
 
     /// <summary>Hits everybody around, once.</summary>

@@ -18,13 +18,15 @@ public static class Targets
 
     /// <summary>One hit on everybody in a circle.</summary>
     /// <param name="ailment">What it leaves them with for a moment.</param>
-    public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None)
+    /// <param name="mark">Shown on each of them.</param>
+    public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None, Template? mark = null)
     {
         // A death may cause the next blast while this one still goes on, so each has a list of its own.
         if (!lists.TryPop(out var near)) near = [];
         foreach (var touched in Triggers.Circle(centre, radius, "Enemy", near))
         {
             if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy) continue;
+            if (mark is not null) Effects.Show(mark, enemy.Middle());
             enemy.AttachByHero(hit, true, false);
             if (ailment != Condition.None) enemy.Ail(ailment, AilingSeconds);
         }

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A short-lived copy of the joker that fights on the field and holds enemies up.</summary>
+public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
+{
+    const float Tick = 0.1f, Range = 10, BlastRadius = 2;
+
+    public static readonly Template Clone = new("ClownClone", static () =>
+    {
+        var clone = MainHeroTemplates.Hero("heroes/09-joker", new ClownCloneControl());
+        clone.Tag = "ClownClone";
+        return clone;
+    });
+
+    /// <summary>What is left of its life, in tenths of a second. Each blow of an enemy takes one.</summary>
+    public int numbAttack { get; private set; } = 100;
+    int life = 100;
+    public bool Stands => numbAttack > 0;
+
+    public override void SetMainHero(CharacterModel hero)
+    {
+        var copy = new CharacterModel();
+        copy.CopyDataFromOtherChar(hero);
+        var skill = hero.skillList[0];
+        foreach (var row in copy.evolutionList) row.damage = skill.GetSkillDamage() * row.damage / 10;
+        base.SetMainHero(copy);
+        (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(skill.GetSkillDuration() / Tick), false, null);
+        Node.Find<Gauge>()?.Active = true;
+        Run(CounterExplore());
+    }
+
+    /// <summary>The player's lists show the joker himself.</summary>
+    public override double GetDPSHero() => heroDataModel.damage * heroDataModel.atkRate;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (GamePlayController.GetInstance() is { gameStatus: not GameStatus.Play }) return;
+        if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Range);
+        if (targetEnemy is { } enemy) Attack(enemy);
+    }
+
+    void IObstacle.EnemyAttack(double _damage) => numbAttack--;
+
+    IEnumerator<Wait> CounterExplore()
+    {
+        for (; Stands; numbAttack--)
+        {
+            Node.Find<Gauge>()?.Value = numbAttack / (float)life;
+            yield return Wait.Seconds(Tick);
+        }
+        if (CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution && GamePlayController.GetInstance() is null or { gameStatus: GameStatus.Play }) Burst();
+        Pools.Get("VFXPool").Return(Node);
+    }
+    void Burst()
+    {
+        Effects.Show(Effects.Explosion, Node.WorldPosition + Vector2.UnitY, 1.3f);
+        SoundManager.PlaySoundAtPoint("clone-burst", Node);
+        Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Shoots arrows with whatever she holds; every few shots two fans of them, one after the other.</summary>
+public sealed class MainHeroArcher : MainHeroIngameController
+{
+    static readonly Template arrow = WeaponBulletData.Bullet("arrow", Effects.Impact(Element.Plain));
+    static readonly float[] fan = [0, 1.5f, 3, -3, -1.5f];
+    int turn;
+
+    public override void SpinAttackEndEvent()
+    {
+        if (heroData.GetWeaponModel() is not { } weapon) return;
+        SoundManager.PlaySoundAtPoint(SoundManager.Arrow_Shoot, Node);
+        if (TurnOfFan()) DoPassive(); else Shoot(weapon, 0);
+    }
+    bool TurnOfFan()
+    {
+        if (CurHero!.Passive is not { ActiveType: CharacterPassive.PasiveActiveType.AfterXShootTurn, ValueToActive: var every }) return false;
+        var round = (int)every + 1;
+        return ++turn >= round && turn % round <= 1;
+    }
+    public void DoPassive()
+    {
+        if (heroData.GetWeaponModel() is not { } weapon) return;
+        foreach (var aside in fan) Shoot(weapon, aside);
+    }
+    void Shoot(ItemModel weapon, float aside) => Fire(arrow, weapon.bulletModel, attackDirection - new Vector2(aside, 0), heroData.GetBulletSpeed());
+
+    public override void UsedSkill1(Vector2 direction)
+    {
+        base.UsedSkill1(direction);
+        var at = Node.WorldPosition + direction;
+        Body?.AimAt(at);
+        SoundManager.PlaySound(SoundManager.skill_1_02);
+        Delay(SkillMoment(1), () => Shoot(SkillBolt.Arrow, CurHero!.skillList[0], at - bulletStartPos));
+    }
+
+    public override double GetDPSHero() => CountDPS(PassiveShots(fan.Length));
+}

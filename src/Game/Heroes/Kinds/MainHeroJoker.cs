@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Fills the field with boxes that hold enemies up, and lets clowns out of them.</summary>
+public sealed class MainHeroJoker : MainHeroIngameController
+{
+    const int MostBoxes = 10;
+    const float LowestBox = -1.5f, HighestBox = 6.5f;
+
+    readonly List<ClownBoxControl> listClownBox = [];
+
+    /// <summary>How many boxes stand; the skill's button shows it.</summary>
+    public Label lblNumbBox { get; } = new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.5f, 1), Values = [0, MostBoxes] };
+
+    protected override void OnStart()
+    {
+        Run(RegisterEnemyDieEvent(OnEnemyKill));
+        Run(SpawnClownBoxStartGame());
+    }
+
+    /// <summary>One for each of his stars.</summary>
+    IEnumerator<Wait> SpawnClownBoxStartGame()
+    {
+        yield return Wait.Seconds(0.5);
+        for (var i = 0; i < CurHero!.evolutionLevel; i++)
+        {
+            AddBox(new(Chance.Range(-2.5f, 2.5f), Chance.Range(-1f, 4f)));
+            yield return Wait.Seconds(0.2);
+        }
+    }
+    public void OnEnemyKill(int heroID, Enemy enemyKill)
+    {
+        var at = enemyKill.Node.WorldPosition;
+        if (heroID == CurHero!.charID && at.Y is > LowestBox and < HighestBox && listClownBox.Count < MostBoxes) AddBox(at);
+    }
+
+    void AddBox(Vector2 at)
+    {
+        var box = ClownBoxControl.Box.Make(Camera.Main!, at).Need<ClownBoxControl>();
+        box.Broken += RemoveClownBox;
+        listClownBox.Add(box);
+        CountBoxes();
+    }
+    public void RemoveClownBox(ClownBoxControl clowbBox)
+    {
+        listClownBox.Remove(clowbBox);
+        CountBoxes();
+    }
+    void CountBoxes() => lblNumbBox.Values = [listClownBox.Count, MostBoxes];
+
+    protected override bool Cast(SkillModel skill, Vector2 _at)
+    {
+        if (skill.skillID != 1) return false;
+        PlaySkill(1);
+        SpawnClownBox();
+        return true;
+    }
+    void SpawnClownBox()
+    {
+        foreach (var box in listClownBox) box.SpawnClown(CurHero!);
+        if (KnowsSecond) Rejoice(CurHero!.skillList[1], listClownBox.Count);
+        listClownBox.Clear();
+        CountBoxes();
+    }
+    /// <summary>Every box makes his own shots harder for a while.</summary>
+    void Rejoice(SkillModel skill, int boxes) =>
+        AddBuff(new() { Kind = SkillKind.Active, duaration = skill.GetSkillDuration(), inreaseDamage = skill.GetSkillDamage() * boxes });
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Draws a blade and leaps from enemy to enemy. Later each enemy that falls to him heals the castle.</summary>
+public sealed class MainHeroMask : MainHeroIngameController
+{
+    const string Look = "heroes/07-j-blade", Drawn = "heroes/07-j-blade-variants", Leap = "jump-slash";
+    const float MeleeTime = 10, Sight = 50, Reach = 3, Highest = 6;
+    const float Haste = 1.6f, Pause = 0.25f, Draw = 0.4f;
+    static readonly Template flash = new("Slash", static () => new Stamp("effects/impact-critical", 3.4f) { Life = 0.18f, Grow = (0.5f, 1), Spin = 500 });
+
+    readonly HeroDataModel cut = new();
+
+    protected override void OnStart()
+    {
+        if (KnowsSecond) Run(RegisterEnemyDieEvent(OnEnemyKill));
+    }
+
+    protected override bool Cast(SkillModel skill, Vector2 _at)
+    {
+        if (skill.skillID != 1) return false;
+        PlaySkill(1, float.PositiveInfinity);
+        Run(Hunt());
+        return true;
+    }
+
+    IEnumerator<Wait> Hunt()
+    {
+        var end = Time.Now + MeleeTime;
+        ShowBlade(true);
+        yield return Wait.Seconds(Draw);
+        while (Enabled && Time.Now < end)
+        {
+            if (ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Sight) is { } enemy) yield return Wait.All(Cut(enemy.Node.WorldPosition));
+            else yield return Wait.Seconds(0.1);
+        }
+        // At the end of the battle he cheers where he stands.
+        if (!Enabled) yield break;
+        if (Node.Position != Vector2.Zero) yield return Wait.All(Jump(Node.Parent!.WorldPosition));
+        ShowBlade(false);
+        GoIdle();
+    }
+
+    IEnumerator<Wait> Cut(Vector2 enemy)
+    {
+        var far = Vector2.Distance(Node.WorldPosition, enemy) >= Reach;
+        yield return Wait.All(Jump(far ? new(enemy.X, Math.Min(Highest, enemy.Y - 1)) : Node.WorldPosition));
+        SwordDamage2();
+        yield return Wait.Seconds(Pause);
+    }
+    /// <summary>Ends when the blade comes down.</summary>
+    IEnumerator<Wait> Jump(Vector2 to)
+    {
+        if (Body is not { } body) yield break;
+        if (to != Node.WorldPosition) body.AimAt(to);
+        body.Speed = Haste;
+        body.Replay(Leap, false);
+        var (start, slash) = (body.Moment(Leap, "jump") / Haste, body.Moment(Leap, "slash") / Haste);
+        yield return Wait.Seconds(start);
+        Node.FlyTo(to, slash - start);
+        yield return Wait.Seconds(slash - start);
+    }
+
+    /// <summary>Every cut is critical and throws back.</summary>
+    void SwordDamage2()
+    {
+        cut.CopyFromOther(heroDataModel);
+        (cut.CritRate, cut.fallBack) = (100, 30);
+        SoundManager.PlaySoundAtPoint("slash", Node);
+        Effects.Show(flash, Node.WorldPosition + Vector2.UnitY);
+        Targets.HitAround(Node.WorldPosition, Reach, cut);
+    }
+
+    void ShowBlade(bool drawn)
+    {
+        Body?.GhostTrail = drawn;
+        Body?.Swap("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
+        if (drawn) Body?.Swap("Gun", Drawn, "Gun_Sword");
+        else if (heroData.GetCurWeapon() is { } weapon) Body?.Take(weapon.sprItem);
+    }
+
+    public void OnEnemyKill(int heroID, Enemy _enemyKill)
+    {
+        var skill = CurHero!.skillList[1];
+        if (heroID != CurHero.charID) return;
+        if (skill.passiveType == PassiveType.DamagePerkill) GrowWithKills();
+        else if (skill.passiveType == PassiveType.HpPerKill) Heal(skill.bonusHpKill + skill.bonusHPKillUpgrade * skill.level);
+    }
+    void Heal(float percent)
+    {
+        if (gamePlayType != GamePlayType.EndLess) Castle?.HealHP(startBlood * percent / 100);
+        else if (CurHeroStatus == MainHeroStatus.Die) return;
+        else RecoverHP(percent);
+        Effects.Show(Effects.Heal, Node.WorldPosition + Vector2.UnitY);
+    }
+}

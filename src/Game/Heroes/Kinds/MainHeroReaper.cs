@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Fires a soul straight up the field, and strikes everybody near him while time runs slowly.</summary>
+public sealed class MainHeroReaper : MainHeroIngameController
+{
+    static readonly Template charge = new("Charge", static () => new Stamp("effects/muzzle-electric", 1.6f) { Life = 0.9f, Grow = (0.1f, 1), Haste = 1, Pulse = 8, FadesFrom = 0.9f });
+
+    public override void UsedSkill1(Vector2 direction)
+    {
+        base.UsedSkill1(direction);
+        Body?.AimAt(Node.WorldPosition + new Vector2(0, 8));
+        SoundManager.PlaySound(SoundManager.skill_1_02);
+        Effects.Show(charge, bulletStartPos);
+        Delay(SkillMoment(1), () => Shoot(SkillBolt.Soul, CurHero!.skillList[0], Vector2.UnitY));
+    }
+
+    public override void UsedSkill2()
+    {
+        var skill = CurHero!.skillList[1];
+        PlaySkill(2, skill.timeAoeDuration);
+        Body?.GhostTrail = true;
+        Delay(skill.timeAoeDuration + skill.timeAoeInterval, () => Body?.GhostTrail = false);
+        DarkZone.Zone.Make(Camera.Main!, Node.WorldPosition).Need<DarkZone>().ReaperUsedSkill2(skill, SkillData(skill));
+    }
+}

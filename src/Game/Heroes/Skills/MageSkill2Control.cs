@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Icicles that fly to places all over the field and burst there.</summary>
+public static class MageSkill2Control
+{
+    const float Speed = 15;
+    static readonly Vector2[] listRandomPos =
+    [
+        new(-3, 5), new(0, 5), new(3, 5), new(-1.5f, 3.6f), new(1.5f, 3.6f), new(-3, 2.2f), new(0, 2.2f),
+        new(3, 2.2f), new(-1.5f, 0.8f), new(1.5f, 0.8f), new(-3, -0.6f), new(0, -0.6f), new(3, -0.6f),
+    ];
+    static readonly Template icicle = new("Icicle", static () => new Sprite(Art.Get("shots/ice"), 1.1f) { Children = [Effects.Smoke.Make()] });
+
+    /// <summary>Each goes to a place of its own as long as there are enough.</summary>
+    public static void Throw(Vector2 from, HeroDataModel hit, int count)
+    {
+        SoundManager.PlaySound("ice-volley");
+        List<Vector2> free = [];
+        for (var i = 0; i < count; i++)
+        {
+            if (free.Count == 0) free.AddRange(listRandomPos);
+            var at = Chance.Pick(free);
+            free.Remove(at);
+            Throw(from, at, hit);
+        }
+    }
+    static void Throw(Vector2 from, Vector2 to, HeroDataModel hit)
+    {
+        var shot = Pools.Get("Bullet").Take(icicle, from, MainHeroIngameController.TurnOf(to - from));
+        shot.FlyTo(to, Vector2.Distance(from, to) / Speed).Eased(Ease.Linear).Then(() =>
+        {
+            Pools.Get("Bullet").Return(shot);
+            Effects.Show(Effects.IceBurst, to, hit.atkRange / 1.2f);
+            SoundManager.PlaySound("IceExplosion");
+            Targets.HitAround(to, hit.atkRange, hit, Condition.Frozen);
+        });
+    }
+}

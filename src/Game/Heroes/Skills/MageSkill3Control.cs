@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Heroes;
+
+/// <summary>A snow storm that sweeps over the field several times.</summary>
+public sealed class MageSkill3Control : Component
+{
+    const int Gusts = 5;
+    const float Radius = 8;
+    static readonly Vector2 middle = new(0, 3);
+
+    public static readonly Template Storm = new("Blizzard", static () => new Node
+    {
+        Children =
+        [
+            new Particles(Art.Get("effects/dust-puff")) { Rate = 30, Position = middle, Radius = 5, Direction = -20, Spread = 15, Speed = (4, 7), Lifetime = (0.7f, 1.1f), Size = 1.3f, Shrink = 1.5f, From = Palette.Ice.Fade(0.5f), To = Color.White.Fade(0) },
+            new Particles(Art.Get("shots/snowball")) { Rate = 90, Position = middle, Radius = 6, Direction = -25, Spread = 12, Speed = (7, 11), Lifetime = (0.6f, 1), Size = 0.22f, Shrink = 1, To = Color.White.Fade(0.3f) },
+        ],
+        Components = [new MageSkill3Control()],
+    });
+
+    public void StartUsedSkill(HeroDataModel hit) => Run(Blow(hit));
+
+    IEnumerator<Wait> Blow(HeroDataModel hit)
+    {
+        for (var i = 0; i < Gusts; i++)
+        {
+            SoundManager.PlaySound("snow-area");
+            Camera.Main?.Shake(0.08f, 0.3f);
+            Targets.HitAround(default, Radius, hit, Condition.Frozen);
+            yield return Wait.Seconds(1);
+        }
+        Node.Destroy();
+    }
+}

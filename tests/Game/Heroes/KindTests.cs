@@ -1,0 +1,174 @@
+using System.Numerics;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>Every hero on a real castle, with all his skills.</summary>
+public sealed class KindTests : BattleHost
+{
+    const double Blood = 1e9;
+    readonly List<Enemy> crowd = [];
+
+    MainHeroIngameController Field(int id)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
+        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = id;
+        Settings.SetInt("AutoSkill", 0);
+        Settings.SetInt("AutoAttack", 0);
+        Fight(1, 1);
+        Waves.StopAll();
+        KillAll();
+        Castle.blood = Castle.maxCastleBlood = 1e6;
+        Castle.curBlood = 5e5;
+        for (var x = -3; x <= 3; x++) for (var y = -1; y <= 5; y += 2) crowd.Add(Stand(x * 1.2f, y));
+        Stage.Play(6);
+        return Castle.listMainHero[0]._mainHeroController!;
+    }
+    static Enemy Stand(float x, float y)
+    {
+        var model = new EnemyModel();
+        model.CopyByOther(Game.GetEnemyWithID(1)!);
+        (model.blood, model.speed, model.armor) = ((float)Blood, 0, 0);
+        var enemy = EnemyTemplates.All[0].Make(Camera.Main!, new(x, y)).Need<Enemy>();
+        enemy.SetEnemy(model);
+        return enemy;
+    }
+
+    public static TheoryData<int, bool> Everybody()
+    {
+        var all = new TheoryData<int, bool>();
+        for (var id = 1; id <= 13; id++) { all.Add(id, false); all.Add(id, true); }
+        return all;
+    }
+
+    [Theory, MemberData(nameof(Everybody))]
+    public void EverySkillDoesWhatItSays(int id, bool byItself)
+    {
+        var hero = Field(id);
+        var buttons = Scenes.Current.FindAll<SkillInGameControl>().Where(button => button.curHero == hero.CurHero).ToArray();
+        Assert.Equal(hero.CurHero!.skillList.Count(static skill => skill.Kind == SkillKind.Active), buttons.Length);
+        foreach (var button in buttons)
+        {
+            hero.targetEnemy = crowd[9];
+            var watch = new Watch(hero, crowd);
+            if (byItself) Assert.True(hero.AutoUsedSkill(button.curSkill!, button)); else Use(button);
+            for (var i = 0; i < 75; i++) { Stage.Play(0.1); watch.Look(); }
+            Assert.True(button.isUsedSkill);
+            Assert.Subset(watch.Seen, Promised(button.curSkill!, id));
+            Stage.Play(6);
+            Assert.False(hero.isUsedSkill);
+        }
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(Log.Errors);
+    }
+
+    static HashSet<string> Promised(SkillModel skill, int hero)
+    {
+        var buff = skill.targetType == SkillTarget.Hero;
+        // The joker's clones hit with a part of his damage, again and again.
+        var wound = hero == 9 ? 1 : skill.GetSkillDamage();
+        return [.. new[]
+        {
+            (!buff && skill.GetSkillDamage() > 0, $"wound {wound}"), (skill.slow > 0, "slow"), (skill.stun > 0, "stun"), (skill.armorBulf > 0, "armour"), (skill.regainBulf > 0, "healing"),
+            (buff && skill.atkRate > 0, "faster"), (buff && skill.inreaseDamage > 0, "harder"), (buff && skill.critBuf > 0, "sharper"),
+        }.Where(static p => p.Item1).Select(static p => p.Item2)];
+    }
+
+    /// <summary>Notes what changes while a skill works.</summary>
+    sealed class Watch(MainHeroIngameController hero, List<Enemy> crowd)
+    {
+        public HashSet<string> Seen { get; } = [];
+        readonly double[] blood = [.. crowd.Select(static enemy => enemy.blood)];
+        readonly (float Rate, double Damage, float Critical) usual = (hero.heroDataModel.atkRate, hero.heroDataModel.damage, hero.heroDataModel.CritRate);
+
+        public void Look()
+        {
+            var worst = crowd.Select((enemy, i) => blood[i] - enemy.blood).Max() / hero.heroData.GetHeroDamage() * 100;
+            Note(crowd.Exists(static enemy => enemy._moveObj!.slowDownPercent > 0), "slow");
+            Note(crowd.Exists(static enemy => enemy.isStun), "stun");
+            Note(Castle.armorBulf > 0, "armour");
+            Note(Castle.regainBuffSkill > 0, "healing");
+            Note(hero.heroDataModel.atkRate > usual.Rate, "faster");
+            Note(hero.heroDataModel.damage > usual.Damage, "harder");
+            Note(hero.heroDataModel.CritRate > usual.Critical, "sharper");
+            foreach (var skill in hero.CurHero!.skillList) Note(worst >= skill.GetSkillDamage() * 0.99, $"wound {skill.GetSkillDamage()}");
+            Note(worst >= 1, "wound 1");
+        }
+        void Note(bool happens, string what) { if (happens) Seen.Add(what); }
+    }
+
+    static void Use(SkillInGameControl button)
+    {
+        button.UsedSkill();
+        if (button.isUsedSkill) return;
+        // Circles and arrows wait for a finger.
+        var at = Vector2.Transform(new(0, 3), Camera.Main!.ToScreen);
+        Input.Press(at);
+        Stage.Play(0.1);
+        Input.Release(at);
+        Stage.Play(0.1);
+    }
+
+    [Fact]
+    public void ClownsComeOutOfBoxesFightHoldEnemiesUpAndLeaveWithABang()
+    {
+        var joker = (MainHeroJoker)Field(9);
+        // The crowd may have broken some of the first four.
+        var first = Boxes.Length;
+        Assert.InRange(first, 1, 4);
+        joker.OnEnemyKill(1, crowd[9]);
+        Assert.Equal(first, Boxes.Length);
+        for (var i = 0; i < 12; i++) joker.OnEnemyKill(9, crowd[9]);
+        Assert.Equal((10, "10/10"), (Boxes.Length, joker.lblNumbBox.Shown));
+        var button = Scenes.Current.FindAll<SkillInGameControl>().First(b => b.curHero == joker.CurHero);
+        button.UsedSkill();
+        Stage.Play(1);
+        var clones = Scenes.Current.FindAll<ClownCloneControl>().ToArray();
+        Assert.Equal((10, 0, "0/10"), (clones.Length, Boxes.Length, joker.lblNumbBox.Shown));
+        var life = clones[0].numbAttack;
+        ((IObstacle)clones[0]).EnemyAttack(100);
+        Assert.Equal(life - 1, clones[0].numbAttack);
+        Stage.Play(button.curSkill!.duaration);
+        Assert.DoesNotContain(clones, static clone => clone.Node.ActiveInHierarchy);
+    }
+    static ClownBoxControl[] Boxes => [.. Scenes.Current.FindAll<ClownBoxControl>().Where(static box => box.Stands && box.Node.ActiveInHierarchy)];
+
+    [Fact]
+    public void TheArcherShootsFansInPairs()
+    {
+        var archer = Field(11);
+        archer.CurHero!.Passive.ValueToActive = 3;
+        List<int> arrows = [];
+        for (var i = 0; i < 12; i++)
+        {
+            var before = Pools.Get("Bullet").InUse;
+            archer.SpinAttackEndEvent();
+            arrows.Add(Pools.Get("Bullet").InUse - before);
+        }
+        Assert.Contains("5511551", string.Concat(arrows));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void DarknessSlowsTimeButKeepsASpeedChosenMeanwhile(bool choose)
+    {
+        var reaper = Field(5);
+        reaper.UsedSkill(reaper.CurHero!.skillList[1], default, null);
+        Stage.Play(1);
+        Assert.Equal(0.5f, Time.Scale);
+        if (choose) Time.Scale = 1.5f;
+        Stage.Play(8);
+        Assert.Equal(choose ? 1.5f : 1, Time.Scale);
+    }
+
+    [Fact]
+    public void KillsHealTheCastleOrStrengthenTheHero()
+    {
+        var blade = (MainHeroMask)Field(7);
+        var skill = blade.CurHero!.skillList[1];
+        (skill.level, skill.bonusHpKill, skill.bonusHPKillUpgrade, Castle.curBlood) = (3, 2, 0.5f, 1000);
+        blade.OnEnemyKill(1, crowd[0]);
+        Assert.Equal(1000, Castle.curBlood);
+        blade.OnEnemyKill(7, crowd[0]);
+        Assert.Equal(1000 + blade.startBlood * 0.035, Castle.curBlood, 3);
+    }
+}
