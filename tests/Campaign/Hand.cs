@@ -11,7 +11,9 @@ sealed class Hand
 
     public void Act()
     {
-        if (target is not null) Follow();
+        // A crate's prizes hold the battle until they are taken.
+        if (Time.Scale == 0) Stage.Find<AirdropClaimControl>()?.ClaimAction();
+        else if (target is not null) Follow();
         else if (Time.Now >= nextGlance && Enemies is { Count: > 0 } near)
         {
             nextGlance = Time.Now + glance;
