@@ -45,7 +45,7 @@ sealed class HeroSamples : ISamples
             {
                 var hero = Hire(heroes[i]);
                 slots[i].Need<MainHeroIngame>().SetMainHero(hero);
-                buttons.SetSkill(hero, slots[i].Need<MainHeroIngame>()._mainHeroController!, i);
+                buttons.SetSkill(hero, slots[i].Need<MainHeroIngame>()._mainHeroController!);
             }
         }
         static CharacterModel Hire(int id)

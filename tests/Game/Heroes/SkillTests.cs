@@ -13,7 +13,7 @@ public sealed class SkillTests : HeroHost
         var hero = Field(record);
         var group = new SkillGroupUI();
         Scenes.Current.Add(new Canvas { Children = [new Widget { Width = 800, Height = 180, Components = [group] }] });
-        group.SetSkill(record, hero, 0);
+        group.SetSkill(record, hero);
         var button = Scenes.Current.FindAll<SkillInGameControl>().Last(b => b.curSkill!.skillID == skill);
         Stage.Play(5.2);
         return (hero, button);

@@ -83,7 +83,7 @@ public sealed partial class CastleIngameController
         regainBuff += MathF.Truncate(stats.GetHeroRegain());
         heroDPS += stats.GetHeroDamage() * stats.GetHeroAtkRate();
         SoundManager.PlaySound(SoundManager.Equip_sfx, 1);
-        _skillGroupUI.SetSkill(hero, fighter, entry);
+        _skillGroupUI.SetSkill(hero, fighter);
         listHeroInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);
         listWeaponInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);
         listMainHero.Add(holder);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 static class Backdrop
 {
     const int zonesOfField = 3, fields = 11;
-    const float wallWidth = 1080, wallHeight = 640, wallTop = 1290;
+    const float wallHeight = 640, wallTop = 1290;
     static readonly int[] walls = [10, 7, 4, 1];
 
     public static Node Field() => Wide(Art.Get($"scene/field-{FieldOf(GameDataManager.GetInstance().curLevelSelect?.zoneID ?? 1):00}"), default);

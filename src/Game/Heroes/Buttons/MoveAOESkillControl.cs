@@ -15,7 +15,7 @@ public sealed class MoveAOESkillControl : Component
 
     protected override void OnCreate() => Node.Add(circle);
 
-    public void SetAoeSkillData(SkillModel skill, MainHeroIngameController _hero, SkillInGameControl skillInGameControl)
+    public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
         (button, isUsedSkill) = (skillInGameControl, true);
         circle.Zoom = Math.Clamp(skill.atkRange, 1, LargestCircle);

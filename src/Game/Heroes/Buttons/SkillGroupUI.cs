@@ -16,7 +16,7 @@ public sealed class SkillGroupUI : Component
     }
 
     /// <summary>A button for each active skill that the hero's stars have opened.</summary>
-    public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame, int _index)
+    public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
         foreach (var skill in hero.skillList)
             if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));

@@ -78,7 +78,7 @@ public sealed class SkillInGameControl : Component, IDrag
                 hero.UsedSkill(curSkill, default, this);
                 break;
             case SkillType.CycleAoe:
-                aoeSkill.SetAoeSkillData(curSkill, hero, this);
+                aoeSkill.SetAoeSkillData(curSkill, this);
                 break;
             case SkillType.BulfAll or SkillType.BulfOne:
                 CastleIngameController.GetInstance()?.BulfFromSkill(curSkill, curHero!);

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Shows the magazine under a hero's gun, and its reload as a bar that fills.</summary>
 public sealed class GunReloadControl : Component
 {
-    readonly Gauge bar = new("Magazine", Style.Progress);
+    readonly FieldGauge bar = new("Magazine", Style.Progress);
     double reloadStart;
     float reloadTime;
 

@@ -16,8 +16,8 @@ public abstract partial class MainHeroIngameController
 
     static bool Held => InGameAreaClick.instance is { isHoldDown: true };
 
-    /// <summary>A shot at <see cref="targetEnemy"/>, as soon as the gun is ready.</summary>
-    public void Attack(Enemy _enemy)
+    /// <summary>A shot at an enemy, as soon as the gun is ready.</summary>
+    public void Attack(Enemy enemy)
     {
         idleTime = 0;
         if (isUsedSkill) return;
@@ -26,10 +26,10 @@ public abstract partial class MainHeroIngameController
             lastShootTime = Time.Now;
             return;
         }
-        if (magazine.IsEmpty || Time.Now - lastShootTime <= shootInterval || targetEnemy is not { } target) return;
+        if (magazine.IsEmpty || Time.Now - lastShootTime <= shootInterval) return;
         // What the frame came too late counts for the next shot, or slow computers would fight worse.
         lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
-        Shoot(target.Middle());
+        Shoot(enemy.Middle());
     }
 
     /// <summary>While the player holds the field, all heroes fire there.</summary>

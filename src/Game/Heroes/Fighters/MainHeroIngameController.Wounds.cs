@@ -7,7 +7,7 @@ public abstract partial class MainHeroIngameController
     public double startBlood = 100, curBlood = 100;
     public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
     Routine? rebornHero;
-    Gauge? heath;
+    FieldGauge? heath;
     Node? tiedUpObj, stunObj, dieObj, protectObj;
 
 
@@ -107,7 +107,7 @@ public abstract partial class MainHeroIngameController
 
     void FindMarks()
     {
-        heath = Node.Find<Gauge>();
+        heath = Node.Find<FieldGauge>();
         (tiedUpObj, stunObj, dieObj, protectObj) = (Node.Find("TiedUp"), Node.Find("Stun"), Node.Find("Die"), Node.Find("Protect"));
     }
 }

@@ -27,7 +27,7 @@ public static class MainHeroTemplates
         Children =
         [
             new Figure(look) { Zoom = Field.FighterSize },
-            new Gauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
+            new FieldGauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
             new Node("Magazine") { Position = new(0, -0.3f), Active = false, Components = [new GunReloadControl()] },
             Mark("Stun", Effects.StunStars, 2.4f), Mark("TiedUp", Effects.TargetCircle, 0.2f),
             Mark("Die", Effects.Smoke, 0.6f), Mark("Protect", Effects.Shield, 1.1f),

@@ -18,7 +18,7 @@ public sealed class EnemyBody : Node
     readonly FrameSprite dust;
     /// <summary>What is left on the ground under the fallen.</summary>
     readonly Stamp puddle;
-    readonly Heroes.Gauge health;
+    readonly FieldGauge health;
     readonly Ailments ailments;
     readonly bool isGiant;
     float jolt, squash;
@@ -34,7 +34,7 @@ public sealed class EnemyBody : Node
         Add(dust = new FrameSprite("effects/dust-puff", isGiant ? 1.8f : 0.7f, 0.35f) { Position = new(0, 0.05f), Active = false });
         Add(Figure);
         Add(ailments = new Ailments(Figure, Height));
-        Add(health = new Heroes.Gauge("Health", isGiant ? boss : tough, isGiant ? 2 : 0.75f) { Position = new(0, Height + 0.2f), Active = false });
+        Add(health = new FieldGauge("Health", isGiant ? boss : tough, isGiant ? 2 : 0.75f) { Position = new(0, Height + 0.2f), Active = false });
         _buffController = Add(new BuffDebuffIconController { Position = new(isGiant ? -1.3f : -0.55f, Height + 0.2f), Active = false });
         Figure.Event += Hear;
     }

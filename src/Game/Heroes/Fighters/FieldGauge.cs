@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A small bar on the field: a hero's hit points, a magazine.</summary>
-sealed class Gauge(string name, Color color, float width = 1.1f) : Node(name)
+sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
 {
     const float Height = 0.16f, Edge = 0.04f;
 
