@@ -36,6 +36,7 @@ public sealed class SpeedTests : BattleHost
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
         Double.X2Action();
         Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "battle_no_double_speed");
+        Assert.Equal(0, Settings.GetInt("isX2Speed"));
         Double.AddX2Time(999_999);
         Double.X2Action();
         Stage.Play(5);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tolvane.QV.Battle;
 
-/// <summary>The ×2 button. It spends real seconds from a store, but only while the game runs.</summary>
+/// <summary>The ×2 button. It spends real seconds from a store, but only while the battle runs.</summary>
 public sealed class X2SpeedDBAccess : Component
 {
     const int unlimited = 999_999, gift = 300;
@@ -46,9 +46,10 @@ public sealed class X2SpeedDBAccess : Component
         else TurnOn();
     }
 
-    /// <summary>The offer of more time, or at least why nothing happens.</summary>
+    /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
     static void OfferTime()
     {
+        Settings.SetInt("isX2Speed", 0);
         if (GamePopupInGameController.instance?.Show(BattlePopup.IdleBundle) is null) MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
     }
 
@@ -77,7 +78,7 @@ public sealed class X2SpeedDBAccess : Component
         while (numbTimeCounter > 0)
         {
             numbTimeCounter--;
-            yield return Wait.Until(static () => Time.Scale > 0);
+            yield return Wait.Until(static () => Time.Scale > 0 && GamePlayController.instance is { gameStatus: GameStatus.Play });
             yield return Wait.Real(1);
             Show();
         }
