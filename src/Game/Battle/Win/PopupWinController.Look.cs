@@ -71,7 +71,7 @@ public sealed partial class PopupWinController
         {
             Body = new Column
             {
-                Gap = 28, Across = null,
+                Width = 792, Gap = 28, Across = null,
                 Children = [new Row { Children = [lblStage, new Widget { Grow = 1 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] }, survival, rewardObj, buttonObj],
             },
         };
