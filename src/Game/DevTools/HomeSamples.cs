@@ -14,6 +14,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/map", static () => Home(static () => Popups?.ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => Popups?.Open<CityMapDetailUI>(dims: false)?.ShowMapDetail(1)), 3);
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
+        Gallery.Add("home/star-rewards", static () => Home(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6), 3);
         Gallery.Add("home/team-lesson", static () => Home(static () => { StagePlace.Next.Prepare(); Lesson.Begin(new TutorialChangeTeamControl()); }), 7);
         Gallery.Add("home/choose-hero", static () => new Widget { Children = [new Scenery("scene/title"), ChoseHeroUI.Template()] }, 6);
     }

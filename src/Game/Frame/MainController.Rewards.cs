@@ -5,6 +5,7 @@ public sealed partial class MainController
 {
     public void ShowPopupClaimItem(InAppModel pack, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().SetListBonusItem(pack, source);
     public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().SetListBonusItem(rewards, source);
+    public void ShowPopupStarReward() => Open<PopupSystemsStarReward>();
     public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().ShowClaimStarRewardLevel(tier, source);
     /// <summary>Only shows the perk, which the player has already.</summary>
     public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().ShowClaimReSearchSkill(skill);

@@ -19,6 +19,7 @@ public sealed class MenuHomeTabControl : Component
 
     void Fill()
     {
+        left.Add(StarRewardUI.Template());
         Offer<PopupSystemDailyGift>(left, "noto:calendar", "home_gift", 1, 5);
         Offer<PopupsystemDailyQuest>(left, "noto:scroll", "home_quests");
         Offer<PopupSystemFreeStuff>(left, "noto:wrapped-gift", "home_free", 1, 5);

@@ -1,0 +1,66 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The gifts for stars, as far as the player can look ahead.</summary>
+public sealed class PopupStarRewardNew : Component
+{
+    const int least = 8, ahead = 3;
+    const float height = 1200;
+
+    readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };
+    readonly Column contentPanel = new() { Gap = 14, Across = null };
+    readonly ScrollView scrollRect;
+
+    public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = height };
+
+    public static Widget Template()
+    {
+        var popup = new PopupStarRewardNew();
+        var frame = new PopupFrame("stars_title", () => popup.Get<BasePopup>()!.Hide())
+        {
+            Body = new Column { Gap = 20, Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), popup.lblNumbStar] }, popup.scrollRect] },
+        };
+        return PopupTemplates.Screen(frame, popup, new PopupController());
+    }
+
+    protected override void OnEnable()
+    {
+        lblNumbStar.Text = Numbers.Of(GameStageManager.GetInstance().GetTotalStar());
+        contentPanel.DestroyChildrenNow();
+        foreach (var tier in Tiers()) contentPanel.Add(new StarRewadCellUI(tier, ReloadData));
+        ReloadData();
+    }
+
+    /// <summary>To the stars of all stages so far, and a few more.</summary>
+    static IEnumerable<StarRewardModel> Tiers()
+    {
+        var player = GameDataManager.GetInstance().playerData.playerdata;
+        var count = ((player.stageID + player.zoneID * 10) * 3 - 30) / 5 + ahead;
+        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(least, count));
+    }
+
+    void ReloadData()
+    {
+        var tiers = contentPanel.All;
+        if (tiers.Count > 0) scrollRect.Reveal((Widget)tiers[Math.Min(StarRewardManager.GetInstance().GetCurrentStarReward(), tiers.Count - 1)]);
+    }
+}
+
+/// <summary>The way there from the home screen; it tells how many gifts wait.</summary>
+public sealed class StarRewardUI : Component
+{
+    readonly EntryButton button = new(Signs.Star, "home_stars", static () => MainController.GetInstance().ShowPopupStarReward());
+
+    public static Widget Template()
+    {
+        var entry = new StarRewardUI();
+        return new() { Components = [entry], Children = [entry.button] };
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += ReloadData;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadData);
+    }
+    protected override void OnEnable() => ReloadData();
+    void ReloadData() => button.News = StarRewardManager.GetInstance().GetNumbNotifi() is > 0 and var gifts ? Numbers.Of(gifts) : "";
+}

@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>One tier of the star rewards: its gifts, and how far it still is.</summary>
+sealed class StarRewadCellUI : Widget
+{
+    const int filling = 5, special = 25;
+    const float cell = 112;
+
+    readonly Well well = new() { Padding = new(16, 12) };
+    readonly Stars star;
+    readonly Row gifts = new() { Gap = 10 };
+    readonly Widget end = new() { Width = 196 };
+    readonly ProgressBar imgProgress = new() { Glides = false };
+    readonly PrimaryButton btnClaim = new("claim") { Width = 196, Height = 100 };
+    readonly StarRewardModel tier;
+    readonly Action claimed;
+
+    public StarRewadCellUI(StarRewardModel tier, Action claimed)
+    {
+        (this.tier, this.claimed) = (tier, claimed);
+        btnClaim.Clicked = ClaimAction;
+        foreach (var reward in tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()) gifts.Add(new BonusItemUI(reward, cell));
+        end.Add(imgProgress);
+        end.Add(btnClaim);
+        star = new(of: 1, size: tier.star % special == 0 ? 124 : 100) { Anchor = new(0.5f, 0.5f) };
+        var number = new Label(Numbers.Of(tier.star), Style.Value with { Size = 38 }) { Literal = true, Anchor = new(0.5f, 0.55f) };
+        well.Add(new Row { Gap = 14, Children = [new Widget { Width = 112, Height = cell, Children = [star, number] }, gifts, new Widget { Grow = 1 }, end] });
+        Add(well);
+        Reload();
+    }
+
+    void Reload()
+    {
+        var missing = tier.star - GameStageManager.GetInstance().GetTotalStar();
+        var done = StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1;
+        well.Tone = done ? Tone.Done : missing <= 0 ? Tone.Ready : Tone.Plain;
+        star.Full = missing <= 0 ? 1 : 0;
+        foreach (var gift in gifts.All.OfType<BonusItemUI>()) gift.Done = done;
+        (btnClaim.Active, imgProgress.Active) = (!done && missing <= 0, missing is > 0 and < filling);
+        imgProgress.Value = 1 - (float)missing / filling;
+        (imgProgress.Text.Text, imgProgress.Text.Values) = ("stars_missing", [missing]);
+    }
+
+    public void ClaimAction()
+    {
+        if (!StarRewardManager.GetInstance().ClaimStarReward(tier.id)) return;
+        MainController.GetInstance().ShowPopupClaimStarReward(tier, CurrencySource.StarReward);
+        Reload();
+        claimed();
+    }
+}

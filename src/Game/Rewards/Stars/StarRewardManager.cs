@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Gifts for the campaign's stars: each tier is given once.</summary>
+public sealed class StarRewardManager
+{
+    static PlayerManager Store => PlayerManager.GetInstance();
+    readonly List<StarRewardDBModel> rows = Store.ds.connection.Table<StarRewardDBModel>().ToList();
+
+    public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
+
+    public StarRewardDBModel GetStarRewardDBModel(int rewardID)
+    {
+        if (rows.Find(row => row.starRewardID == rewardID) is { } known) return known;
+        var row = new StarRewardDBModel { counterID = rewardID, starRewardID = rewardID };
+        rows.Add(row);
+        Store.SaveRow(row);
+        return row;
+    }
+
+    public bool ClaimStarReward(int rewardId)
+    {
+        var row = GetStarRewardDBModel(rewardId);
+        if (row.isClaim == 1) return false;
+        row.isClaim = 1;
+        Store.SaveRow(row);
+        return true;
+    }
+
+    /// <summary>The place of the first tier that still waits, among those that were looked at.</summary>
+    public int GetCurrentStarReward() => rows.Where(static row => row.isClaim == 0).Select(static row => row.starRewardID - 1).DefaultIfEmpty(rows.Count).Min();
+
+    /// <summary>How many gifts the player has earned and not taken.</summary>
+    public int GetNumbNotifi()
+    {
+        var stars = GameStageManager.GetInstance().GetTotalStar();
+        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Count(tier => tier.star <= stars && !rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id));
+    }
+}

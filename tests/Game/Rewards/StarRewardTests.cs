@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class StarRewardTests : TestHost
+{
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    static StarRewardManager Rewards => StarRewardManager.GetInstance();
+    static Button[] Open => [.. Stage.FindAll<Button>().Where(static button => button.Text == "claim")];
+
+    [Fact]
+    public void EveryTierIsGivenOnce()
+    {
+        Ringwall.Register();
+        for (var stage = 1; stage <= 4; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
+        Assert.Equal(2, Rewards.GetNumbNotifi());
+        var gems = Player.diamond;
+        Player.Tutorial = 1;
+        MainController.GetInstance().ShowPopupStarReward();
+        Stage.Play(1);
+        Assert.Equal(2, Open.Length);
+        var second = Open[1];
+        second.Click();
+        second.Click();
+        Assert.Equal((gems + 5, 1, 0), (Player.diamond, Rewards.GetNumbNotifi(), Rewards.GetCurrentStarReward()));
+        Stage.Play(1);
+        Restart();
+        Assert.False(Rewards.ClaimStarReward(2));
+        Assert.Equal((gems + 5, 1), (Player.diamond, Rewards.GetNumbNotifi()));
+        Assert.Empty(Log.Errors);
+    }
+}
