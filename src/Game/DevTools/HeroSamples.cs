@@ -8,15 +8,46 @@ sealed class HeroSamples : ISamples
     /// <summary>Items from this number on are not the player's.</summary>
     const int lent = 1_000_000;
 
+    /// <summary>When a skill begins.</summary>
+    const float start = 5;
+
+    /// <summary>The skills that show on the field, and the seconds after which they look best.</summary>
+    static readonly (int Id, string Name, (int Skill, float Seconds)[] Skills)[] kinds =
+    [
+        (1, "knight", [(1, 1.1f), (3, 2)]), (2, "squirrel", [(1, 5)]), (3, "red-eyes", [(1, 1.2f)]), (4, "big-daddy", [(1, 1.8f)]),
+        (5, "reaper", [(1, 1.2f), (2, 1.6f)]), (6, "x-06", [(1, 1.5f)]), (7, "j-blade", [(1, 1.35f)]), (8, "santa", [(1, 2)]),
+        (9, "joker", [(1, 1.5f)]), (10, "rambo", [(1, 1.6f)]), (11, "archer", [(1, 1.2f)]), (12, "crimson-knight", [(1, 1.2f), (3, 1.2f)]),
+        (13, "ice-priest", [(1, 2), (2, 1.5f), (3, 2.5f)]),
+    ];
+
     public void Add()
     {
-        foreach (var (id, name) in new[] { (1, "knight"), (2, "squirrel"), (3, "red-eyes"), (4, "big-daddy"), (5, "reaper"), (6, "x-06"), (7, "j-blade"), (8, "santa"), (9, "joker"), (10, "rambo"), (11, "archer"), (12, "crimson-knight"), (13, "ice-priest") }) Gallery.Add($"heroes/{name}", () => Wall(id), 6);
+        foreach (var (id, name, skills) in kinds)
+        {
+            Gallery.Add($"heroes/{name}", () => Wall(id), 6);
+            foreach (var (skill, seconds) in skills) Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), start + seconds);
+        }
         Gallery.Add("heroes/taps", static () => new Widget
         {
             Children = [new Fill(Palette.Cream), new TouchSkillPanel { Width = Style.PopupWidth, Anchor = new(0.5f, 0.5f) }],
             Components = [new TouchSkillUIControl()],
         });
         Gallery.Add("heroes/squad", static () => Wall(3, 6, 9, 13), 6);
+    }
+
+    static Node Using(int hero, int skill)
+    {
+        var wall = Wall(hero);
+        wall.Attach(new Caster(skill));
+        return wall;
+    }
+    sealed class Caster(int skill) : Component
+    {
+        protected override void OnStart() => Delay(start, () =>
+        {
+            var hero = Scenes.Current.Find<MainHeroIngameController>()!;
+            hero.UsedSkill(hero.CurHero!.skillList[skill - 1], new(1, 2.5f), null);
+        });
     }
 
     static Node Wall(params int[] heroes)

@@ -24,10 +24,16 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetCurWeapon() is not { } weapon) return;
         bullet = WeaponBulletData.Get(weapon.itemID);
-        Body?.Take(weapon.sprItem);
+        HoldWeapon();
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } clip) _atk1Asset = clip;
         magazine.IsOn = HasMagazine && RemoteSettingSaveGame.GetInstance().gunReload;
         magazine.Load(this, weapon);
+    }
+
+    /// <summary>Also after a skill that wanted another one in the hand.</summary>
+    protected void HoldWeapon()
+    {
+        if (heroData.GetCurWeapon() is { } weapon) Body?.Take(weapon.sprItem);
     }
 
     /// <summary>The shot itself, once for each attack.</summary>

@@ -76,8 +76,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     {
         Body?.GhostTrail = drawn;
         Body?.Swap("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
-        if (drawn) Body?.Swap("Gun", Drawn, "Gun_Sword");
-        else if (heroData.GetCurWeapon() is { } weapon) Body?.Take(weapon.sprItem);
+        if (drawn) Body?.Swap("Gun", Drawn, "Gun_Sword"); else HoldWeapon();
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)

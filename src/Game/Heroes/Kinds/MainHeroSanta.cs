@@ -2,43 +2,61 @@ using System.Numerics;
 
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Throws five snowballs, always to the same places, where deep snow remains.</summary>
+/// <summary>Takes out his snow cannon and fires five balls, always to the same places, where deep snow remains.</summary>
 public sealed class MainHeroSanta : MainHeroIngameController
 {
-    const float ThrowSpeed = 2.5f, ThrowTime = 0.4f, ReleaseTime = 0.18f;
+    const float Haste = 2;
     static readonly Vector2[] listSkill1Pos = [new(2.76f, 4.42f), new(-3.75f, -0.12f), new(-2.09f, 4.77f), new(2.19f, 0.14f), new(0, 6.87f)];
+    static readonly Template snowball = new("Snowball", static () => new Sprite(Art.Get("shots/snowball"), 0.8f));
 
-    protected override string SkillClip(int index) => index == 1 ? "throw" : base.SkillClip(index);
+    bool hasSnowGun;
+    int numbSnowBullet;
+
+    protected override string SkillClip(int index) => index == 1 ? "take-gun" : base.SkillClip(index);
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
         if (skill.skillID != 1) return false;
-        PlaySkill(1, ThrowTime * listSkill1Pos.Length);
-        Run(Throw(skill));
+        PlaySkill(1, float.PositiveInfinity);
+        Body?.Speed = Haste;
+        Delay(Body!.Length(SkillClip(1)) / Haste, OnTakeGunEnd);
         return true;
     }
 
-    IEnumerator<Wait> Throw(SkillModel skill)
+    void OnTakeGunEnd()
     {
-        foreach (var place in listSkill1Pos)
-        {
-            Body?.Speed = ThrowSpeed;
-            Body?.Replay(SkillClip(1), false);
-            Body?.AimAt(place);
-            yield return Wait.Seconds(ReleaseTime);
-            Throw(skill, place);
-            yield return Wait.Seconds(ThrowTime - ReleaseTime);
-        }
+        (hasSnowGun, numbSnowBullet) = (true, 0);
+        Body!.Swap("Gun", Body.Key, "Gun");
+        Body.AimAt(listSkill1Pos[0]);
+        Body.Play("shoot-heavy", true, Haste);
     }
-    void Throw(SkillModel skill, Vector2 place)
+
+    public override void SpinAttackEndEvent()
+    {
+        if (hasSnowGun) OnFireSnow(); else base.SpinAttackEndEvent();
+    }
+    void OnFireSnow()
+    {
+        Throw(listSkill1Pos[numbSnowBullet]);
+        if (++numbSnowBullet < listSkill1Pos.Length) Body!.AimAt(listSkill1Pos[numbSnowBullet]);
+        else EndUsedSnowSkill();
+    }
+    void EndUsedSnowSkill()
+    {
+        hasSnowGun = false;
+        HoldWeapon();
+        GoIdle();
+    }
+
+    void Throw(Vector2 place)
     {
         SoundManager.PlaySound("Cannon_ice");
-        var ball = Camera.Main!.Add(new Sprite(Art.Get("shots/snowball"), 0.8f) { Position = Body?.Point("L_Hand") ?? bulletStartPos });
+        var ball = Pools.Get("Bullet").Take(snowball, bulletStartPos);
         ball.FlyTo(place, Chance.Range(0.15f, 0.2f)).Eased(Ease.Linear).Then(() =>
         {
-            ball.Destroy();
+            Pools.Get("Bullet").Return(ball);
             Effects.Show(Effects.IceBurst, place);
-            SantaSnowSkill.Area.Make(Camera.Main!, place).Need<SantaSnowSkill>().SetSkillData(skill);
+            SantaSnowSkill.Area.Make(Camera.Main!, place).Need<SantaSnowSkill>().SetSkillData(CurHero!.skillList[0]);
         });
     }
 }

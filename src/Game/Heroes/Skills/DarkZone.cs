@@ -11,16 +11,18 @@ public sealed class DarkZone : Component
 
     public static readonly Template Zone = new("DarkZone", static () => new Node
     {
-        Children = [new Shade(), new Particles(Art.Get("effects/dust-puff")) { Rate = 24, Radius = 0.9f, Speed = (0.05f, 0.2f), Lifetime = (0.8f, 1.4f), Size = 0.22f, Shrink = 1.5f, From = Palette.Violet, To = Palette.Violet.Fade(0) }],
+        Children = [new Shade(), new Particles(Art.Get("effects/dust-puff")) { Rate = 30, Radius = 0.9f, Speed = (0.05f, 0.2f), Lifetime = (0.6f, 1.2f), Size = 0.1f, Shrink = 1.5f, From = Palette.Violet, To = Palette.Violet.Fade(0) }],
         Components = [new DarkZone()],
     });
 
     /// <summary>A dark disc, one unit around.</summary>
     sealed class Shade : Node
     {
+        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.055f);
+
         protected override void Paint(Painter painter)
         {
-            for (var size = 2f; size > 1.6f; size -= 0.15f) painter.Fill(Rect.Around(default, new(size, size)), Palette.Ink.Fade(0.22f), size / 2);
+            for (var size = 2f; size > 1.5f; size -= 0.05f) painter.Fill(Rect.Around(default, new(size, size)), dark, size / 2);
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Ice that breaks out of the ground and stays for a while.</summary>
@@ -5,9 +7,16 @@ public sealed class MageSkill1Control : Component
 {
     const float LargestRange = 8, Melting = 4;
 
+    /// <summary>From back to front, in an area of one unit around.</summary>
+    static readonly Vector2[] crystals = [new(0.1f, 0.65f), new(-0.6f, 0.3f), new(0.65f, 0.2f), new(0, -0.1f), new(-0.5f, -0.45f), new(0.45f, -0.55f)];
+
     public static readonly Template Area = new("FrozenGround", static () => new Node
     {
-        Children = [new Stamp("effects/ice-trap", 2) { Life = Melting, Grow = (0.2f, 1), Haste = 12, FadesFrom = 0.8f }, new FrameSprite("effects/ice-burst", 2.4f, 0.5f)],
+        Children =
+        [
+            .. crystals.Select(static at => new Stamp("effects/ice-trap", 0.7f) { Position = at, Life = Melting, Grow = (0.2f, 1), Haste = 12, FadesFrom = 0.8f }),
+            new FrameSprite("effects/ice-burst", 2.4f, 0.5f),
+        ],
         Components = [new MageSkill1Control()],
     });
 

@@ -13,8 +13,8 @@ public sealed class MageSkill3Control : Component
     {
         Children =
         [
-            new Particles(Art.Get("effects/dust-puff")) { Rate = 30, Position = middle, Radius = 5, Direction = -20, Spread = 15, Speed = (4, 7), Lifetime = (0.7f, 1.1f), Size = 1.3f, Shrink = 1.5f, From = Palette.Ice.Fade(0.5f), To = Color.White.Fade(0) },
-            new Particles(Art.Get("shots/snowball")) { Rate = 90, Position = middle, Radius = 6, Direction = -25, Spread = 12, Speed = (7, 11), Lifetime = (0.6f, 1), Size = 0.22f, Shrink = 1, To = Color.White.Fade(0.3f) },
+            new Particles(Art.Get("effects/dust-puff")) { Rate = 50, Position = middle, Radius = 5, Direction = -20, Spread = 15, Speed = (4, 7), Lifetime = (0.7f, 1.1f), Size = 1.6f, Shrink = 1.5f, From = Color.White.Fade(0.8f), To = Color.White.Fade(0) },
+            new Particles(Art.Get("shots/snowball")) { Rate = 160, Position = middle, Radius = 6, Direction = -25, Spread = 12, Speed = (7, 11), Lifetime = (0.6f, 1), Size = 0.22f, Shrink = 1, To = Color.White.Fade(0.3f) },
         ],
         Components = [new MageSkill3Control()],
     });

@@ -5,7 +5,7 @@ public static class SkillBolt
 {
     public static readonly Template
         Plasma = Bolt("plasma", 2, 0.6f, Element.Electric),
-        Arrow = Bolt("arrow", 1.4f, 0.7f, Element.Plain),
+        Arrow = Bolt("arrow", 2.6f, 0.7f, Element.Plain),
         Soul = Bolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF"),
         Lance = Bolt("fire", 2.8f, 1.4f, Element.Fire);
 
