@@ -31,8 +31,9 @@ public sealed class SpeedTests : BattleHost
     [Fact]
     public void DoubleSpeedEndsWithItsTimeAndUnlimitedNeverDoes()
     {
+        Double.AddX2Time(-280);
         Double.X2Action();
-        Stage.Play(310);
+        Stage.Play(22);
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
         Double.X2Action();
         Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "battle_no_double_speed");
