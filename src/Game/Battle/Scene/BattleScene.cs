@@ -25,7 +25,7 @@ public static class BattleScene
                 Backdrop.Field(), trap, ElectricTrapControl.Template(), ground, Backdrop.Wall(), spikes,
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Heroes") { Children = [.. places] },
-                shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), new Node("Taps") { Components = [new TouchSkillUIControl()] }, waves,
+                shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
                 new Node("Items") { Components = [new InGameSkillManager(hud.listItemObj.listSkill), new InGameSupportManager(hud.listItemObj.listBarrier)] },
             ],
         };
