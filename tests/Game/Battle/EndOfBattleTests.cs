@@ -55,6 +55,20 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void PerksRaiseTheCoinsAndAVideoDoublesThem()
+    {
+        DevuriSaveGameManager.instance.listReSearchSkillModel.Add(new() { skillType = ReSearchSkillType.Gold, curLevel = 1, percentUp = 15 });
+        var money = Player.money;
+        Fight(1, 1);
+        Waves.curMoney = 1000;
+        GamePopupInGameController.instance!.ShowPopupWin();
+        Stage.Play(5);
+        Assert.Equal(money + 1150, Player.money);
+        Popup.ClaimX2Coins();
+        Assert.Equal(money + 2300, Player.money);
+    }
+
+    [Fact]
     public void TheBackKeyCannotLoseTheRewards()
     {
         var gems = Player.diamond;
