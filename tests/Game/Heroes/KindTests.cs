@@ -12,9 +12,8 @@ public sealed class KindTests : BattleHost
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = id;
-        Settings.SetInt("AutoSkill", 0);
-        Settings.SetInt("AutoAttack", 0);
         Fight(1, 1);
+        Settings.SetInt("AutoAttack", 0);
         Waves.StopAll();
         KillAll();
         Castle.blood = Castle.maxCastleBlood = 1e6;
@@ -170,5 +169,25 @@ public sealed class KindTests : BattleHost
         Assert.Equal(1000, Castle.curBlood);
         blade.OnEnemyKill(7, crowd[0]);
         Assert.Equal(1000 + blade.startBlood * 0.035, Castle.curBlood, 3);
+    }
+
+    [Theory]
+    [InlineData(5, 7, 9, 12), InlineData(8, 11, 13, 6)]
+    public void TogetherTheyWinAStageByThemselves(params int[] squad)
+    {
+        foreach (var id in squad)
+        {
+            GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
+            Game.playerData.listMainHeroesDB[id].level = 30;
+        }
+        var row = CastleManager.GetInstance().curCastleDBModel!;
+        (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
+        Fight(2, 5);
+        Settings.SetInt("AutoSkill", 1);
+        for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++) Stage.Play(1);
+        Assert.True(Castle.curBlood > 0 && Waves.listEnemy.Count == 0);
+        Stage.Play(5);
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(Log.Errors);
     }
 }
