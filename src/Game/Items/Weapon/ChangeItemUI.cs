@@ -49,7 +49,12 @@ public sealed class ChangeItemUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += Reload;
-        Until(() => PlayerEvents.Instance.ItemsChanged -= Reload);
+        PlayerEvents.Instance.MoneyChanged += candidate.ReloadWeaponData;
+        Until(() =>
+        {
+            PlayerEvents.Instance.ItemsChanged -= Reload;
+            PlayerEvents.Instance.MoneyChanged -= candidate.ReloadWeaponData;
+        });
     }
 
     /// <summary>For a hero: the strongest free item that beats his own comes first.</summary>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupStarRewardNew : Component
 {
     const int least = 8, ahead = 3;
-    const float height = 1200;
+    const float height = 1092;
 
     readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };
     readonly Column contentPanel = new() { Gap = 14, Across = null };

@@ -4,14 +4,14 @@ namespace Tolvane.QV.Rewards;
 sealed class StarRewadCellUI : Widget
 {
     const int filling = 5, special = 25;
-    const float cell = 112;
+    const float cell = 100;
 
     readonly Well well = new() { Padding = new(16, 12) };
     readonly Stars star;
     readonly Row gifts = new() { Gap = 10 };
-    readonly Widget end = new() { Width = 196 };
+    readonly Widget end = new() { Width = 176 };
     readonly ProgressBar imgProgress = new() { Glides = false };
-    readonly PrimaryButton btnClaim = new("claim") { Width = 196, Height = 100 };
+    readonly PrimaryButton btnClaim = new("claim") { Width = 176, Height = 92 };
     readonly StarRewardModel tier;
     readonly Action claimed;
 
@@ -22,9 +22,9 @@ sealed class StarRewadCellUI : Widget
         foreach (var reward in tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()) gifts.Add(new BonusItemUI(reward, cell));
         end.Add(imgProgress);
         end.Add(btnClaim);
-        star = new(of: 1, size: tier.star % special == 0 ? 124 : 100) { Anchor = new(0.5f, 0.5f) };
+        star = new(of: 1, size: tier.star % special == 0 ? 120 : 96) { Anchor = new(0.5f, 0.5f) };
         var number = new Label(Numbers.Of(tier.star), Style.Value with { Size = 38 }) { Literal = true, Anchor = new(0.5f, 0.55f) };
-        well.Add(new Row { Gap = 14, Children = [new Widget { Width = 112, Height = cell, Children = [star, number] }, gifts, new Widget { Grow = 1 }, end] });
+        well.Add(new Row { Gap = 12, Children = [new Widget { Width = 100, Height = cell, Children = [star, number] }, gifts, new Widget { Grow = 1 }, end] });
         Add(well);
         Reload();
     }
