@@ -3,23 +3,23 @@ namespace Tolvane.QV.Campaign;
 /// <summary>The save with which a journey begins.</summary>
 static class Beginning
 {
-    const int firstHero = 1, secondHero = 2, uzi = 5, uziStage = 4, gems = 5;
+    const int uzi = 5, uziStage = 4, gems = 5;
     static PlayerModel Player => GameDataManager.GetInstance().playerData;
 
     /// <summary>A new player, or one who has won every stage before this one and has spent what they paid.</summary>
-    public static void Make(int level)
+    public static void Make(int level, int firstHero)
     {
         GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
         (Player.playerdata.mainHero, Player.playerdata.Tutorial) = (firstHero, 1);
         Squad.Set(0, firstHero);
         for (var number = 1; number < level; number++)
         {
-            Win(new((number - 1) / StagePlace.StagesOfZone + 1, (number - 1) % StagePlace.StagesOfZone + 1));
+            Win(new((number - 1) / StagePlace.StagesOfZone + 1, (number - 1) % StagePlace.StagesOfZone + 1), otherHero: 3 - firstHero);
             Purse.Spend();
         }
     }
 
-    static void Win(StagePlace place)
+    static void Win(StagePlace place, int otherHero)
     {
         var (me, level) = (Player.playerdata, MapManager.GetInstance().GetLevel(GameDataManager.GetInstance().listLevelSave.GetLevel(place.Zone, place.Stage))!);
         GameStageDBModel stage = new() { zoneID = place.Zone, stageID = place.Stage, numbStar = 2 + place.Number % 2 };
@@ -31,7 +31,7 @@ static class Beginning
         me.IncreaseDiamond(gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         if (place.Number == uziStage) Give(BonusItems.BonusItemType.ItemWeapon, uzi);
-        if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, secondHero);
+        if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);
     }
     static void Give(BonusItems.BonusItemType kind, int id) =>
         GameItemManager.GetInstance().ClaimBonusItem(new BonusItems { bonusItemTypes = kind, itemID = id, numbItems = 1 }, false, CurrencySource.Other);

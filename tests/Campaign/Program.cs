@@ -13,7 +13,8 @@ Ringwall.Register();
 try
 {
     var from = Option("--from", 1);
-    Beginning.Make(from);
+    Purse.Modest = args.Contains("--modest");
+    Beginning.Make(from, Option("--hero", 1));
     return new Journey().Play(from, Option("--until", 30)) ? 0 : 1;
 }
 finally

@@ -11,14 +11,17 @@ static class Purse
     static PlayerDataModel Player => Owned.playerdata;
     public static IEnumerable<CharacterModel> Team => Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>();
 
+    /// <summary>Lives on the stages alone: no boxes, nor the gifts for players of a later day.</summary>
+    public static bool Modest { get; set; }
+
     public static void Spend()
     {
-        stars.Claim();
-        Boxes.OpenAll();
+        stars.Claim(Modest);
+        if (!Modest) Boxes.OpenAll();
         Prepare();
         while (Upgrade()) { }
         // Coins that no hero can use any more buy boxes, and these bring cards for the next star.
-        for (var i = 0; i < mostBoxes && Team.All(HeroUpgrade.IsFull) && Boxes.Buy(); i++) { }
+        for (var i = 0; !Modest && i < mostBoxes && Team.All(HeroUpgrade.IsFull) && Boxes.Buy(); i++) { }
         Prepare();
         while (Upgrade()) { }
     }

@@ -8,10 +8,10 @@ sealed class Stars
 
     static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
 
-    public void Claim()
+    public void Claim(bool onlyTiers)
     {
         var (stars, tiers) = (GameStageManager.GetInstance().GetTotalStar(), DesignAsset.Get<StarRewardAssetData>().listStarRewardModel);
-        for (; Player.starBonus < ladder && stars >= Math.Max(5, 10 * Player.starBonus); Player.starBonus++)
+        for (; !onlyTiers && Player.starBonus < ladder && stars >= Math.Max(5, 10 * Player.starBonus); Player.starBonus++)
         {
             var step = Player.starBonus;
             Player.IncreaseMoney(step == 0 ? 2000 : step * 10_000 + 20_000, CurrencySource.StarReward);
