@@ -122,7 +122,9 @@ public sealed class KindTests : BattleHost
         button.UsedSkill();
         Stage.Play(1);
         var clones = Scenes.Current.FindAll<ClownCloneControl>().ToArray();
-        Assert.Equal((10, 0, "0/10"), (clones.Length, Boxes.Length, joker.lblNumbBox.Shown));
+        // They may have made new boxes already.
+        Assert.InRange(Boxes.Length, 0, 2);
+        Assert.Equal((10, $"{Boxes.Length}/10"), (clones.Length, joker.lblNumbBox.Shown));
         var life = clones[0].numbAttack;
         ((IObstacle)clones[0]).EnemyAttack(100);
         Assert.Equal(life - 1, clones[0].numbAttack);
