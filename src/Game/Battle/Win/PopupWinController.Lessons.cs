@@ -25,18 +25,18 @@ public sealed partial class PopupWinController
         if (stage == 1) return;
         if (firstWin && stage == 2)
         {
-            GiveBattleItem(0, 3);
-            GiveBattleItem(1, 2);
+            GiveBattleItem(3);
+            GiveBattleItem(2);
         }
         else if (_myplayer.Tutorial == 3 && Stages.GetTotalStar() >= starsForUzi)
         {
             SetLesson(4, ready: true);
-            Give(0, Kind.ItemWeapon, uzi, "Uzi");
+            Give(Kind.ItemWeapon, uzi, "Uzi");
             LeadHome(static castle => castle.ShowTutorialNewWeapon());
         }
         else if (firstWin && stage == 10)
         {
-            if (_myplayer.mainHero == 1) Give(0, Kind.MainHero, 2, "Squirrel"); else Give(0, Kind.MainHero, 1, "Punker");
+            if (_myplayer.mainHero == 1) Give(Kind.MainHero, 2, "Squirrel"); else Give(Kind.MainHero, 1, "Punker");
             _myplayer.readyTutorial = 1;
             LeadHome(static castle => castle.ShowTutorialNewHero());
         }

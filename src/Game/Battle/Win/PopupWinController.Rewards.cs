@@ -23,40 +23,39 @@ public sealed partial class PopupWinController
         var scrap = ScrapFor(currentLevel);
         scrap += scrap * DevuriSubscriptionManager.GetInstance().GetPercentBonusScrap() / 100;
         var gems = isBetterResult ? currentLevel.GetBonusGem(numbStar) : 0;
-        if (isBetterResult && numbStar == 3)
-        {
-            _myplayer.IncreaseScrap(scrap, CurrencySource.EndCampaign);
-            ShowThreeStarScrap(scrap);
-        }
+        var thirdStar = isBetterResult && numbStar == 3;
+        var allScrap = RegularScrap(scrap) + (thirdStar ? scrap : 0);
+        if (thirdStar) ShowThreeStarScrap(scrap);
         if (numbStar == 3) Settings.SetInt("player_happy", 1);
 
-        var regular = RegularScrap(scrap);
         itemCoins.ShowMoney(coinBonus);
         itemGems.ShowMoney(gems);
-        itemScraps.ShowMoney(regular);
+        itemScraps.ShowMoney(allScrap);
         ShowPercent(percent);
         _myplayer.IncreaseMoney(coinBonus, CurrencySource.EndCampaign);
         _myplayer.IncreaseDiamond(gems, CurrencySource.EndCampaign);
-        _myplayer.IncreaseScrap(regular, CurrencySource.EndCampaign);
+        _myplayer.IncreaseScrap(allScrap, CurrencySource.EndCampaign);
         perk.Show();
     }
 
     void GiveFirstWinGifts()
     {
-        if (currentLevel.treasureKey > 0) Give(0, Kind.Treasure, currentLevel.treasureKey);
-        if (currentLevel.itemID > 0) Give(1, Kind.ItemWeapon, currentLevel.itemID, "Gun");
-        if (currentLevel.heroID > 0) Give(2, Kind.MainHero, currentLevel.heroID, "Main Hero");
+        if (currentLevel.treasureKey > 0) Give(Kind.Treasure, currentLevel.treasureKey);
+        if (currentLevel.itemID > 0) Give(Kind.ItemWeapon, currentLevel.itemID, "Gun");
+        if (currentLevel.heroID > 0) Give(Kind.MainHero, currentLevel.heroID, "Main Hero");
     }
 
-    void Give(int cell, Kind kind, int id, string name = "")
+    ItemEndGameRewardUI? FreeCell => Array.Find(listItemEndGame, static cell => !cell.Active);
+
+    void Give(Kind kind, int id, string name = "")
     {
         var gift = new BonusItems { bonusItemTypes = kind, itemID = id, numbItems = 1, itemName = name };
-        listItemEndGame[cell].ShowItemBonus(gift);
+        FreeCell?.ShowItemBonus(gift);
         GameItemManager.GetInstance().ClaimBonusItem(gift, false, CurrencySource.Other);
     }
-    void GiveBattleItem(int cell, int id)
+    void GiveBattleItem(int id)
     {
-        listItemEndGame[cell].ShowBattleItem(id, 1);
+        FreeCell?.ShowBattleItem(id, 1);
         var stock = SkillManager.instance.GetSkillItemDBModel(id);
         stock.numb++;
         SkillManager.instance.UpdateSkillItemDBModel(stock);
