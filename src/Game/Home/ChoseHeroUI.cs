@@ -8,7 +8,7 @@ public sealed class ChoseHeroUI : Component
     const string firstBattle = "GamePlay_NewUser";
     static readonly int[] offered = [1, 2];
 
-    readonly Dictionary<int, HeroCard> cards = [];
+    readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
     readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false };
     int curHero = none;
@@ -40,11 +40,11 @@ public sealed class ChoseHeroUI : Component
         };
     }
 
-    HeroCard Card(CharacterModel hero)
+    FigureCard Card(CharacterModel hero)
     {
         var figure = figures[hero.charID] = new(hero.spritePath!, 1.6f);
         var skill = hero.skillList[0];
-        var card = new HeroCard(figure, hero.name) { Rarity = (Rarity)hero.gameItemType, Clicked = () => SelectHero(hero.charID) };
+        var card = new FigureCard(figure, hero.name) { Rarity = (Rarity)hero.gameItemType, Clicked = () => SelectHero(hero.charID) };
         card.Body.Add(new Row
         {
             Gap = 12,

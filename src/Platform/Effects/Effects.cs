@@ -64,7 +64,7 @@ public static class Effects
                 new Particles(spark) { Burst = 10, Life = 1.2f, Lifetime = (0.5f, 1), Speed = (1, 2.5f), Size = 0.25f, From = Palette.Gold },
             ],
         }),
-        HeroArrival = new("HeroArrival", static () => new Node
+        Arrival = new("Arrival", static () => new Node
         {
             Children =
             [

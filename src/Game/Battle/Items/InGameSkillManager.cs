@@ -59,7 +59,7 @@ public sealed class InGameSkillManager(SkillControl[] listSkill) : Component
             skillID = 5, level = 1, critBuf = 100, duaration = 30, Kind = SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero,
             spritePath = "Assets/Resources/Sprites/skill_icon.png+Skill_H01_2",
         }, null);
-        OnHeroes(Effects.HeroArrival, 1);
+        OnHeroes(Effects.Arrival, 1);
     }
 
     static void OnHeroes(Template effect, float size)

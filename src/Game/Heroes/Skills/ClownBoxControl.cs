@@ -11,7 +11,7 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     static readonly Template opening = new("OpenBox", static () => new Node
     {
-        Children = [new Stamp("shots/clown-box-open", 1.5f) { Life = 0.8f, Grow = (0.7f, 1), Haste = 12 }, Effects.HeroArrival.Make()],
+        Children = [new Stamp("shots/clown-box-open", 1.5f) { Life = 0.8f, Grow = (0.7f, 1), Haste = 12 }, Effects.Arrival.Make()],
     });
 
     public int numbAttack { get; private set; } = Strength;

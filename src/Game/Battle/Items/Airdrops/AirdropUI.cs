@@ -48,7 +48,7 @@ public sealed class AirdropUI : Component
     {
         (airDrop.Active, rays.Active) = (false, false);
         Effects.Show(Effects.Coins, Node.WorldPosition, 1.5f);
-        Effects.Show(Effects.HeroArrival, Node.WorldPosition);
+        Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node);
         yield return Wait.Seconds(OpenSeconds);
         if (GamePlayController.instance is null or { gameStatus: GameStatus.Play }) GamePopupInGameController.instance?.Show(BattlePopup.AirdropClaim)?.Get<AirdropClaimControl>()?.ShowAirDrop();

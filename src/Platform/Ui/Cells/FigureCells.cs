@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A hero's bust with level and name.</summary>
-public sealed class HeroTile : ItemCell
+/// <summary>A figure's bust with level and name.</summary>
+public sealed class FigureTile : ItemCell
 {
     /// <param name="figure">Key of the drawing, such as "heroes/01-punker".</param>
-    public HeroTile(string figure, string name = "", int level = 0, float side = 168) : base(null, side)
+    public FigureTile(string figure, string name = "", int level = 0, float side = 168) : base(null, side)
     {
         (Caption, Level) = (name, level);
         Content = new FigureView(figure, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
     }
 }
 
-/// <summary>A tall card: the hero above, name and whatever else below.</summary>
-public sealed class HeroCard : Pressable
+/// <summary>A tall card: the figure above, name and whatever else below.</summary>
+public sealed class FigureCard : Pressable
 {
     readonly Label name;
 
-    public HeroCard(Widget figure, string name = "")
+    public FigureCard(Widget figure, string name = "")
     {
         (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
         this.name = new(name, Style.Title with { Size = 44 });
