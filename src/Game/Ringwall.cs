@@ -1,8 +1,3 @@
-using Tolvane.QV.Battle;
-using Tolvane.QV.Frame;
-using Tolvane.QV.Home;
-using Tolvane.QV.Progression;
-
 namespace Tolvane.QV;
 
 /// <summary>Makes the whole game known to the platform: its scenes and the screens of its popups, subsystem by subsystem.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>Each item of the bar at the moment of its effect.</summary>

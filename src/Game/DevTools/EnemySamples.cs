@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>All enemies of the field in a moment of what they do there.</summary>

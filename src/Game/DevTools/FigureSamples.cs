@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>Every fighter in a few moments of each of his clips.</summary>

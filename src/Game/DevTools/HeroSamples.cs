@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>Each main hero on the wall, with his skill buttons and enemies to shoot at.</summary>

@@ -1,5 +1,3 @@
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>The home screen of a player on the way through the second city.</summary>

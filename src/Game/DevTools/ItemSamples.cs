@@ -1,4 +1,3 @@
-using Tolvane.QV.Home;
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.DevTools;

@@ -1,5 +1,3 @@
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>The screens on which heroes grow, with a few of them owned.</summary>

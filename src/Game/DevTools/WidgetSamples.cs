@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.DevTools;
 
 /// <summary>The interface toolbox, family by family, on pages like those of the game.</summary>

@@ -1,5 +1,3 @@
-using Tolvane.QV.Data;
-
 namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController

@@ -1,6 +1,3 @@
-using Tolvane.QV.Data;
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>

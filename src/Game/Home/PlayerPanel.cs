@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>The upper edge of the home screen: the player's picture with the level reached, and the currency bar.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A drawing of several frames, one shown after another: explosions, turning coins, flames.</summary>

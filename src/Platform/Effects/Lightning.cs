@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A flickering bolt between two objects. It is gone when one of them is.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Many small pictures that fly apart: sparks, coins, smoke, snow.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>One picture that grows, turns and fades: flashes, impacts, rings, splats. Its joint lies on the position.</summary>

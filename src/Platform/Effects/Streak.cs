@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A line of some width through points, plain or with a picture repeated along it: aiming lines, beams, ropes.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>The slots of one figure and where they are in its present pose. Everything lies in arrays by slot.</summary>

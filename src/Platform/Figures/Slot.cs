@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>One part of a drawn thing, with the joint that it turns around.</summary>

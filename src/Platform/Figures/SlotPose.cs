@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>What one slot does at one moment, as a change of the drawn pose. Hold: how firmly a hand keeps to the thing it holds.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Shows things of the world, such as figures and effects, in an interface. Their place is the middle of its lower edge.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 using Vertex = Microsoft.Xna.Framework.Graphics.VertexPositionColorTexture;
 using Xna = Microsoft.Xna.Framework;

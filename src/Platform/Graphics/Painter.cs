@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A corner of a painted triangle; U and V run from 0 to 1 over the picture.</summary>

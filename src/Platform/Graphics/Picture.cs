@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A picture by its key; the pixels are made when it is first drawn. Get one from <see cref="Art"/>.</summary>

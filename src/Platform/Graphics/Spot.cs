@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Pixels of a picture in one size, from the order to their place in a texture.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Brings touches to what lies under them: the topmost widget, else the nearest object of the field.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>What can be pressed: a widget, or a component of a widget or of an object with a collider. Down, up and click come in this order.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Moves and turns its object at a speed: bullets, thrown things, the prize wheel.</summary>

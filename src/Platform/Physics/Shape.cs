@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A box with a rounded border around it. Without a border it is a plain box, without a box a circle, from a segment a capsule.</summary>

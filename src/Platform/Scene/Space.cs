@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A node whose children lie in coordinates of their own: the battlefield or a canvas.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 public enum Ease { OutQuad, Linear, InQuad, InCubic, OutCubic, OutQuart, InOutSine, OutBack, InBack, OutBounce }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Plays cues by name. A machine without a sound device, and every test, goes through the same motions in silence.</summary>

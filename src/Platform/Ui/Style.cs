@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>How a text looks: size in units, colour, and an ink edge for texts on pictures and buttons.</summary>

@@ -1,6 +1,3 @@
-using Tolvane.QV.Battle;
-using Tolvane.QV.Data;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class LevelContentTests

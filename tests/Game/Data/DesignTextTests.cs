@@ -1,5 +1,3 @@
-using Tolvane.QV.Data;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class DesignTextTests : TestHost

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Tests;
 

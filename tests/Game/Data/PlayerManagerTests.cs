@@ -1,6 +1,3 @@
-using Tolvane.QV.Data;
-using Tolvane.QV.Rewards;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class PlayerManagerTests : TestHost

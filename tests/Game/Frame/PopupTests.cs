@@ -1,6 +1,3 @@
-using Tolvane.QV.Frame;
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class PopupTests : TestHost

@@ -1,5 +1,3 @@
-using Tolvane.QV.Frame;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class SettingTests : TestHost

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tolvane.QV.Frame;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class SplashTests : TestHost

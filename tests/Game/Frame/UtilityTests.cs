@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Tolvane.QV.Frame;
 
 namespace Tolvane.QV.Tests;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Tests;
 
 /// <summary>A field with heroes and enemies that stand still, without waves and castle.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Tests;
 
 /// <summary>Every hero on a real castle, with all his skills.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class FigureTests : TestHost

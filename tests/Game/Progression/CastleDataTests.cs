@@ -1,7 +1,3 @@
-using Tolvane.QV.Data;
-using Tolvane.QV.Frame;
-using Tolvane.QV.Progression;
-
 namespace Tolvane.QV.Tests.Progression;
 
 public sealed class CastleDataTests : ProgressionHost

@@ -1,9 +1,3 @@
-using Tolvane.QV.Data;
-using Tolvane.QV.Frame;
-using Tolvane.QV.Heroes;
-using Tolvane.QV.Items;
-using Tolvane.QV.Progression;
-
 namespace Tolvane.QV.Tests.Progression;
 
 public sealed class HeroGrowthTests : ProgressionHost

@@ -1,7 +1,3 @@
-using Tolvane.QV.Data;
-using Tolvane.QV.Frame;
-using Tolvane.QV.Progression;
-
 namespace Tolvane.QV.Tests.Progression;
 
 /// <summary>A player with heroes, and a canvas for the screens on which they grow.</summary>

@@ -1,9 +1,3 @@
-using Tolvane.QV.Data;
-using Tolvane.QV.Items;
-using Tolvane.QV.Platform;
-using Tolvane.QV.Progression;
-using Tolvane.QV.Rewards;
-
 namespace Tolvane.QV.Tests.Progression;
 
 /// <summary>What the code takes for granted about heroes, allies, items and what gives them.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The castle's life on the screen, and the red warning when it is hit.</summary>

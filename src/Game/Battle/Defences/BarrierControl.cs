@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A wall across the enemies' way, as strong as a part of the castle. It reddens, cracks and breaks as they beat it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A strip of wires across the field that hurts whoever stands on it, twice a second.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A tank that falls onto the field. Enemies beat it and shots hit it until it bursts into a cloud that hurts and slows whoever walks through.</summary>

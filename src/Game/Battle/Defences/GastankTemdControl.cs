@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A gas tank on its way from the bar to the field, with the reach of its cloud.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Battle;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Who an enemy is: how it looks, how it fights and walks, and what it can do besides.</summary>

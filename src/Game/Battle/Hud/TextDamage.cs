@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A number that pops up where a hit lands, rises and goes by itself.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Where the level stands: stage, waves, and how much of the horde is left.</summary>

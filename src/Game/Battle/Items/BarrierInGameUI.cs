@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A barrier is dragged from its button to its place on the field and paid for when it stands there.</summary>

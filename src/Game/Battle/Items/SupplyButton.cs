@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>An item of the bar: its picture, how many there are or what one costs, the clock of its cool-down, and its lock.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Darkens its area but for a hole with round corners, through which touches reach what lies there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The drone greets the player and shows where the enemies come from; a touch of the field begins the battle.</summary>

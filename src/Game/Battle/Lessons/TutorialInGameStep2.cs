@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>One thing to try: the rest of the screen is dark, and a hand shows the gesture until the player has made it.</summary>

@@ -1,5 +1,3 @@
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies. Time runs slowly until both are done.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The pictures of the place: the field of the stage's city and the castle wall of the player's level.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A coin on its way from a dead enemy to the counter, which credits it.</summary>

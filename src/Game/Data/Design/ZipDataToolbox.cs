@@ -1,5 +1,3 @@
-using Tolvane.QV.Frame;
-
 namespace Tolvane.QV.Data;
 
 /// <summary>Single records as packed texts, the form in which the cloud keeps the rows of the player's tables.</summary>

@@ -1,5 +1,3 @@
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Data;
 
 /// <summary>Where every screen and battle asks for the design and the player, and what outlives a change of scene.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tolvane.QV.Frame;
 
 namespace Tolvane.QV.Data;
 

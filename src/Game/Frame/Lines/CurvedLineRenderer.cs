@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>A point that a curved line runs through.</summary>

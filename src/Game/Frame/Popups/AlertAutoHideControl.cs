@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>A line that pops up, rises and fades. It stands in nobody's way.</summary>

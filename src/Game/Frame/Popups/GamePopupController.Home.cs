@@ -1,5 +1,3 @@
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Frame;
 
 public sealed partial class GamePopupController

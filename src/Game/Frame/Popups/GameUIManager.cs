@@ -1,5 +1,3 @@
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>Opens and closes a popup with its movement and sound. Movements follow real time, so they also play in a pause.</summary>

@@ -1,5 +1,3 @@
-using Tolvane.QV.Progression;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>The player's two switches, and the sounds that rules ask for.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>The two wings of the castle gate. They reach to the sides of any window.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>Snow that falls over the home screens, in winter by itself and otherwise when it is asked for.</summary>

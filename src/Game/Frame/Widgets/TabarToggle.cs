@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Frame;
 
 /// <summary>A tab that recolours its title, picture and background and moves aside while it is chosen.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>The red circle that a dragging finger moves over the field; the skill strikes where it is let go.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>One skill in battle: it charges, and is used by the player or, if he wants that, by itself.</summary>

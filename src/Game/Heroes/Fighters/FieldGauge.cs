@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A small bar on the field: a hero's hit points, a magazine.</summary>

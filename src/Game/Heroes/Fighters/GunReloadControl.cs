@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Shows the magazine under a hero's gun, and its reload as a bar that fills.</summary>

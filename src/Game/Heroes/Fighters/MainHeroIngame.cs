@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A place on the castle and the hero who stands there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController

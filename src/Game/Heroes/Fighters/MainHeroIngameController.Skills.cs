@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 // Buttons reach a hero's skills here. Each kind says what its own skills do.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protected }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A short-lived copy of the joker that fights on the field and holds enemies up.</summary>

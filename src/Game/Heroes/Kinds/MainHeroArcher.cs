@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Shoots arrows with whatever she holds; every few shots two fans of them, one after the other.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Fights with fire; the more enemies fall, the harder he hits.</summary>

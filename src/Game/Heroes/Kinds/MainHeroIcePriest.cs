@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Freezes a place, sends icicles and calls a blizzard.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Fills the field with boxes that hold enemies up, and lets clowns out of them.</summary>

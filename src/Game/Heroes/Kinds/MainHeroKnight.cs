@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Shakes the ground, strengthens the castle and calls down lightning.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Draws a blade and leaps from enemy to enemy. Later each enemy that falls to him heals the castle.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Fires a soul straight up the field, and strikes everybody near him while time runs slowly.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Takes out his snow cannon and fires five balls, always to the same places, where deep snow remains.</summary>

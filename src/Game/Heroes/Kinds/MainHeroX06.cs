@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Sweeps a beam over the field; later each shot may set off a blast around him.</summary>

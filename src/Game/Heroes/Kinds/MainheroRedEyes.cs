@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Fires a bolt that goes through everybody on its way; the player turns its arrow.</summary>

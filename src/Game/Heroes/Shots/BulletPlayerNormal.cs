@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>What bullets can hit besides enemies: a gas tank, a boss's fire ball.</summary>

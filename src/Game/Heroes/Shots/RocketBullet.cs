@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Steers a rocket on a winding way to its target, faster and faster.</summary>

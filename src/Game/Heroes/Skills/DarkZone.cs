@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Darkness in which time runs slowly while a scythe strikes everybody again and again.</summary>

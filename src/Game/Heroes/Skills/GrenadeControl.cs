@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A thrown grenade: it flies in a bow and bursts where it lands.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A beam that a hero sweeps over the field. It hits whoever it crosses, again each time.</summary>

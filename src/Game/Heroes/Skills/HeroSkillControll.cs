@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A place on the field that hurts whoever comes into it while it is there.</summary>

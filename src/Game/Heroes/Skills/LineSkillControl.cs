@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>An arrow that turns to the player's finger. Let go above it, the skill flies there; let go below, it is kept.</summary>

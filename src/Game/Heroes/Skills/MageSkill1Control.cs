@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Ice that breaks out of the ground and stays for a while.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>Deep snow: whoever is in it is slowed, again and again.</summary>

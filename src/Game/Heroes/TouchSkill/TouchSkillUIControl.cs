@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A tap on the field shoots at the enemy next to it. Its strength follows that of the heroes.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>Speaks over the popup of a won battle: what was won is put to use on the home screen.</summary>

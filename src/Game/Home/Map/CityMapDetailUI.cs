@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>A city with its thirty stages on three pages. A swipe of its picture leads to the neighbours.</summary>

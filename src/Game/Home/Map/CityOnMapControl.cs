@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>A city on the map: its picture in a ring that tells whether it is won, fought for or still out of reach.</summary>

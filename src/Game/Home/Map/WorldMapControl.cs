@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>

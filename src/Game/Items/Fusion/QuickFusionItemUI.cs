@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Items;
 
 /// <summary>Evolves an item with its free copies: the player chooses how far, the copies choose themselves.</summary>

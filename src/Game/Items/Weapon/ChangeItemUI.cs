@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Items;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Items;
 
 /// <summary>An item before the castle, and below it what it is worth and what can be done with it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>The show of a hero who gets his next star. Leaving before that moment costs nothing.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>How many cards the player has for the hero's next star.</summary>

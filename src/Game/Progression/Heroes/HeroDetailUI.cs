@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>Everything about one hero: his figures, his skills, and what he costs to raise.</summary>

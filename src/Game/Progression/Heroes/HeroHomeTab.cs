@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>The heroes' page of the home screen: one on the stage, all of them below.</summary>

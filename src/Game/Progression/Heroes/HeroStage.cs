@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tolvane.QV.Home;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>A hero before the castle, with name, rank and what he wears. The panels of the hero screens lie below.</summary>

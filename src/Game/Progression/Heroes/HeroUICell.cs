@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>A main hero in a list.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tolvane.QV.Home;
 
 namespace Tolvane.QV.Progression;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>A hero as designed, and as a copy with level and evolution, as owned.</summary>

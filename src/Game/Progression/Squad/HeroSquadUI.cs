@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>A place of the squad on the castle wall: a hero, room for one, or a lock.</summary>

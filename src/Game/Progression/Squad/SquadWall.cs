@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>The piece of castle wall that the squad stands on, with a dark band below for names.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Rewards;
 
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 public enum ButtonKind { Secondary, Primary, Danger, Disabled }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>What the player owns of something, with a plus where more can be had.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>

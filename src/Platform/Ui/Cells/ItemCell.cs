@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 public enum Rarity { Common, Rare, Epic, Legendary }

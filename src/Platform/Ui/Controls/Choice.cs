@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>One of several in a dark track: words, or icons where a name holds a colon.</summary>

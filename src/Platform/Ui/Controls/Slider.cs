@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A value that is set by moving a knob, from 0 to <see cref="Max"/>.</summary>

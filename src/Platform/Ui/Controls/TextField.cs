@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>One line that the player writes. A tap takes the keys, enter or a tap elsewhere gives them back.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Cells of one size, line by line. Without <see cref="Columns"/> as many stand side by side as there is room for.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Puts its children one after another. Those with <see cref="Widget.Grow"/> share what the others leave.</summary>

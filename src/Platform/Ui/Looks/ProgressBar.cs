@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A bar that glides to its value, with words inside and a sign on its left end.</summary>

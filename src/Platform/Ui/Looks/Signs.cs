@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A number in a bubble: red for news and discounts, indigo for levels.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A figure with its icon and name, and what the next step brings: green when better, red when worse.</summary>

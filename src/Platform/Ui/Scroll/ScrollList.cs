@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>A cell of a <see cref="ScrollList{T}"/>. It is used again for other entries, so it must show all of each.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>Shows a part of contents that are longer than itself; fingers, wheel and code move them.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>What stands where: a word or an icon, its left end on the base line.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Tests;
 
 /// <summary>A battle between two waves: nobody is on the field but whom the test sends.</summary>

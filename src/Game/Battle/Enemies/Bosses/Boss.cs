@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 public enum BossStage { Normal, Attack, Skill1, Skill2, Skill3, Skill4 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Beams from a roaring boss's eyes to the castle. They only frighten.</summary>

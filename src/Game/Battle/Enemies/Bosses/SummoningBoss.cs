@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Shoots once, heavily, and then calls ten helpers.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Falls slowly towards the castle. Heroes can shoot it down; then it bursts among its own side.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>What enemies shoot and throw. It flies straight until it meets the castle, a hero or the edge of the field.</summary>

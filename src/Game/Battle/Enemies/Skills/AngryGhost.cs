@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Gets angry when it is hit hard: it rages, changes its look and goes on twice as fast.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A planted flag. It helps every enemy who touches it, once in his life.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A crate on its parachute. It sinks to the middle of the field and floats there for a while; a tap opens it.</summary>

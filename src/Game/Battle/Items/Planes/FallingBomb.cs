@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A bomb seen from above: it flies on a little with its plane, grows smaller, and bursts.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>A flash over the whole field, a shock wave, and a great explosion that sets off a ring of others.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Flies from below the castle over the field and out at its upper end, and does something on its way.</summary>

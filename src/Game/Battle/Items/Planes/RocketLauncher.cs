@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>Two volleys of rockets, straight up the field from behind the castle.</summary>
