@@ -9,6 +9,8 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/new-player", static () => Home(stages: 0), 1);
         Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
         Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
+        Gallery.Add("home/boxes", static () => Home(Boxes), 3);
+        Gallery.Add("home/box-opens", static () => Home(static () => { Boxes(); HomeController.instance!.Node.Add(new After(1, static () => Stage.Find<TreasurePackUI>()!.OpenTreasure(1))); }), 3.6f);
         Gallery.Add("home/map", static () => Home(static () => Popups?.ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => Popups?.Open<CityMapDetailUI>(dims: false)?.ShowMapDetail(1)), 3);
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
@@ -18,6 +20,14 @@ sealed class HomeSamples : ISamples
     }
 
     static GamePopupController? Popups => GamePopupController.GetInstance();
+
+    static void Boxes()
+    {
+        DevuriSaveGameManager.instance.AddTreasureKey(1, null, 12);
+        DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(1, 12);
+        DevuriSaveGameManager.instance.treasureSaveData.SetFreeTreasureOpen(5);
+        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
+    }
 
     static Node Home(Action? then = null, int stages = 46)
     {

@@ -20,6 +20,7 @@ public sealed class MenuHomeTabControl : Component
     void Fill()
     {
         left.Add(StarRewardUI.Template()).Add(new ShowHideFunctionControl(1, 1));
+        left.Add(CratesNumUI.Template(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Shop, true))).Add(new ShowHideFunctionControl(1, 2));
         Offer<PopupSystemDailyGift>(left, "noto:calendar", "home_gift", 1, 5);
         Offer<PopupsystemDailyQuest>(left, "noto:scroll", "home_quests");
         Offer<PopupSystemFreeStuff>(left, "noto:wrapped-gift", "home_free", 1, 5);

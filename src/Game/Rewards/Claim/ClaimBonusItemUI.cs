@@ -34,10 +34,10 @@ public sealed class ClaimBonusItemUI : Component
         if (pack.goldenStarBalm > 0) yield return RewardView.Tickets(pack.goldenStarBalm);
     }
 
-    public void SetListBonusItem(IReadOnlyList<BonusItems> listBonusItem, CurrencySource source)
+    public void SetListBonusItem(IReadOnlyList<BonusItems> listBonusItem, CurrencySource source, string? chest = null)
     {
         foreach (var item in listBonusItem) RewardCredit.Give(item, source);
-        Show([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds);
+        Show([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds, chest);
     }
 
     public void ShowClaimStarRewardLevel(StarRewardModel tier, CurrencySource source)
@@ -48,10 +48,10 @@ public sealed class ClaimBonusItemUI : Component
 
     public void ShowClaimReSearchSkill(ReSearchSkillModel skill) => Show([RewardView.Perk(skill)], seconds);
 
-    void Show(IReadOnlyList<RewardView> rewards, double each)
+    void Show(IReadOnlyList<RewardView> rewards, double each, string? chest = null)
     {
         Player.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        Run(stage.Play(rewards, each));
+        Run(stage.Play(rewards, each, chest));
     }
 }

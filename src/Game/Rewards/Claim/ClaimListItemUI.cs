@@ -14,12 +14,12 @@ public sealed class ClaimListItemUI : Component
         return PopupTemplates.Screen(claim.stage, claim, new PopupController());
     }
 
-    public void SetListBonusItem(IReadOnlyList<LevelBonusItemModel> listBonusItem, CurrencySource source, string title)
+    public void SetListBonusItem(IReadOnlyList<LevelBonusItemModel> listBonusItem, CurrencySource source, string title, string? chest = null)
     {
         stage.Title = title;
         foreach (var bundle in listBonusItem) RewardCredit.Give(bundle, source);
         GameDataManager.GetInstance().playerData.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        Run(stage.Play([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds));
+        Run(stage.Play([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds, chest));
     }
 }

@@ -3,12 +3,13 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
 public sealed class ClaimStage : Widget
 {
-    const float large = 380, small = 156, gap = 20, pop = 0.25f;
+    const float large = 380, small = 156, gap = 20, pop = 0.25f, shake = 0.8f;
     const int columns = 5;
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
     readonly Widget light = new() { Width = 1240, Height = 1240, Anchor = new(0.5f, 0.5f), Position = new(0, -160), Touchable = false, Children = [new Rays()] };
     readonly BonusItemUI shown = new(side: large) { Anchor = new(0.5f, 0.5f), Position = new(0, -160) };
+    readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = new(0, -160), Solid = false, Active = false };
     readonly Label name = new("", Style.Title with { Size = 60 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 90), Width = 960, Fits = true };
     readonly Label rarity = new("", Style.Word) { Anchor = new(0.5f, 0.5f), Position = new(0, 160) };
     readonly Grid places = new() { Gap = gap };
@@ -19,13 +20,14 @@ public sealed class ClaimStage : Widget
     {
         btnBack.Clicked = close;
         list = new() { Content = places, Width = columns * (small + gap), Anchor = new(0.5f, 0.5f) };
-        foreach (var part in (Widget[])[new Dim(), light, title, list, name, rarity, shown, btnBack]) Add(part);
+        foreach (var part in (Widget[])[new Dim(), light, title, list, name, rarity, box, shown, btnBack]) Add(part);
     }
 
     public string Title { set { if (value.Length > 0) title.Title.Text = value; } }
 
     /// <param name="seconds">How long each reward stays in the light.</param>
-    public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds)
+    /// <param name="chest">The picture of a box that is opened first.</param>
+    public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds, string? chest = null)
     {
         (shown.Active, btnBack.Active) = (false, false);
         places.DestroyChildrenNow();
@@ -35,6 +37,8 @@ public sealed class ClaimStage : Widget
         list.Height = lines * (small + gap);
         list.Position = new(0, 370 - small / 2 + list.Height.Value / 2);
         yield return Wait.Real(pop);
+        if (chest is not null)
+            foreach (var wait in Open(chest)) yield return wait;
         for (var i = 0; i < rewards.Count; i++)
         {
             Present(rewards[i]);
@@ -54,6 +58,19 @@ public sealed class ClaimStage : Widget
         btnBack.Active = true;
         btnBack.Zoom = 0.6f;
         btnBack.ScaleTo(1, pop).Eased(Ease.OutBack).RealTime();
+    }
+
+    IEnumerable<Wait> Open(string chest)
+    {
+        (box.Sign, box.Active, title.Active, list.Active) = (chest, true, false, false);
+        Tween.Custom(box, shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u).Eased(Ease.Linear).RealTime();
+        yield return Wait.Real(shake);
+        SoundManager.PlaySound(SoundManager.OpenBox);
+        box.Sign = $"{chest}-open";
+        box.Punch(0.25f, pop).RealTime();
+        yield return Wait.Real(pop * 2);
+        (title.Active, list.Active) = (true, true);
+        box.FadeTo(0, pop).RealTime();
     }
 
     void Present(RewardView reward)

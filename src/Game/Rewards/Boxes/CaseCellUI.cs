@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>A box to choose, with the keys held for it.</summary>
+public sealed class CaseCellUI : ItemCell
+{
+    /// <summary>From this zone on a better box takes the place of the frost chest.</summary>
+    const int lateZone = 15, frost = 4, deepFrost = 8;
+    static readonly Rarity[] rarities = [Rarity.Common, Rarity.Rare, Rarity.Legendary, Rarity.Rare, Rarity.Epic, Rarity.Legendary];
+
+    public readonly TreaSureModel Box;
+
+    public CaseCellUI(TreaSureModel box, Action<CaseCellUI> choose) : base(side: 176)
+    {
+        Box = box;
+        Content = new Image(box.Picture, 128) { Anchor = new(0.5f, 0.5f), Solid = false };
+        Rarity = rarities[(int)box.treasureType];
+        Clicked = () => choose(this);
+    }
+
+    public void ReloadUI()
+    {
+        Active = Box.Keys > 0 || Offered;
+        News = Box.Keys > 0 ? Numbers.Of(Box.Keys) : "";
+    }
+
+    bool Offered => Box.id switch
+    {
+        frost => GameDataManager.GetInstance().playerData.playerdata.zoneID < lateZone,
+        deepFrost => GameDataManager.GetInstance().playerData.playerdata.zoneID >= lateZone,
+        _ => Box.treasurePriceType != TreasurePriceType.Event,
+    };
+}

@@ -1,0 +1,27 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>What a box can hold, tier by tier.</summary>
+public sealed class DetailCaseUI : Widget
+{
+    readonly ListItemOnCaseUI[] tiers = [.. Enumerable.Range(0, 4).Select(static tier => new ListItemOnCaseUI((ListItemOnCaseUI.CaseRare)tier))];
+    readonly ScrollView list;
+    TreaSureModel? box;
+
+    public DetailCaseUI()
+    {
+        list = new() { Content = new Column { Gap = 12, Across = null, Children = [.. tiers] } };
+        Add(new Panel { Padding = new(22, 22, 22, 30), Children = [list] });
+    }
+
+    public void SetCaseData(TreaSureModel shown)
+    {
+        if (box == shown)
+        {
+            foreach (var tier in tiers) tier.ReloadListItem();
+            return;
+        }
+        box = shown;
+        foreach (var tier in tiers) tier.SetCaseDetail(shown);
+        list.Offset = 0;
+    }
+}

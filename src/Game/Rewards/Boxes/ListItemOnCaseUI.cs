@@ -1,0 +1,56 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>One tier of a box: its chance, which grows with every miss, and what can come out.</summary>
+public sealed class ListItemOnCaseUI : Widget
+{
+    /// <summary>The tiers of a box as its screens list them.</summary>
+    public enum CaseRare { Normal, Medium, Hard, SuperHard, All }
+
+    const float cell = 112, counting = 0.5f;
+
+    readonly CaseRare tier;
+    readonly Label lblPercent;
+    readonly Grid listItemCell = new() { Columns = 6, Gap = 12, Along = 0, Grow = 1 };
+    TreaSureModel? box;
+    float curPercent;
+
+    public ListItemOnCaseUI(CaseRare tier)
+    {
+        this.tier = tier;
+        lblPercent = new("", Style.Word with { Color = Style.Rarities[(int)tier] }) { Literal = true, Width = 120, Fits = true };
+        Add(new Well { Padding = new(12), Children = [new Row { Gap = 12, Children = [lblPercent, listItemCell] }] });
+    }
+
+    public void SetCaseDetail(TreaSureModel shown)
+    {
+        box = shown;
+        var prizes = tier switch
+        {
+            CaseRare.Medium => box.listItemsMedium,
+            CaseRare.Hard => box.listItemsHard,
+            CaseRare.SuperHard => box.listItemsSuperHard,
+            _ => box.listItemsNormal,
+        };
+        Active = prizes.Count > 0;
+        Tween.Stop(this);
+        Show(box.GetPercent(tier));
+        listItemCell.DestroyChildrenNow();
+        foreach (var prize in prizes)
+            if (RewardView.Of(BoxOpening.Gift(prize)) is { } view) listItemCell.Add(new BonusItemUI(view, cell) { Stars = prize.itemRank > 1 ? prize.itemRank : 0 });
+    }
+
+    /// <summary>Counts to the chance after an opening.</summary>
+    public void ReloadListItem()
+    {
+        if (box?.GetPercent(tier) is not { } percent || percent == curPercent) return;
+        var from = curPercent;
+        Tween.Stop(this);
+        Tween.Custom(this, counting, u => Show(from + (percent - from) * u)).RealTime();
+    }
+
+    void Show(float percent)
+    {
+        curPercent = percent;
+        lblPercent.Text = FormattableString.Invariant($"{percent:0.##}%");
+    }
+}

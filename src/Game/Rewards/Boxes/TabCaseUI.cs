@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The boxes: a page of the home screen.</summary>
+public sealed class TabCaseUI : Component
+{
+    const int defaultCase = 2;
+
+    readonly CaseCellUI[] listCaseCell;
+    readonly TreasurePackUI treasurePackUI = new();
+    readonly DetailCaseUI detailCaseUI = new() { Grow = 1 };
+    readonly FreeCrateBar crates = new();
+    CaseCellUI chosen;
+
+    TabCaseUI()
+    {
+        listCaseCell = [.. LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Select(box => new CaseCellUI(box, SelectCase))];
+        chosen = listCaseCell[0];
+    }
+
+    public static Widget Template()
+    {
+        var tab = new TabCaseUI();
+        var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(8, 16), Children = [.. tab.listCaseCell] } };
+        return new()
+        {
+            Components = [tab],
+            Children = [new Column { Gap = 16, Across = null, Margin = new(40, 0, 40, 44), Children = [cases, tab.treasurePackUI, tab.detailCaseUI, tab.crates] }],
+        };
+    }
+
+    // The claim popups raise it once everything is given, and so does whoever brings money or keys.
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += ReloadListCase;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCase);
+    }
+    protected override void OnEnable() => ReloadListCase();
+
+    public void ReloadListCase()
+    {
+        foreach (var cell in listCaseCell) cell.ReloadUI();
+        SelectCase(chosen.Active ? chosen : listCaseCell[defaultCase]);
+        crates.UpdateFreeCrate();
+    }
+
+    void SelectCase(CaseCellUI cell)
+    {
+        chosen.Chosen = false;
+        (chosen = cell).Chosen = true;
+        treasurePackUI.SetTreasureData(cell.Box);
+        detailCaseUI.SetCaseData(cell.Box);
+    }
+}

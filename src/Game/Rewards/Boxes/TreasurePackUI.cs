@@ -1,0 +1,79 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The chosen box, opened with its keys or for money.</summary>
+public sealed class TreasurePackUI : Widget
+{
+    const int several = 5, mostKeys = 8;
+
+    readonly Image chest = new(null, 250) { Solid = false };
+    readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
+    readonly PriceButton btnKey = new("open_case") { Kind = ButtonKind.Primary, Grow = 1 }, btnOne = new("×1") { Grow = 1 }, btnFive = new("×5") { Grow = 1 };
+    TreaSureModel? treasureModel;
+
+    public TreasurePackUI()
+    {
+        (btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(several));
+        var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, new Row { Gap = 20, Children = [btnKey, btnOne, btnFive] }] };
+        Add(new Panel { Children = [new Row { Gap = 28, Across = null, Children = [chest, facts] }] });
+    }
+
+    static MainController Main => MainController.GetInstance();
+    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+
+    public void SetTreasureData(TreaSureModel box)
+    {
+        if (treasureModel != box) chest.Punch(0.15f, 0.4f).RealTime();
+        treasureModel = box;
+        (chest.Sign, lblName.Text, lblAbout.Text) = (box.Picture, box.name, box.description);
+        ReloadTreasure(box);
+    }
+
+    void ReloadTreasure(TreaSureModel box)
+    {
+        var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
+        (btnKey.Active, btnOne.Active, btnFive.Active) = (box.Keys > 0, sold && box.Keys == 0, sold);
+        btnKey.Prices = [new(box.KeyPicture, "1")];
+        btnKey.News = box.Keys > 1 ? Numbers.Of(box.Keys) : "";
+        ShowPrice(btnOne, box, 1);
+        ShowPrice(btnFive, box, several);
+    }
+
+    static void ShowPrice(PriceButton button, TreaSureModel box, int count)
+    {
+        var (price, gems) = PriceOf(box, count);
+        button.Prices = [new(gems ? Signs.Gems : Signs.Coins, MPHelper.FormatGameMoney(price))];
+        button.Affordable = price <= (gems ? Player.diamond : Player.money);
+    }
+    static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) => box.treasurePriceType == TreasurePriceType.Gem
+        ? (count == several ? box.x5Gem : box.x1Gem, true)
+        : (count == several ? box.x5Coin : box.x1Coin, false);
+
+    public void OpenTreasure(int numbOpen)
+    {
+        if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box) return;
+        var (price, gems) = PriceOf(box, numbOpen);
+        if (gems && Player.diamond < price) Main.ShowAlertNoGem();
+        else if (!gems && Player.money < price) Main.ShowAlertNoCoins();
+        else
+        {
+            if (gems) Player.DecreaseDiamond(price, CurrencySpendSource.BuyTreasuare);
+            else Player.DecreaseMoney(price, CurrencySpendSource.BuyTreasuare);
+            BoxOpening.Open(box, numbOpen);
+        }
+    }
+
+    public void OpenTreasureByKey()
+    {
+        if (treasureModel is not { } box) return;
+        var most = Math.Min(box.Keys, mostKeys);
+        if (most < 2) Use(box, most);
+        else Main.ShowPopupConfirm("", $"{Texts.Of("open_case")} <color=green>{Texts.Of(box.name)}</color>", $"×{most}", () => Use(box, most), () => Use(box, 1), "×1", about: box.Picture);
+    }
+
+    static void Use(TreaSureModel box, int keys)
+    {
+        if (keys < 1 || box.Keys < keys) return;
+        DevuriSaveGameManager.instance.treasureSaveData.SetTreasureKey(box.id, box.Keys - keys);
+        BoxOpening.Open(box, keys);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class BoxTests : TestHost
+{
+    readonly Widget page;
+
+    public BoxTests()
+    {
+        Ringwall.Register();
+        DevuriSaveGameManager.instance.InitAllData();
+        page = Scenes.Current.Add(new Canvas()).Add(TabCaseUI.Template());
+    }
+
+    static PlayerModel Player => GameDataManager.GetInstance().playerData;
+    static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
+    static int Items => Player.listAllItemsDB.Values.Sum(static row => row.numb) + Player.listMainHeroesDB.Count;
+
+    TreasurePackUI Choose(int box)
+    {
+        page.FindAll<CaseCellUI>().Single(cell => cell.Box.id == box).Click();
+        return page.Find<TreasurePackUI>()!;
+    }
+
+    [Fact]
+    public void AKeyOpensOnceAndAKillDuringTheShowLosesNothing()
+    {
+        var before = Items;
+        var pack = Choose(1);
+        pack.OpenTreasureByKey();
+        pack.OpenTreasureByKey();
+        Assert.Equal((0, 1, before + 1), (Counts.GetTreasureKey(1), Counts.totalOpen, Items));
+        Stage.Play(0.1f);
+        Restart();
+        DevuriSaveGameManager.instance.InitAllData();
+        Assert.Equal((0, 1, before + 1), (Counts.GetTreasureKey(1), Counts.totalOpen, Items));
+    }
+
+    [Fact]
+    public void SeveralKeysAreAskedAbout()
+    {
+        Counts.SetTreasureKey(1, 10);
+        Choose(1).OpenTreasureByKey();
+        Input.Strike(Key.Back);
+        Stage.Play(1);
+        Assert.Equal(10, Counts.GetTreasureKey(1));
+        page.Find<TreasurePackUI>()!.OpenTreasureByKey();
+        Stage.FindAll<Button>().Single(static button => button.Text == "×8" && button.ActiveInHierarchy).Click();
+        Assert.Equal((2, 8), (Counts.GetTreasureKey(1), Counts.progressOpen));
+        Stage.Play(12);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void OwnedHeroesBecomeCards()
+    {
+        foreach (var hero in (int[])[1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13]) GameItemManager.GetInstance().UnlockMainHero(hero, 9, 0);
+        Counts.SetTreasureKey(13, 1);
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        Choose(13).OpenTreasureByKey();
+        Assert.InRange(Enumerable.Range(1, 13).Sum(DevuriSaveGameManager.instance.GetHeroCard), 1, 100);
+        Assert.False(page.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Active);
+    }
+
+    [Theory]
+    [InlineData(1, 18000, 0, 5, 0, 0)]
+    [InlineData(1, 17999, 0, 5, 17999, 0)]
+    [InlineData(3, 0, 130, 1, 0, 30)]
+    [InlineData(3, 0, 99, 1, 0, 99)]
+    public void MoneyOpensWhenThereIsEnough(int box, int coins, int gems, int count, double coinsLeft, int gemsLeft)
+    {
+        (Player.playerdata.money, Player.playerdata.diamond) = (coins, gems);
+        Choose(box).OpenTreasure(count);
+        Assert.Equal((coinsLeft, gemsLeft), (Player.playerdata.money, Player.playerdata.diamond));
+        Assert.Equal(coinsLeft + gemsLeft == coins + gems ? 0 : count, Counts.totalOpen);
+    }
+
+    [Fact]
+    public void FreeCratesComeInTurnAndBeginAnew()
+    {
+        var bar = page.Find<FreeCrateBar>()!;
+        Counts.OpenTreasure(1, 20);
+        bar.OpenFreeCrate(2);
+        Assert.Equal(0, Counts.freeTreasureOpen);
+        var before = Items;
+        foreach (var crate in (int[])[1, 1, 2, 3]) bar.OpenFreeCrate(crate);
+        Assert.Equal((15, 20), (Counts.freeTreasureOpen, Counts.progressOpen));
+        bar.OpenFreeCrate(4);
+        Assert.Equal((0, 0, 20), (Counts.freeTreasureOpen, Counts.progressOpen, Counts.totalOpen));
+        Assert.InRange(Items, before + 1, before + 4);
+    }
+}
