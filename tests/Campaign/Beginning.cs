@@ -4,13 +4,12 @@ namespace Tolvane.QV.Campaign;
 static class Beginning
 {
     const int uzi = 5, uziStage = 4, gems = 5;
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
 
     /// <summary>A new player, or one who has won every stage before this one and has spent what they paid.</summary>
     public static void Make(int level, int firstHero)
     {
         GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
-        (Player.playerdata.mainHero, Player.playerdata.Tutorial) = (firstHero, 1);
+        (Player.mainHero, Player.Tutorial) = (firstHero, 1);
         Squad.Set(0, firstHero);
         for (var number = 1; number < level; number++)
         {
@@ -21,7 +20,7 @@ static class Beginning
 
     static void Win(StagePlace place, int otherHero)
     {
-        var (me, level) = (Player.playerdata, MapManager.GetInstance().GetLevel(GameDataManager.GetInstance().listLevelSave.GetLevel(place.Zone, place.Stage))!);
+        var (me, level) = (Player, MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!);
         GameStageDBModel stage = new() { zoneID = place.Zone, stageID = place.Stage, numbStar = 2 + place.Number % 2 };
         GameStageManager.GetInstance().SaveGameStage(stage);
         PopupWinController.Advance(me, stage);

@@ -3,7 +3,6 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Opens boxes for keys, gems and coins.</summary>
 static class Boxes
 {
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     static TreasureSaveData Keys => DevuriSaveGameManager.instance.treasureSaveData;
     static List<TreaSureModel> All => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
 

@@ -17,11 +17,9 @@ sealed class Fight
     public double Castle { get; }
     public double Coins { get; }
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-
     public Fight(LevelSaveModel stage)
     {
-        var before = Game.playerData.playerdata.money;
+        var before = Player.money;
         Game.curLevelSelect = stage;
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Step(frame);
@@ -45,6 +43,6 @@ sealed class Fight
         (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
         Stars = Won ? PopupWinController.StarsFor((float)CastleLeft * 100) : 0;
         Stage.Play(1);
-        Coins = Game.playerData.playerdata.money - before;
+        Coins = Player.money - before;
     }
 }

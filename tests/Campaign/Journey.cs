@@ -56,9 +56,9 @@ sealed class Journey
     static string Gun(CharacterModel hero) => HeroItems.Worn(hero, ItemType.Weapon) is { } gun ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}" : "";
 
     static LevelSaveModel Entry(int level) =>
-        GameDataManager.GetInstance().listLevelSave.GetLevel((level - 1) / StagePlace.StagesOfZone + 1, (level - 1) % StagePlace.StagesOfZone + 1)!;
+        Game.listLevelSave.GetLevel((level - 1) / StagePlace.StagesOfZone + 1, (level - 1) % StagePlace.StagesOfZone + 1)!;
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(columns,
         $"{(level - 1) / 10 + 1}-{(level - 1) % 10 + 1}", tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
-        MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(GameDataManager.GetInstance().playerData.playerdata.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
+        MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
 }

@@ -7,8 +7,6 @@ static class Purse
     static readonly Stars stars = new();
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
-    static PlayerModel Owned => GameDataManager.GetInstance().playerData;
-    static PlayerDataModel Player => Owned.playerdata;
     public static IEnumerable<CharacterModel> Team => Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>();
 
     /// <summary>Lives on the stages alone: no boxes, nor the gifts for players of a later day.</summary>

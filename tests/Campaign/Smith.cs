@@ -10,7 +10,7 @@ static class Smith
     /// <summary>Makes everything as good as its copies allow, so that the best is found among few.</summary>
     public static void Fuse()
     {
-        foreach (var item in GameDataManager.GetInstance().playerData.listItemAllModel.listItemModel.OrderByDescending(static item => (item.IsCarried, item.evolutionLevel, item.level)).ToArray())
+        foreach (var item in Owned.listItemAllModel.listItemModel.OrderByDescending(static item => (item.IsCarried, item.evolutionLevel, item.level)).ToArray())
             while (item.numb > 0 && new FusionPlan(item) is var plan && plan.Goals.FindLast(static goal => goal.CanFuse) is { } goal && plan.Fuse(goal)) { }
     }
 

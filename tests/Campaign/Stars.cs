@@ -6,8 +6,6 @@ sealed class Stars
     const int ladder = 31;
     int tier;
 
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
-
     public void Claim(bool onlyTiers)
     {
         var (stars, tiers) = (GameStageManager.GetInstance().GetTotalStar(), DesignAsset.Get<StarRewardAssetData>().listStarRewardModel);

@@ -58,8 +58,7 @@ sealed class BattleItemSamples : ISamples
     static Node Fight(Action then)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        (player.zoneID, player.stageID, player.diamond, player.money) = (2, 6, 500, 50_000);
+        (Player.zoneID, Player.stageID, Player.diamond, Player.money) = (2, 6, 500, 50_000);
         return BattleSamples.Fight(then);
     }
 }

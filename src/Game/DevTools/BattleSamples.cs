@@ -23,13 +23,12 @@ sealed class BattleSamples : ISamples
 
     internal static Node Fight(Action? then = null)
     {
-        var game = GameDataManager.GetInstance();
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();
         if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
-        game.playerData.playerdata.Tutorial = 9;
-        game.curLevelSelect = game.listLevelSave.GetLevel(1, 7);
+        Player.Tutorial = 9;
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 7);
         var scene = BattleScene.Build("GamePlay_City1");
         if (then is not null) scene.Add(new After(8, then));
         return scene;

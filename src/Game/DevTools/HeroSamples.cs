@@ -79,14 +79,13 @@ sealed class HeroSamples : ISamples
         }
         static CharacterModel Hire(int id)
         {
-            var game = GameDataManager.GetInstance();
             var hero = new CharacterModel();
-            hero.CopyDataFromOtherChar(game.GetMainHeroWithId(id)!);
+            hero.CopyDataFromOtherChar(Game.GetMainHeroWithId(id)!);
             (hero.level, hero.evolutionLevel) = (20, 4);
             var weapon = new ItemModel();
-            weapon.CopyFromOther(game.GetItemWithId(Weapon(id))!);
-            game.playerData.listAllItemsDB[lent + id] = new() { _itemModel = weapon };
-            game.playerData.listMainHeroesDB[id] = new() { charID = id, level = 20, evolutionLevel = 4, enlessLevel = 1, itemWeapon = lent + id };
+            weapon.CopyFromOther(Game.GetItemWithId(Weapon(id))!);
+            Owned.listAllItemsDB[lent + id] = new() { _itemModel = weapon };
+            Owned.listMainHeroesDB[id] = new() { charID = id, level = 20, evolutionLevel = 4, enlessLevel = 1, itemWeapon = lent + id };
             return hero;
         }
         static int Weapon(int hero) => hero switch { 1 => 1, 2 => 5, 4 => 2, 10 => 9, 13 => 15, 9 => 4, _ => 6 };
@@ -102,7 +101,7 @@ sealed class HeroSamples : ISamples
             var enemy = Pools.Get("Enemies").Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node).Need<Enemy>();
             enemy.OnEnemyDieing += Bury;
             var model = new EnemyModel();
-            model.CopyByOther(GameDataManager.GetInstance().GetEnemyWithID(id)!);
+            model.CopyByOther(Game.GetEnemyWithID(id)!);
             model.blood *= 25;
             enemy.SetEnemy(model);
         }

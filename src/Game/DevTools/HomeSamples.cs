@@ -31,14 +31,13 @@ sealed class HomeSamples : ISamples
 
     static Node Home(Action? then = null, int stages = 46)
     {
-        var game = GameDataManager.GetInstance();
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         CastleManager.GetInstance().GetCastleData();
         if (CastleManager.GetInstance().curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2, castle.mainHero3) = stages == 0 ? (1, 0, 0) : (1, 2, 6);
         for (var stage = 0; stage <= stages; stage++) results.SaveGameStage(new() { zoneID = stage / 10 + 1, stageID = stage % 10 + 1, numbStar = stage == stages ? 0 : 3 - stage % 7 / 5 });
-        (game.playerData.playerdata.zoneID, game.playerData.playerdata.stageID) = (stages / 10 + 1, stages % 10);
-        (game.playerData.playerdata.money, game.playerData.playerdata.diamond, game.playerData.playerdata.Tutorial) = (12480, 1260, 9);
+        (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);
+        (Player.money, Player.diamond, Player.Tutorial) = (12480, 1260, 9);
         var home = HomeController.Build();
         if (then is not null) home.Add(new After(1, then));
         return home;

@@ -21,9 +21,8 @@ sealed class ItemSamples : ISamples
     }
 
     static MainController Main => MainController.GetInstance();
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-    static CharacterModel Hero => Player.GetMainHeroWithId(1)!;
-    static ItemModel Find(int id) => Player.listItemAllModel.listItemModel.Find(item => item.itemID == id)!;
+    static CharacterModel Hero => Owned.GetMainHeroWithId(1)!;
+    static ItemModel Find(int id) => Owned.listItemAllModel.listItemModel.Find(item => item.itemID == id)!;
     static LevelBonusItemModel Bundle(Kind kind, long value) => new() { bonusItemTypes = kind, bonusValue = value, numbBonus = 1 };
 
     static Widget With(Action open)
@@ -39,13 +38,13 @@ sealed class ItemSamples : ISamples
     static Node Inventory()
     {
         Collect();
-        GameDataManager.GetInstance().lastTabSelect = GameTabbar.Tabbar.Craft;
+        Game.lastTabSelect = GameTabbar.Tabbar.Craft;
         return HomeController.Build();
     }
 
     static void Fuse()
     {
-        var copies = Player.listItemWeapontModel.listItemModel.FindAll(static item => item is { itemID: 19, evolutionLevel: 1 });
+        var copies = Owned.listItemWeapontModel.listItemModel.FindAll(static item => item is { itemID: 19, evolutionLevel: 1 });
         Main.ShowPopupFusion(copies[0]);
         Stage.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
     }
@@ -53,16 +52,16 @@ sealed class ItemSamples : ISamples
     static void Collect()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        (Player.playerdata.zoneID, Player.playerdata.stageID, Player.playerdata.Tutorial) = (4, 5, 9);
-        (Player.playerdata.money, Player.playerdata.diamond, Player.playerdata.goldenStar, Player.playerdata.scrap) = (1_620_000, 1260, 12, 8450);
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 5, 9);
+        (Player.money, Player.diamond, Player.goldenStar, Player.scrap) = (1_620_000, 1260, 12, 8450);
         (int Id, int Level, int Stars)[] items =
         [
             (22, 18, 2), (19, 12, 2), (17, 16, 2), (12, 14, 2), (13, 1, 1), (9, 10, 1), (6, 8, 1), (7, 3, 1), (402, 5, 1), (202, 9, 1), (208, 3, 1), (408, 2, 1), (203, 4, 1),
             (19, 1, 2), (19, 1, 1), (19, 1, 1), (19, 1, 1), (19, 1, 1),
         ];
-        foreach (var (id, level, stars) in items) Player.AddNewItems(GameDataManager.GetInstance().GetItemWithId(id)!, 1, level, stars);
-        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (605, 1) }) Player.AddNewItems(GameDataManager.GetInstance().GetItemWithId(id)!, count, 1);
-        GameDataManager.GetInstance().listNewItemID.RemoveAll(static id => id % 5 != 0);
+        foreach (var (id, level, stars) in items) Owned.AddNewItems(Game.GetItemWithId(id)!, 1, level, stars);
+        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (605, 1) }) Owned.AddNewItems(Game.GetItemWithId(id)!, count, 1);
+        Game.listNewItemID.RemoveAll(static id => id % 5 != 0);
         HeroItems.Wear(Hero, Find(12));
         HeroItems.Wear(Hero, Find(203));
         var perk = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Scifi)!;

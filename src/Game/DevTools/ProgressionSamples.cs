@@ -25,7 +25,7 @@ sealed class ProgressionSamples : ISamples
     static Node Heroes()
     {
         Hire();
-        GameDataManager.GetInstance().lastTabSelect = GameTabbar.Tabbar.Heroes;
+        Game.lastTabSelect = GameTabbar.Tabbar.Heroes;
         return Scenes.Open(GameDataManager.HomeScene);
     }
     static Widget Detail(Action<HeroDetailUI> act)
@@ -36,7 +36,7 @@ sealed class ProgressionSamples : ISamples
         {
             var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
             detail.Show();
-            detail.SetHeroData(GameDataManager.GetInstance().playerData.GetMainHeroWithId(1)!);
+            detail.SetHeroData(Owned.GetMainHeroWithId(1)!);
             act(detail);
         }));
         return screen;
@@ -50,21 +50,20 @@ sealed class ProgressionSamples : ISamples
 
     static void Hire()
     {
-        var player = GameDataManager.GetInstance().playerData;
         (int Id, int Level, int Stars)[] heroes = [(1, 52, 3), (2, 44, 3), (3, 31, 2), (4, 40, 2), (5, 12, 1), (6, 48, 3), (8, 8, 1), (13, 26, 2)];
         foreach (var (id, level, stars) in heroes)
         {
-            var row = player.listMainHeroesDB[id] = new() { charID = id, level = level, evolutionLevel = stars, enlessLevel = 1, skill1Level = 6, skill2Level = 4, skill3Level = 1 };
-            if (player.GetMainHeroWithId(id) is { } hero) (hero.level, hero.evolutionLevel) = (level, stars);
-            else player.AddMainHero(row);
+            var row = Owned.listMainHeroesDB[id] = new() { charID = id, level = level, evolutionLevel = stars, enlessLevel = 1, skill1Level = 6, skill2Level = 4, skill3Level = 1 };
+            if (Owned.GetMainHeroWithId(id) is { } hero) (hero.level, hero.evolutionLevel) = (level, stars);
+            else Owned.AddMainHero(row);
         }
         foreach (var (hero, item, level) in new[] { (1, 22, 18), (1, 203, 9), (2, 12, 16) })
         {
-            var owned = player.AddNewItems(GameDataManager.GetInstance().GetItemWithId(item)!, 1, level);
-            HeroItems.Wear(player.GetMainHeroWithId(hero)!, owned._itemModel!);
+            var owned = Owned.AddNewItems(Game.GetItemWithId(item)!, 1, level);
+            HeroItems.Wear(Owned.GetMainHeroWithId(hero)!, owned._itemModel!);
         }
         DevuriSaveGameManager.instance.AddHeroCard(43, 1);
-        (player.playerdata.money, player.playerdata.goldenStar, player.playerdata.scrap) = (1_620_000, 12, 8450);
+        (Player.money, Player.goldenStar, Player.scrap) = (1_620_000, 12, 8450);
         var castles = CastleManager.GetInstance();
         castles.GetCastleData();
         if (castles.curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2) = (1, 2);

@@ -13,9 +13,8 @@ public sealed partial class MainController
     /// </summary>
     public bool CloseCurrentPopup()
     {
-        var game = GameDataManager.GetInstance();
-        if (game.onTutorial) return true;
-        if (!game.canDissmissPopup) return game.canDissmissPopup = true;
+        if (Game.onTutorial) return true;
+        if (!Game.canDissmissPopup) return Game.canDissmissPopup = true;
         if (Covered) return true;
         foreach (var popup in Node.All)
         {

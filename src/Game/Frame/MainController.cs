@@ -51,9 +51,9 @@ public sealed partial class MainController : Component
     }
     void GiveStamina()
     {
-        if (GameDataManager.GetInstance().playerData is { } player && player.playerdata.stamina < FullStamina)
+        if (Player.stamina < FullStamina)
         {
-            player.playerdata.stamina++;
+            Player.stamina++;
             SingletonClass<PlayerController>.Instance.Alive()?.UpdatePlayerData();
             PlayerManager.GetInstance().SavePlayerData();
         }

@@ -13,8 +13,6 @@ public sealed class ChoseHeroUI : Component
     readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false };
     int curHero = none;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-
     public ChoseHeroUI()
     {
         btnGo.Clicked = GoAction;
@@ -80,10 +78,9 @@ public sealed class ChoseHeroUI : Component
         Choose(curHero);
         Settings.SetInt("choose_hero", 1);
         Settings.Save();
-        var game = Game;
-        game.gamePlayType = GamePlayType.Campain;
-        game.curLevelSelect = game.listLevelSave.GetLevel(1, 1);
-        game.levelSelect = MapManager.GetInstance().GetLevel(game.curLevelSelect);
+        Game.gamePlayType = GamePlayType.Campain;
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 1);
+        Game.levelSelect = MapManager.GetInstance().GetLevel(Game.curLevelSelect);
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null) GameStageManager.GetInstance().UnlockStage(1, 1);
         MainController.GetInstance().goToScecen(firstBattle);
     }
@@ -91,13 +88,12 @@ public sealed class ChoseHeroUI : Component
     /// <summary>The chosen one takes the starter's place and weapon.</summary>
     static void Choose(int hero)
     {
-        var player = Game.playerData;
-        player.playerdata.mainHero = hero;
+        Player.mainHero = hero;
         PlayerManager.GetInstance().SavePlayerData();
-        if (player.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero) return;
+        if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero) return;
         PlayerManager.GetInstance().RemoveMainHero(starter);
         GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
-        if (player.GetItemModelWithCounter(starter.itemWeapon)?._itemModel is { } weapon) weapon.heroQuipID = hero;
+        if (Owned.GetItemModelWithCounter(starter.itemWeapon)?._itemModel is { } weapon) weapon.heroQuipID = hero;
         if (CastleManager.GetInstance().curCastleDBModel is not { } castle) return;
         castle.mainHero1 = hero;
         CastleManager.GetInstance().UpdateCastle(castle);

@@ -10,8 +10,6 @@ public sealed partial class HomeController : BaseGameController
     HomeController() => tabs = Enum.GetValues<HomeTab>().Where(static tab => tab != HomeTab.Nothing).ToDictionary(static tab => tab, HomeTabUI.Root);
 
     public static HomeController? instance { get => field.Alive(); private set; }
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Player => Game.playerData.playerdata;
 
     public static Node Build()
     {

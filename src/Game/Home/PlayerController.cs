@@ -44,8 +44,7 @@ public sealed class PlayerController : Component
     }
     public void UpdatePlayerData()
     {
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(player));
+        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
     }
 
     public void ShowTab(HomeTab tab)

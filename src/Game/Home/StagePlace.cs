@@ -5,8 +5,6 @@ public readonly record struct StagePlace(int Zone, int Stage)
 {
     public const int StagesOfZone = 10, ZonesOfCity = 3, StagesOfCity = StagesOfZone * ZonesOfCity, Cities = 11;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-
     /// <summary>1 to 330.</summary>
     public int Number => Stage + StagesOfZone * (Zone - 1);
     /// <summary>Counted from 0.</summary>
@@ -33,8 +31,7 @@ public readonly record struct StagePlace(int Zone, int Stage)
     {
         get
         {
-            var player = Game.playerData.playerdata;
-            var (zone, stage) = (player.zoneID, player.stageID);
+            var (zone, stage) = (Player.zoneID, Player.stageID);
             if (GameStageManager.GetInstance().CheckLevelPass(zone, stage)) stage++;
             if (stage > StagesOfZone) (zone, stage) = (zone + 1, 0);
             return zone > GameConstant.maxZone ? new(GameConstant.maxZone, StagesOfZone) : new(zone, Math.Max(stage, 1));

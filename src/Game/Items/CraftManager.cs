@@ -72,11 +72,11 @@ public sealed class CraftManager
 
     /// <summary>How many units the player can use: of one row its stack, of several rows one each.</summary>
     public int Held(int itemID) =>
-        GameDataManager.GetInstance().playerData.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
+        Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
 
     public void CheckCraftPlayer(List<CraftModel> listCraftCheck)
     {
-        foreach (var row in GameDataManager.GetInstance().playerData.listCraftModel)
+        foreach (var row in Owned.listCraftModel)
             if (listCraftCheck.Find(recipe => recipe.craftId == row.craftID) is { } recipe)
                 (recipe.isHave, recipe.numbCraft) = (true, row.craftNumb);
     }

@@ -25,9 +25,8 @@ public sealed class CastleManager
         if (curCastleDBModel == null || curCastleModel == null) return;
         curCastleModel.level = curCastleDBModel.level;
         curCastleModel.slotCastle = curCastleDBModel.heroes ?? "";
-        var player = GameDataManager.GetInstance().playerData;
-        FieldFirstHero(player);
-        FieldAllies(player);
+        FieldFirstHero(Owned);
+        FieldAllies(Owned);
     }
 
     CastleDBModel FirstCastle()

@@ -14,8 +14,6 @@ public abstract class BattleHost : TestHost
         Player.Tutorial = 1;
     }
 
-    protected static GameDataManager Game => GameDataManager.GetInstance();
-    protected static PlayerDataModel Player => Game.playerData.playerdata;
     protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;
     protected static CastleIngameController Castle => CastleIngameController.GetInstance()!;
     protected static GamePlayController Battle => GamePlayController.instance!;

@@ -133,8 +133,8 @@ public sealed class EndOfBattleTests : BattleHost
     public void TheFirstBattleGivesAHeroAndNoStage()
     {
         Player.Tutorial = 0;
-        Game.playerData.listMainHeroesDB.Clear();
-        Game.playerData.listMainCharacter.listCharacters.Clear();
+        Owned.listMainHeroesDB.Clear();
+        Owned.listMainCharacter.listCharacters.Clear();
         Scenes.Open("TutorialScene");
         Stage.Play(5);
         Assert.True(Castle.blood > 0);
@@ -151,7 +151,7 @@ public sealed class EndOfBattleTests : BattleHost
         Stage.Play(2);
         Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));
         Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel!.mainHero1);
-        Assert.True(Game.playerData.listMainHeroesDB[1].itemWeapon > 0);
+        Assert.True(Owned.listMainHeroesDB[1].itemWeapon > 0);
         Assert.Empty(Log.Errors);
     }
 }

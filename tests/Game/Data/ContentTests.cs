@@ -21,8 +21,6 @@ public sealed class ContentTests : TestHost
         ["first-rows"] = typeof(Dictionary<string, List<object>>),
     };
 
-    static GameDataManager Hub => GameDataManager.GetInstance();
-
     [Fact]
     public void EveryReferenceLeadsSomewhere() => None(
         from file in Load().Append(("code", GameAssetDataManager.GetInstance())).Append(("code", GamePrefabsManager.GetInstance()))
@@ -59,8 +57,8 @@ public sealed class ContentTests : TestHost
                where Cue.Find(cue) == null
                select $"no sound is called '{cue}'",
             .. from term in typeof(LangKeys).GetFields().Select(field => (string)field.GetRawConstantValue()!) where Texts.Find(term) == null select $"no text for the term '{term}'",
-            .. from hero in Hub.listMainCharacter.listCharacters where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null select $"{hero.name} lacks skill pictures",
-            .. from hero in Hub.listMainCharacter.listCharacters
+            .. from hero in Game.listMainCharacter.listCharacters where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null select $"{hero.name} lacks skill pictures",
+            .. from hero in Game.listMainCharacter.listCharacters
                from passive in hero.listPassive
                where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
                select $"no picture for the passive {passive.AdditionEffect.Type}",
@@ -159,14 +157,14 @@ public sealed class ContentTests : TestHost
         BonusItems { bonusItemTypes: Kind.ItemWeapon, numbItems: > 1 } => ["whoever owns this weapon gets only one more"],
         BonusItems { itemID: not -1 } reward when !Exists(reward.bonusItemTypes, reward.itemID) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
         LevelBonusItemModel bundle when !Exists(bundle.bonusItemTypes, bundle.bonusValue) => [$"no {bundle.bonusItemTypes} {bundle.bonusValue}"],
-        CraftModel recipe when Hub.GetItemWithId(recipe.itemID) == null => [$"no item {recipe.itemID}"],
-        CraftItem material when Hub.GetItemWithId(material.itemId) == null => [$"no item {material.itemId}"],
+        CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"no item {recipe.itemID}"],
+        CraftItem material when Game.GetItemWithId(material.itemId) == null => [$"no item {material.itemId}"],
         ItemModel item when item.itemType != TypeOf(item.itemID) => [$"the id {item.itemID} is not one of {item.itemType}"],
         ItemModel { craftID: > 0 } item when CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null => [$"no recipe {item.craftID}"],
-        EnemyWaveModel enemy when Hub.GetEnemyWithID(enemy.enemyID) == null => [$"no enemy {enemy.enemyID}"],
-        DevuriSkillModel { enemySpawn: { } minion } when !int.TryParse(minion, out var id) || Hub.GetEnemyWithID(id) == null => [$"no enemy {minion}"],
+        EnemyWaveModel enemy when Game.GetEnemyWithID(enemy.enemyID) == null => [$"no enemy {enemy.enemyID}"],
+        DevuriSkillModel { enemySpawn: { } minion } when !int.TryParse(minion, out var id) || Game.GetEnemyWithID(id) == null => [$"no enemy {minion}"],
         DevuriSkillModel { cooldown: < 2 } => ["the enemy stands still while it uses a skill, so it would never walk"],
-        HeroSkillIconModel icons when Hub.GetMainHeroWithId(icons.heroID) == null => [$"no hero {icons.heroID}"],
+        HeroSkillIconModel icons when Game.GetMainHeroWithId(icons.heroID) == null => [$"no hero {icons.heroID}"],
         LevelSaveModel stage when !ContentTexts.Exists("Level/" + stage.levelJsonPath.Replace(".json", "")) => [$"no level {stage.levelJsonPath}"],
         LevelModel { id: 5 or 10 } level when !level.listWaveLevel.Exists(wave => wave.listEnemy.Exists(enemy => enemy.isBoss)) => ["no boss"],
         LevelModel level when !Exists(Kind.MainHero, level.heroID) && level.heroID > 0 => [$"no hero {level.heroID}"],
@@ -182,9 +180,9 @@ public sealed class ContentTests : TestHost
     /// <summary>Whether a reward can be given; amounts of currency always can.</summary>
     static bool Exists(Kind kind, long id) => kind switch
     {
-        <= Kind.Material => Hub.GetItemWithId((int)id) is { } item && (int)item.itemType == (int)kind + 1,
-        Kind.AllyHero => Hub.GetAlliesHeroWithID((int)id) != null,
-        Kind.MainHero => Hub.GetMainHeroWithId((int)id) != null,
+        <= Kind.Material => Game.GetItemWithId((int)id) is { } item && (int)item.itemType == (int)kind + 1,
+        Kind.AllyHero => Game.GetAlliesHeroWithID((int)id) != null,
+        Kind.MainHero => Game.GetMainHeroWithId((int)id) != null,
         Kind.LootBox or Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID((int)id) != null,
         Kind.Recipe => CraftManager.GetInstance().GetCraftModelByID((int)id) != null,
         Kind.InGameItem => GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemOtherID((int)id) != null,

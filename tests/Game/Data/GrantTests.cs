@@ -4,8 +4,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class GrantTests : TestHost
 {
-    static GameDataManager Hub => GameDataManager.GetInstance();
-    static PlayerModel Player => Hub.playerData;
     static GameItemManager Grants => GameItemManager.GetInstance();
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
@@ -18,17 +16,17 @@ public sealed class GrantTests : TestHost
     /// <summary>What the player holds of this kind of reward.</summary>
     static double Held(Kind kind) => kind switch
     {
-        <= Kind.Material => Player.listAllItemsDB.Values.Where(row => row.id == ids[kind]).Sum(row => row.numb),
-        Kind.AllyHero => Player.listSupportCharacter.listCharacters.Count,
-        Kind.MainHero => Player.listMainCharacter.listCharacters.Count,
+        <= Kind.Material => Owned.listAllItemsDB.Values.Where(row => row.id == ids[kind]).Sum(row => row.numb),
+        Kind.AllyHero => Owned.listSupportCharacter.listCharacters.Count,
+        Kind.MainHero => Owned.listMainCharacter.listCharacters.Count,
         Kind.LootBox or Kind.Treasure => Cards.treasureSaveData.GetTreasureKey(ids[kind]),
-        Kind.Recipe => Player.GetCraftDBModel(10)?.craftNumb ?? 0,
-        Kind.Coins => Player.playerdata.money,
-        Kind.Gem => Player.playerdata.diamond,
-        Kind.ResearchPoint => Player.playerdata.reSearchPoint,
-        Kind.Scrap => Player.playerdata.scrap,
-        Kind.HolyBalm => Player.playerdata.goldenStar,
-        Kind.PVPEnergy => Player.playerdata.pvpEnergy,
+        Kind.Recipe => Owned.GetCraftDBModel(10)?.craftNumb ?? 0,
+        Kind.Coins => Player.money,
+        Kind.Gem => Player.diamond,
+        Kind.ResearchPoint => Player.reSearchPoint,
+        Kind.Scrap => Player.scrap,
+        Kind.HolyBalm => Player.goldenStar,
+        Kind.PVPEnergy => Player.pvpEnergy,
         Kind.InGameItem or Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(ids[kind]).numb,
         Kind.PVPBot => PvpPetManager.GetInstance().GetItemWithID(1)?.level ?? 0,
         _ => 0,
@@ -81,9 +79,9 @@ public sealed class GrantTests : TestHost
     public void AnOwnedHeroBringsCards()
     {
         Grants.UnlockMainHero(4, 1, -1);
-        var evolutions = Hub.GetMainHeroWithId(4)!.evolutionList.Take(3).Sum(row => row.numbCardEvolution);
+        var evolutions = Game.GetMainHeroWithId(4)!.evolutionList.Take(3).Sum(row => row.numbCardEvolution);
         Grants.ClaimBonusItemModel(new() { bonusItemTypes = Kind.MainHero, bonusValue = 4, numbBonus = 2, itemRank = 3 }, CurrencySource.Other);
-        Assert.Equal((3, evolutions + 2), (Player.GetMainHeroWithId(4)!.evolutionLevel, Cards.GetHeroCard(4)));
+        Assert.Equal((3, evolutions + 2), (Owned.GetMainHeroWithId(4)!.evolutionLevel, Cards.GetHeroCard(4)));
 
         var reward = new BonusItems { bonusItemTypes = Kind.MainHero, itemID = 4, numbItems = 5 };
         Grants.ClaimBonusItem(reward, false, CurrencySource.Other);
@@ -100,8 +98,8 @@ public sealed class GrantTests : TestHost
         var bundle = new LevelBonusItemModel { bonusItemTypes = Kind.ItemWeapon, bonusValue = 5, numbBonus = 0, itemRank = 2 };
         Grants.ClaimBonusItemModel(bundle, CurrencySource.Other);
         Assert.Equal(1, bundle.numbBonus);
-        Assert.Equal((2, 2), (Player.GetItemModelWithID(5)!.evolutionLevel, Player.GetItemModelWithID(5)!._itemModel!.evolutionLevel));
-        Assert.Equal(1, Hub.GetItemWithId(5)!.evolutionLevel);
+        Assert.Equal((2, 2), (Owned.GetItemModelWithID(5)!.evolutionLevel, Owned.GetItemModelWithID(5)!._itemModel!.evolutionLevel));
+        Assert.Equal(1, Game.GetItemWithId(5)!.evolutionLevel);
     }
 
     [Fact]
@@ -110,8 +108,8 @@ public sealed class GrantTests : TestHost
         var tickets = new BonusItems { itemID = -1, numbItems = 4, bonusItemTypes = Kind.ItemWeapon };
         Grants.ClaimTreasureItem(new() { items = tickets, numb = 3 });
         Grants.ClaimBlackMarketItem(new() { items = tickets });
-        Assert.Equal(7, Player.playerdata.raidTicket);
-        Assert.Empty(Player.listAllItemsDB);
+        Assert.Equal(7, Player.raidTicket);
+        Assert.Empty(Owned.listAllItemsDB);
     }
 
     [Fact]
@@ -127,7 +125,7 @@ public sealed class GrantTests : TestHost
     [Fact]
     public void TheBetterFreeItemIsFound()
     {
-        var (weak, strong) = (Player.AddNewItems(Hub.GetItemWithId(1)!, 1, 1), Player.AddNewItems(Hub.GetItemWithId(1)!, 1, 9));
+        var (weak, strong) = (Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1), Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 9));
         Assert.Same(strong._itemModel, Grants.GetStrongestItem(weak._itemModel));
         Assert.Null(Grants.GetStrongestItem(strong._itemModel));
         strong._itemModel!.equip = 1;

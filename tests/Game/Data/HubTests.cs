@@ -2,15 +2,13 @@ namespace Tolvane.QV.Tests;
 
 public sealed class HubTests : TestHost
 {
-    static GameDataManager Hub => GameDataManager.GetInstance();
-
     [Theory]
     [InlineData(5, "05")]
     [InlineData(60, "01:00")]
     [InlineData(3599, "59:59")]
     [InlineData(3600, "01:00:00")]
     [InlineData(90061, "25:01:01")]
-    public void CountdownsGrowWithTheirLength(int seconds, string text) => Assert.Equal(text, Hub.ForMatTimeCounter(seconds));
+    public void CountdownsGrowWithTheirLength(int seconds, string text) => Assert.Equal(text, Game.ForMatTimeCounter(seconds));
 
     [Theory]
     [InlineData(9, 1, 0, 0, "GamePlay_NewUser")]
@@ -20,25 +18,25 @@ public sealed class HubTests : TestHost
     [InlineData(10, 1, 7, 1, "GamePlayScene")]
     public void BattlesHaveTheirScene(int reached, int heroes, int zone, int stage, string scene)
     {
-        Hub.playerData.playerdata.stageID = reached;
+        Player.stageID = reached;
         for (var hero = 1; hero <= heroes; hero++) GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
-        Hub.curLevelSelect = Hub.listLevelSave.GetLevel(zone, stage);
-        Assert.Equal(scene, Hub.GetGameplaySceneName());
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
+        Assert.Equal(scene, Game.GetGameplaySceneName());
     }
 
     [Fact]
     public void TheEndlessModeHasEnemiesOfItsOwn()
     {
-        var speed = Hub.GetEnemyWithID(1)!.speed;
-        Hub.GetEnemyEndlessWithID(1)!.speed = 99;
-        Assert.Equal((speed, speed), (Hub.GetEnemyWithID(1)!.speed, Hub.GetEnemyEndlessWithID(1)!.originalSpeed));
+        var speed = Game.GetEnemyWithID(1)!.speed;
+        Game.GetEnemyEndlessWithID(1)!.speed = 99;
+        Assert.Equal((speed, speed), (Game.GetEnemyWithID(1)!.speed, Game.GetEnemyEndlessWithID(1)!.originalSpeed));
     }
 
     [Fact]
     public void TheSplashSceneBuildsTheHubInSteps()
     {
         for (var steps = GameDataManager.GameDataManagerGetDataStart(); steps.MoveNext();) { }
-        Assert.StartsWith("Guest", Hub.playerData.playerdata.name);
+        Assert.StartsWith("Guest", Player.name);
     }
 
     /// <summary>The designer corrects all files at once instead of one after each start.</summary>

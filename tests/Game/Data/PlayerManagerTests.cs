@@ -180,13 +180,12 @@ public sealed class PlayerManagerTests : TestHost
         Manager.SaveAllyHeroes(new() { indexHero = 1, charID = 2, itemWeapon = 4 });
         Manager.SaveMainHeroes(new() { charID = 1 });
         Restart();
-        var player = GameDataManager.GetInstance().playerData;
-        Assert.Equal((1, 1), (player.listAllItemsDB[4].equip, player.listMainCharacter.listCharacters.Count));
-        Manager.RemoveAllyHeroes(player.listAllyHeroesDB[1]);
-        Manager.RemoveMainHero(player.listMainHeroesDB[1]);
+        Assert.Equal((1, 1), (Owned.listAllItemsDB[4].equip, Owned.listMainCharacter.listCharacters.Count));
+        Manager.RemoveAllyHeroes(Owned.listAllyHeroesDB[1]);
+        Manager.RemoveMainHero(Owned.listMainHeroesDB[1]);
         Stage.Step(1 / 60f);
-        Assert.Equal(0, player.listAllItemsDB[4].equip);
-        Assert.Empty(player.listMainCharacter.listCharacters);
+        Assert.Equal(0, Owned.listAllItemsDB[4].equip);
+        Assert.Empty(Owned.listMainCharacter.listCharacters);
         Assert.Empty(Manager.GetListAllyHeroes());
         Assert.Empty(Manager.GetListMainHeroes());
     }

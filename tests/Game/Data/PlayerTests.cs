@@ -2,59 +2,55 @@ namespace Tolvane.QV.Tests;
 
 public sealed class PlayerTests : TestHost
 {
-    static GameDataManager Hub => GameDataManager.GetInstance();
-    static PlayerModel Player => Hub.playerData;
-
     /// <summary>Ends the game after its tutorial has begun, so that the next start finds this player.</summary>
     static void PlayOn()
     {
-        Player.playerdata.Tutorial = 1;
-        Player.SavePlayerData();
+        Player.Tutorial = 1;
+        Owned.SavePlayerData();
         Restart();
     }
 
     [Fact]
     public void ANewPlayerStartsFromTheConfiguration()
     {
-        var player = Player.playerdata;
-        Assert.Equal((Hub.gameConfig.initialCoins, Hub.gameConfig.initialDiamond), (player.money, player.diamond));
-        Assert.Equal((1, 1, 0, 1, 1), (player.id, player.zoneID, player.stageID, player.mainHero, player.fixBug));
-        Assert.StartsWith("Guest ", player.name);
-        player.money = 5;
-        Player.SavePlayerData();
+        Assert.Equal((Game.gameConfig.initialCoins, Game.gameConfig.initialDiamond), (Player.money, Player.diamond));
+        Assert.Equal((1, 1, 0, 1, 1), (Player.id, Player.zoneID, Player.stageID, Player.mainHero, Player.fixBug));
+        Assert.StartsWith("Guest ", Player.name);
+        Player.money = 5;
+        Owned.SavePlayerData();
         Restart();
-        Assert.Equal(Hub.gameConfig.initialCoins, Player.playerdata.money);
+        Assert.Equal(Game.gameConfig.initialCoins, Player.money);
     }
 
     [Fact]
     public void EverythingOwnedIsThereAgain()
     {
         var grants = GameItemManager.GetInstance();
-        Player.playerdata.IncreaseMoney(5000, CurrencySource.Other);
+        Player.IncreaseMoney(5000, CurrencySource.Other);
         grants.UnlockMainHero(2, 3, -1);
-        foreach (var id in (int[])[5, 203, 408, 604]) Player.AddNewItems(Hub.GetItemWithId(id)!, 4, 6);
-        var money = Player.playerdata.money;
+        foreach (var id in (int[])[5, 203, 408, 604]) Owned.AddNewItems(Game.GetItemWithId(id)!, 4, 6);
+        var money = Player.money;
         PlayOn();
 
-        Assert.Equal(money, Player.playerdata.money);
-        Assert.Equal(3, Player.GetMainHeroWithId(2)!.evolutionLevel);
-        Assert.Equal((4, 6), (Player.listItemMaterialModel.listItemModel.Single().numb, Player.listItemMaterialModel.listItemModel.Single().level));
-        Assert.Equal(203, Player.listItemArmorModel.listItemModel.Single().itemID);
-        Assert.Equal(408, Player.listItemArtifactModel.listItemModel.Single().itemID);
-        var pistol = Player.listItemWeapontModel.listItemModel.Single(item => item.itemID == 1);
+        Assert.Equal(money, Player.money);
+        Assert.Equal(3, Owned.GetMainHeroWithId(2)!.evolutionLevel);
+        Assert.Equal((4, 6), (Owned.listItemMaterialModel.listItemModel.Single().numb, Owned.listItemMaterialModel.listItemModel.Single().level));
+        Assert.Equal(203, Owned.listItemArmorModel.listItemModel.Single().itemID);
+        Assert.Equal(408, Owned.listItemArtifactModel.listItemModel.Single().itemID);
+        var pistol = Owned.listItemWeapontModel.listItemModel.Single(item => item.itemID == 1);
         Assert.Equal((2, 1), (pistol.heroQuipID, pistol.equip));
     }
 
     [Fact]
     public void SoldOutItemsStayAway()
     {
-        var row = Player.AddNewItems(Hub.GetItemWithId(604)!, 3, 1);
+        var row = Owned.AddNewItems(Game.GetItemWithId(604)!, 3, 1);
         GameItemManager.GetInstance().SellItem(row._itemModel!, 1);
-        Assert.Equal(2, Player.GetItemModelWithID(604)!.numb);
+        Assert.Equal(2, Owned.GetItemModelWithID(604)!.numb);
         GameItemManager.GetInstance().SellItem(row._itemModel!, 2);
-        Assert.Empty(Player.listItemMaterialModel.listItemModel);
+        Assert.Empty(Owned.listItemMaterialModel.listItemModel);
         PlayOn();
-        Assert.Null(Player.GetItemModelWithID(604));
+        Assert.Null(Owned.GetItemModelWithID(604));
     }
 
     [Fact]
@@ -76,19 +72,19 @@ public sealed class PlayerTests : TestHost
     [Fact]
     public void TheCopyToUseUpIsTheWeakestFreeOne()
     {
-        var design = Hub.GetItemWithId(5)!;
+        var design = Game.GetItemWithId(5)!;
         ItemsDBModel Add(int level, int equip)
         {
-            var row = Player.AddNewItems(design, 1, level);
+            var row = Owned.AddNewItems(design, 1, level);
             row.equip = equip;
             return row;
         }
         Add(3, 0);
         var worn = Add(1, 1);
-        Assert.Same(worn, Player.GetItemModelWithID(5));
+        Assert.Same(worn, Owned.GetItemModelWithID(5));
         var free = Add(1, 0);
-        Assert.Same(free, Player.GetItemModelWithID(5));
-        Assert.Same(free, Player.GetNewsestItemWithID(5));
+        Assert.Same(free, Owned.GetItemModelWithID(5));
+        Assert.Same(free, Owned.GetNewsestItemWithID(5));
     }
 
     [Fact]
@@ -97,24 +93,24 @@ public sealed class PlayerTests : TestHost
         foreach (var (id, evolution, level) in (ReadOnlySpan<(int, int, int)>)[(1, 1, 25), (2, 2, 9), (3, 3, 5)])
         {
             GameItemManager.GetInstance().UnlockMainHero(id, evolution, -1);
-            Player.listMainHeroesDB[id].level = level;
+            Owned.listMainHeroesDB[id].level = level;
         }
-        Player.playerdata.fixBug = 0;
-        var gems = Player.playerdata.diamond;
+        Player.fixBug = 0;
+        var gems = Player.diamond;
         PlayOn();
-        Assert.Equal(gems + 2100, Player.playerdata.diamond);
+        Assert.Equal(gems + 2100, Player.diamond);
         PlayOn();
-        Assert.Equal(gems + 2100, Player.playerdata.diamond);
+        Assert.Equal(gems + 2100, Player.diamond);
     }
 
     [Fact]
     public void AResetLeavesTheFirstHeroOnly()
     {
         GameItemManager.GetInstance().UnlockMainHero(2, 1, -1);
-        Player.playerdata.Tutorial = 1;
-        Player.SavePlayerData();
-        Hub.ResetData();
-        Assert.Equal(1, Player.listMainCharacter.listCharacters.Single().charID);
-        Assert.Empty(Player.listAllItemsDB);
+        Player.Tutorial = 1;
+        Owned.SavePlayerData();
+        Game.ResetData();
+        Assert.Equal(1, Owned.listMainCharacter.listCharacters.Single().charID);
+        Assert.Empty(Owned.listAllItemsDB);
     }
 }

@@ -4,7 +4,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class NewDayTests : TestHost
 {
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     static DateTime At(string time) => DateTime.ParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
     [Theory]

@@ -50,7 +50,7 @@ public sealed class PopupTests : TestHost
     public void TheBackKeyClosesNothingDuringALesson()
     {
         main.ShowAlert("", "one");
-        Data.GameDataManager.GetInstance().onTutorial = true;
+        Game.onTutorial = true;
         PressBack();
         Assert.NotNull(Top);
     }
@@ -103,11 +103,10 @@ public sealed class PopupTests : TestHost
     [Fact]
     public void StaminaGrowsByRealTimeUpToItsLimit()
     {
-        var player = Data.GameDataManager.GetInstance().playerData!.playerdata;
-        player.stamina = 99;
+        Player.stamina = 99;
         Time.Scale = 0;
         for (var i = 0; i < 3 * 90 + 3; i++) Stage.Step(1);
-        Assert.Equal(100, player.stamina);
+        Assert.Equal(100, Player.stamina);
         Assert.Equal(270, main.timeOnline);
     }
 }

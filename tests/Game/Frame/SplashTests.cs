@@ -9,7 +9,6 @@ public sealed class SplashTests : TestHost
         Scenes.Open(SplashController.Scene);
         Stage.Play(seconds);
     }
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     /// <summary>A player who has been here before.</summary>
     static void Return(Action<PlayerDataModel>? change = null)
     {

@@ -5,7 +5,6 @@ public abstract class HeroHost : TestHost
 {
     const int FirstItem = 1000;
     protected static readonly Vector2 Stand = new(0, -5);
-    protected static GameDataManager Game => GameDataManager.GetInstance();
     readonly Node field;
 
     protected HeroHost()
@@ -24,8 +23,8 @@ public abstract class HeroHost : TestHost
         row?.Invoke(stats);
         (hero.level, hero.evolutionLevel, hero.evolutionList) = (level, 1, [stats]);
         hero.listPassive.Clear();
-        Game.playerData.listMainHeroesDB[id] = new() { charID = id, level = level, enlessLevel = level, evolutionLevel = 1, itemWeapon = weapon is null ? 0 : FirstItem + id };
-        if (weapon is not null) Game.playerData.listAllItemsDB[FirstItem + id] = new() { _itemModel = weapon };
+        Owned.listMainHeroesDB[id] = new() { charID = id, level = level, enlessLevel = level, evolutionLevel = 1, itemWeapon = weapon is null ? 0 : FirstItem + id };
+        if (weapon is not null) Owned.listAllItemsDB[FirstItem + id] = new() { _itemModel = weapon };
         return hero;
     }
     /// <summary>A weapon that adds nothing of its own.</summary>

@@ -178,7 +178,7 @@ public sealed class KindTests : BattleHost
         foreach (var id in squad)
         {
             GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
-            Game.playerData.listMainHeroesDB[id].level = 30;
+            Owned.listMainHeroesDB[id].level = 30;
         }
         var row = CastleManager.GetInstance().curCastleDBModel!;
         (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);

@@ -24,11 +24,10 @@ public sealed class TouchTests : HeroHost
     {
         Ringwall.Register();
         Stage.Step(0.02f);
-        var player = Game.playerData.playerdata;
-        player.money = 150;
+        Player.money = 150;
         Touch.UpdateAction();
-        Assert.Equal((50, 2, 107), (player.money, TouchSkillDBAccess.GetData(), Math.Round(Touch.Price)));
+        Assert.Equal((50, 2, 107), (Player.money, TouchSkillDBAccess.GetData(), Math.Round(Touch.Price)));
         Touch.UpdateAction();
-        Assert.Equal((50, 2), (player.money, Touch.Level));
+        Assert.Equal((50, 2), (Player.money, Touch.Level));
     }
 }

@@ -6,8 +6,6 @@ public sealed class HomeTests : TestHost
 {
     public HomeTests() => Ringwall.Register();
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Player => Game.playerData.playerdata;
     static GameStageManager Stages => GameStageManager.GetInstance();
 
     static void Reach(int zone, int stage, int stars = 0)

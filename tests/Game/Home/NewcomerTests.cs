@@ -5,9 +5,6 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public sealed class NewcomerTests : TestHost
 {
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Player => Game.playerData.playerdata;
-
     [Fact]
     public void TheFirstZoneIsWonWithoutADeadEnd()
     {
@@ -28,7 +25,7 @@ public sealed class NewcomerTests : TestHost
             Begin();
             Assert.Equal(before, (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Math.Floor(Player.money), Player.scrap, Player.diamond));
         }
-        Assert.Equal(2, Game.playerData.listMainHeroesDB.Count);
+        Assert.Equal(2, Owned.listMainHeroesDB.Count);
         Assert.Empty(Log.Errors);
     }
 

@@ -3,9 +3,6 @@ namespace Tolvane.QV.Tests;
 /// <summary>A newcomer's first minutes, left and begun again at every point.</summary>
 public sealed class RoadTests : TestHost
 {
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Player => Game.playerData.playerdata;
-
     static void Start(bool again = true)
     {
         if (again) Restart();
@@ -40,8 +37,8 @@ public sealed class RoadTests : TestHost
         Assert.Null(Stage.Find<ChoseHeroUI>());
         Press("tap_play");
         Assert.Equal((GameDataManager.HomeScene, 2), (Scenes.CurrentName, Player.mainHero));
-        Assert.Equal([2], Game.playerData.listMainHeroesDB.Keys);
-        var weapon = Game.playerData.GetItemModelWithCounter(Game.playerData.listMainHeroesDB[2].itemWeapon)!;
+        Assert.Equal([2], Owned.listMainHeroesDB.Keys);
+        var weapon = Owned.GetItemModelWithCounter(Owned.listMainHeroesDB[2].itemWeapon)!;
         Assert.Equal(2, weapon._itemModel!.heroQuipID);
 
         Press("home_start");
@@ -69,7 +66,7 @@ public sealed class RoadTests : TestHost
         Press("home_reset");
         Stage.Play(4);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
-        Assert.Equal((0, 0, 1, 0), (GameStageManager.GetInstance().GetTotalStar(), Game.playerData.listMainHeroesDB.Count, Player.zoneID, Player.stageID));
+        Assert.Equal((0, 0, 1, 0), (GameStageManager.GetInstance().GetTotalStar(), Owned.listMainHeroesDB.Count, Player.zoneID, Player.stageID));
         Assert.NotNull(CastleManager.GetInstance().curCastleDBModel);
         Assert.Empty(Log.Errors);
     }
@@ -89,7 +86,7 @@ public sealed class RoadTests : TestHost
     [Fact]
     public void TheNewWeaponIsLedIntoAHand()
     {
-        var gun = Game.playerData.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        var gun = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
         ComeHome(stages: 4, lesson: 4);
         Stage.Play(7);
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Craft));
@@ -100,7 +97,7 @@ public sealed class RoadTests : TestHost
         Stage.Play(1);
         Press("equip");
         Stage.Play(5);
-        Assert.Equal((gun.counterID, 5, 0), (Game.playerData.listMainHeroesDB[1].itemWeapon, Player.Tutorial, Player.readyTutorial));
+        Assert.Equal((gun.counterID, 5, 0), (Owned.listMainHeroesDB[1].itemWeapon, Player.Tutorial, Player.readyTutorial));
         Assert.Equal((HomeTab.Fight, false), (HomeController.instance!.curHomeTab, Game.onTutorial));
         Assert.Empty(Log.Errors);
     }

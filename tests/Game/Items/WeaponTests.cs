@@ -4,16 +4,12 @@ namespace Tolvane.QV.Tests;
 
 public sealed class WeaponTests : TestHost
 {
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerModel Player => Game.playerData;
-    static PlayerDataModel Purse => Player.playerdata;
-
     static ItemModel Own(int id, int level = 1, int evolution = 1)
     {
         var design = new ItemModel();
         design.CopyFromOther(Game.GetItemWithId(id)!);
         design.evolutionLevel = evolution;
-        return Player.AddNewItems(design, 1, level)._itemModel!;
+        return Owned.AddNewItems(design, 1, level)._itemModel!;
     }
     static ItemModel Priced(int price, int level, int evolution = 1)
     {
@@ -25,14 +21,14 @@ public sealed class WeaponTests : TestHost
     static CharacterModel Hire(int id)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
-        return Player.GetMainHeroWithId(id)!;
+        return Owned.GetMainHeroWithId(id)!;
     }
     /// <summary>What is left of an item after a new start of the game.</summary>
     static ItemModel? Again(ItemModel item)
     {
         Stage.Play(0.1f);
         Restart();
-        return Player.GetItemModelWithCounter(item.counterID)?._itemModel;
+        return Owned.GetItemModelWithCounter(item.counterID)?._itemModel;
     }
 
     [Theory]
@@ -47,15 +43,15 @@ public sealed class WeaponTests : TestHost
     public void TheExactPriceSufficesAndTheLevelStays()
     {
         var gun = Own(5, 8);
-        Purse.scrap = ItemUpgrade.Cost(gun);
+        Player.scrap = ItemUpgrade.Cost(gun);
         Assert.Null(ItemUpgrade.ForScrap(gun));
-        Assert.Equal((9, 0), (gun.level, Purse.scrap));
+        Assert.Equal((9, 0), (gun.level, Player.scrap));
         Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.ForScrap(gun));
-        Purse.goldenStar = 1;
+        Player.goldenStar = 1;
         Assert.Null(ItemUpgrade.ForTicket(gun));
-        (Purse.goldenStar, Purse.scrap) = (5, 1e6);
+        (Player.goldenStar, Player.scrap) = (5, 1e6);
         Assert.Equal(("max_level", "max_level"), (ItemUpgrade.ForTicket(gun), ItemUpgrade.ForScrap(gun)));
-        Assert.Equal((10, 5, 1e6), (gun.level, Purse.goldenStar, Purse.scrap));
+        Assert.Equal((10, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
         Assert.Equal(10, Again(gun)!.level);
     }
 
@@ -63,22 +59,22 @@ public sealed class WeaponTests : TestHost
     public void InBattleSomeGemsAreAskedForButKept()
     {
         var gun = Own(5, 9);
-        (gun.lvUpGem, Purse.scrap, Purse.diamond) = (2, 1e6, 17);
+        (gun.lvUpGem, Player.scrap, Player.diamond) = (2, 1e6, 17);
         Assert.Equal("alert_no_cash_unlock", ItemUpgrade.InBattle(gun));
-        Purse.diamond = 18;
+        Player.diamond = 18;
         Assert.Null(ItemUpgrade.InBattle(gun));
-        Assert.Equal(18, Purse.diamond);
+        Assert.Equal(18, Player.diamond);
     }
 
     [Fact]
     public void ABoughtCopyIsFresh()
     {
         var gun = Own(5, 40, 5);
-        Purse.diamond = gun.gemUnlock;
+        Player.diamond = gun.gemUnlock;
         Assert.True(ItemUpgrade.Buy(gun));
         Assert.False(ItemUpgrade.Buy(gun));
-        var copy = Player.GetNewsestItemWithID(5)!;
-        Assert.Equal((1, 1, 1, 0), (copy.level, copy.evolutionLevel, copy._itemModel!.evolutionLevel, Purse.diamond));
+        var copy = Owned.GetNewsestItemWithID(5)!;
+        Assert.Equal((1, 1, 1, 0), (copy.level, copy.evolutionLevel, copy._itemModel!.evolutionLevel, Player.diamond));
     }
 
     [Fact]
@@ -95,11 +91,11 @@ public sealed class WeaponTests : TestHost
         Assert.False(plan.Fuse(plan.Goals[1]));
         Assert.True(plan.Fuse(plan.Goals[0]));
         Assert.Equal((3, 7), (gun.evolutionLevel, gun.level));
-        Assert.Equal(6, Player.listItemWeapontModel.listItemModel.Count);
+        Assert.Equal(6, Owned.listItemWeapontModel.listItemModel.Count);
         var again = Again(gun)!;
         Assert.Equal((3, 7), (again.evolutionLevel, again.level));
-        Assert.Equal(6, Player.listAllItemsDB.Count);
-        Assert.Contains(small[0].counterID, Player.listAllItemsDB.Keys);
+        Assert.Equal(6, Owned.listAllItemsDB.Count);
+        Assert.Contains(small[0].counterID, Owned.listAllItemsDB.Keys);
     }
 
     [Theory]
@@ -149,13 +145,13 @@ public sealed class WeaponTests : TestHost
         Input.Tap(popup.Node.FindAll<WeaponUICell>().First(cell => cell.curItems == guns[1]));
         popup.RecycleAction();
         popup.RecycleAction();
-        Assert.Equal(1124, Purse.scrap);
+        Assert.Equal(1124, Player.scrap);
         Input.Strike(Key.Back);
         Stage.Play(5);
-        Assert.Equal(1124, Purse.scrap);
+        Assert.Equal(1124, Player.scrap);
         Assert.Empty(Log.Errors);
         Assert.Null(Again(guns[0]));
-        Assert.Equal((1, 1124), (Player.listAllItemsDB.Count, Purse.scrap));
+        Assert.Equal((1, 1124), (Owned.listAllItemsDB.Count, Player.scrap));
     }
 
     [Fact]
@@ -179,12 +175,12 @@ public sealed class WeaponTests : TestHost
         Stage.Play(1);
         var armed = Stats().GetHeroDamage();
         Assert.True(armed > before);
-        Purse.scrap = 1e6;
+        Player.scrap = 1e6;
         ItemUpgrade.ForScrap(gun);
         Assert.True(Stats().GetHeroDamage() > armed);
         Assert.Empty(Log.Errors);
         Again(gun);
-        hero = Player.GetMainHeroWithId(1)!;
+        hero = Owned.GetMainHeroWithId(1)!;
         Assert.Equal((22, 2), (HeroItems.Worn(hero, ItemType.Weapon)!.itemID, HeroItems.Worn(hero, ItemType.Weapon)!.level));
     }
 
@@ -193,7 +189,7 @@ public sealed class WeaponTests : TestHost
     {
         Ringwall.Register();
         var gun = Own(5, 8);
-        Purse.scrap = 1e6;
+        Player.scrap = 1e6;
         MainController.GetInstance().ShowPopupItem(gun);
         Stage.Play(1);
         var button = Stage.FindAll<PriceButton>().Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);

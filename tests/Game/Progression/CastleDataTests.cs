@@ -38,7 +38,7 @@ public sealed class CastleDataTests : ProgressionHost
         Own(1);
         PlayerManager.GetInstance().SaveAllyHeroes(new() { indexHero = 7, charID = 2, level = 3, evolutionLevel = 1 });
         MainThreadDispatcher.Instance.Finish();
-        Game.playerData.GetPlayerSaveData();
+        Owned.GetPlayerSaveData();
         var row = PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().Last();
         row.rightHero1 = 7;
         Castles.UpdateCastle(row);

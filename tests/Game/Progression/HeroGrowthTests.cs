@@ -50,7 +50,7 @@ public sealed class HeroGrowthTests : ProgressionHost
         (hero.level, Player.token) = (level, 5000);
         Assert.Equal(Refusal.None, HeroUpgrade.ForTokens(hero, levels));
         Assert.Equal(5000 - price, Player.token);
-        var row = Game.playerData.listMainHeroesDB[1];
+        var row = Owned.listMainHeroesDB[1];
         Assert.Equal((level + levels, 1), (row.enlessLevel, row.level));
     }
 
@@ -105,7 +105,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     [Fact]
     public void Two_heroes_exchange_a_weapon()
     {
-        var items = new[] { 1, 5 }.Select(id => Game.playerData.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();
+        var items = new[] { 1, 5 }.Select(id => Owned.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();
         HeroItems.Wear(hero, items[0]);
         HeroItems.Wear(Hero(2), items[1]);
         HeroItems.Wear(hero, items[1]);

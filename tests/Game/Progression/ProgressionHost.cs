@@ -5,16 +5,13 @@ public abstract class ProgressionHost : TestHost
 {
     protected ProgressionHost() => Ringwall.Register();
 
-    protected static GameDataManager Game => GameDataManager.GetInstance();
-    protected static PlayerDataModel Player => Game.playerData.playerdata;
-
     protected static void Own(params int[] heroes)
     {
         foreach (var id in heroes) PlayerManager.GetInstance().SaveMainHeroes(new() { charID = id, level = 1, evolutionLevel = 1, enlessLevel = 1, skill1Level = 1, skill2Level = 1, skill3Level = 1 });
         MainThreadDispatcher.Instance.Finish();
-        Game.playerData.GetPlayerSaveData();
+        Owned.GetPlayerSaveData();
     }
-    protected static CharacterModel Hero(int id) => Game.playerData.GetMainHeroWithId(id)!;
+    protected static CharacterModel Hero(int id) => Owned.GetMainHeroWithId(id)!;
 
     protected static T Show<T>(Widget screen) where T : Component
     {

@@ -6,23 +6,22 @@ public sealed class ClaimTests : TestHost
 {
     public ClaimTests() => Ringwall.Register();
 
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
     static MainController Main => MainController.GetInstance();
 
     /// <summary>What the player holds of a kind of reward.</summary>
     static double Held(Kind kind, int id) => kind switch
     {
-        <= Kind.Material => Player.listAllItemsDB.Values.Where(row => row.id == id).Sum(static row => row.numb),
-        Kind.MainHero => Player.listMainHeroesDB.Count,
-        Kind.AllyHero => Player.listAllyHeroesDB.Count,
+        <= Kind.Material => Owned.listAllItemsDB.Values.Where(row => row.id == id).Sum(static row => row.numb),
+        Kind.MainHero => Owned.listMainHeroesDB.Count,
+        Kind.AllyHero => Owned.listAllyHeroesDB.Count,
         Kind.LootBox or Kind.Treasure => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(id),
-        Kind.Coins => Player.playerdata.money,
-        Kind.Gem => Player.playerdata.diamond,
-        Kind.ResearchPoint => Player.playerdata.reSearchPoint,
-        Kind.Scrap => Player.playerdata.scrap,
-        Kind.HolyBalm => Player.playerdata.goldenStar,
-        Kind.PVPEnergy => Player.playerdata.pvpEnergy,
-        Kind.PVPPoint => Player.playerdata.pvpPoint,
+        Kind.Coins => Player.money,
+        Kind.Gem => Player.diamond,
+        Kind.ResearchPoint => Player.reSearchPoint,
+        Kind.Scrap => Player.scrap,
+        Kind.HolyBalm => Player.goldenStar,
+        Kind.PVPEnergy => Player.pvpEnergy,
+        Kind.PVPPoint => Player.pvpPoint,
         Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(id).numb,
         _ => 0,
     };
@@ -63,7 +62,7 @@ public sealed class ClaimTests : TestHost
     public void MoreRewardsThanPlacesAreAllPaid()
     {
         Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Scrap, bonusValue = 5 })], CurrencySource.Other);
-        Assert.Equal(200, Player.playerdata.scrap);
+        Assert.Equal(200, Player.scrap);
         Stage.Play(40);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Stage.Play(1);
@@ -79,9 +78,9 @@ public sealed class ClaimTests : TestHost
             iapType = IAPType.Hero, scrap = 50, coins = 1000,
             listBonusItems = [new() { bonusItemTypes = Kind.MainHero, itemID = 4, numbItems = 1 }, new() { bonusItemTypes = Kind.ItemWeapon, itemID = 10, numbItems = 2 }],
         };
-        var coins = Player.playerdata.money;
+        var coins = Player.money;
         Main.ShowPopupClaimItem(pack, CurrencySource.IAP);
-        Assert.Equal(10, HeroItems.Worn(Player.GetMainHeroWithId(4)!, ItemType.Weapon)!.itemID);
-        Assert.Equal((50, coins), (Player.playerdata.scrap, Player.playerdata.money));
+        Assert.Equal(10, HeroItems.Worn(Owned.GetMainHeroWithId(4)!, ItemType.Weapon)!.itemID);
+        Assert.Equal((50, coins), (Player.scrap, Player.money));
     }
 }

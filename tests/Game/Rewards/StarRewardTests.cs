@@ -2,7 +2,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class StarRewardTests : TestHost
 {
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     static StarRewardManager Rewards => StarRewardManager.GetInstance();
     static Button[] Open => [.. Stage.FindAll<Button>().Where(static button => button.Text == "claim")];
 

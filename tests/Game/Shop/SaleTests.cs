@@ -4,8 +4,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class SaleTests : TestHost
 {
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
-
     static PackSaleOffDBModel? Start(string day)
     {
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);

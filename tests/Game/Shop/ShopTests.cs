@@ -2,7 +2,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ShopTests : TestHost
 {
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     static IAPStoreManager Purchases => IAPStoreManager.GetInstance();
 
     [Fact]

@@ -2,7 +2,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class SubscriptionTests : TestHost
 {
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed partial class CastleIngameController
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
-    static bool Endless => GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess;
+    static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
     IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder._mainHeroController != null);
 
     public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero._mainHeroController!.EnemyAttack(damage, stun, enemy); }

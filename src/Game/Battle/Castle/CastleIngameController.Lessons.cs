@@ -26,7 +26,7 @@ public sealed partial class CastleIngameController
 
     void StartLessons()
     {
-        if (isTutorial || GameDataManager.GetInstance() is not { curLevelSelect: { } stage } game) return;
+        if (isTutorial || Game is not { curLevelSelect: { } stage } game) return;
         if (game.playerData.playerdata.Tutorial == 2 && stage is { zoneID: 1, id: 3 } && GameStageManager.GetInstance().GetGameStage(1, 3) is null or { numbStar: 0 })
         {
             isTutorialItem = true;

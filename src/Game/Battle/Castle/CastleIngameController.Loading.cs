@@ -59,11 +59,10 @@ public sealed partial class CastleIngameController
     /// <summary>The line-up's four entries; a scripted battle fields a strong copy of the hero on trial.</summary>
     CharacterModel?[] Team()
     {
-        var game = GameDataManager.GetInstance();
-        if (isTutorial) return [TrialHero.Make(game.trialTestHero), null, null, null];
-        game.trialTestHero = 0;
+        if (isTutorial) return [TrialHero.Make(Game.trialTestHero), null, null, null];
+        Game.trialTestHero = 0;
         var row = CastleManager.GetInstance().curCastleDBModel;
-        return [.. new[] { row?.mainHero1, row?.mainHero2, row?.mainHero3, row?.mainHero4 }.Select(id => id > 0 ? game.playerData.GetMainHeroWithId(id.Value) : null)];
+        return [.. new[] { row?.mainHero1, row?.mainHero2, row?.mainHero3, row?.mainHero4 }.Select(id => id > 0 ? Owned.GetMainHeroWithId(id.Value) : null)];
     }
 
     static void ShowArrival(Node place)

@@ -8,7 +8,7 @@ static class TrialHero
 
     public static CharacterModel? Make(int heroID)
     {
-        if (GameDataManager.GetInstance().GetMainHeroWithId(heroID > 0 ? heroID : firstTrial) is not { } design) return null;
+        if (Game.GetMainHeroWithId(heroID > 0 ? heroID : firstTrial) is not { } design) return null;
         var hero = new CharacterModel();
         hero.CopyDataFromOtherChar(design);
         (hero.level, hero.evolutionLevel) = (level, Math.Min(evolution, hero.evolutionList.Count));
@@ -20,7 +20,7 @@ static class TrialHero
     /// <summary>The first gun of the hero's favourite kind.</summary>
     public static ItemModel Weapon(CharacterModel hero)
     {
-        var guns = GameDataManager.GetInstance().lisItemWeaponModel.listItemModel;
+        var guns = Game.lisItemWeaponModel.listItemModel;
         var gun = new ItemModel();
         gun.CopyFromOther(guns.Find(item => hero.GetHeroPassivePercent(item) > 0) ?? guns[0]);
         gun.level = weaponLevel;

@@ -23,7 +23,7 @@ public partial class Enemy : Component
 
     protected static GamePlayController? Battle => GamePlayController.GetInstance();
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
-    protected static GamePlayType PlayType => GameDataManager.GetInstance().gamePlayType;
+    protected static GamePlayType PlayType => Game.gamePlayType;
 
     /// <summary>What is seen of it.</summary>
     protected EnemyBody Body => body ??= Node.Find<EnemyBody>()!;

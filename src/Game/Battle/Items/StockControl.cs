@@ -20,7 +20,6 @@ public abstract partial class StockControl : Component
     public abstract Price Price { get; }
 
     protected static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play };
-    protected static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
 
     /// <summary>The player taps the button.</summary>
     public abstract void Press();
@@ -49,7 +48,7 @@ public abstract partial class StockControl : Component
     /// <summary>What was bought is saved at once, so its price must be too.</summary>
     protected static void Paid()
     {
-        GameDataManager.GetInstance().playerData.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Buy);
     }

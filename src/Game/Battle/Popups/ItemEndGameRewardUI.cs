@@ -5,7 +5,6 @@ namespace Tolvane.QV.Battle;
 /// <summary>One reward: what it is and how much of it.</summary>
 public sealed class ItemEndGameRewardUI : ItemCell
 {
-    static GameDataManager Game => GameDataManager.GetInstance();
     static GamePrefabsManager Pictures => GamePrefabsManager.GetInstance();
 
     public ItemEndGameRewardUI(Sign? sign = null, string caption = "", Rarity rarity = Rarity.Common, float side = 168) : base(sign, side) =>

@@ -5,7 +5,6 @@ public sealed class PopupTutorialWin : Component
 {
     const int firstHero = 1, firstWeapon = 1;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
     bool left;
 
     public static Widget Template()
@@ -29,34 +28,33 @@ public sealed class PopupTutorialWin : Component
     protected override void OnStart()
     {
         SoundManager.PlaySound(SoundManager.YouWin, 1);
-        if (Game.playerData.playerdata.Tutorial == 0) GiveFirstHero();
+        if (Player.Tutorial == 0) GiveFirstHero();
     }
 
     static void GiveFirstHero()
     {
-        var player = Game.playerData;
-        if (player.listMainHeroesDB.Count == 0)
+        if (Owned.listMainHeroesDB.Count == 0)
         {
-            var weapon = Game.GetItemWithId(firstWeapon) is { } design ? player.AddNewItems(design, 1, 1).counterID : 0;
+            var weapon = Game.GetItemWithId(firstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
             GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, weapon);
-            player.playerdata.mainHero = firstHero;
+            Player.mainHero = firstHero;
         }
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();
         if (castle.curCastleDBModel is { } row)
         {
-            row.mainHero1 = player.playerdata.mainHero;
+            row.mainHero1 = Player.mainHero;
             castle.UpdateCastle(row);
         }
-        player.playerdata.Tutorial = 1;
-        player.SavePlayerData();
+        Player.Tutorial = 1;
+        Owned.SavePlayerData();
     }
 
     void Go()
     {
         if (left) return;
         left = true;
-        var first = Game.playerData.playerdata.Tutorial <= 1;
+        var first = Player.Tutorial <= 1;
         GamePlayController.instance?.GotoScene(first ? Game.SplashScene : GameDataManager.HomeScene);
     }
 }

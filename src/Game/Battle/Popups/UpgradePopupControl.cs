@@ -51,7 +51,7 @@ public sealed class UpgradePopupControl : Component
     }
     void ShowCoins()
     {
-        coins.Amount.Text = MPHelper.FormatGameMoney(GameDataManager.GetInstance().playerData.playerdata.money);
+        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
         foreach (var cell in cells) cell.CheckUpgrade();
     }
     void Close() => Node.Get<PopupController>()?.ClosePopup();

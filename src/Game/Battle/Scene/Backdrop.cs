@@ -7,7 +7,7 @@ static class Backdrop
     const float wallHeight = 640, wallTop = 1290;
     static readonly int[] walls = [10, 7, 4, 1];
 
-    public static Node Field() => Wide(Art.Get($"scene/field-{FieldOf(GameDataManager.GetInstance().curLevelSelect?.zoneID ?? 1):00}"), default);
+    public static Node Field() => Wide(Art.Get($"scene/field-{FieldOf(Game.curLevelSelect?.zoneID ?? 1):00}"), default);
 
     /// <summary>Zones share a field with their city; behind the last one it begins anew.</summary>
     internal static int FieldOf(int zone) => (Math.Max(zone, 1) - 1) / zonesOfField % fields + 1;

@@ -23,11 +23,10 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     /// <summary>Leaves the back key to this controller while the battle lasts.</summary>
     GameUIManager? keys;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
     static GamePopupInGameController? Popups => GamePopupInGameController.instance;
 
     /// <summary>The level that the player has reached, over all zones.</summary>
-    internal static int Reached => Game.playerData.playerdata.Progress;
+    internal static int Reached => Player.Progress;
 
     protected override void OnCreate() => instance = this;
 
@@ -58,7 +57,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         hud._autoSkill.SetSilently(isTrial);
         hud.btnSpeedUp.Active = RemoteSettingSaveGame.GetInstance().speedX2;
         hud.iconLockSpeed.Active = Reached < RemoteSettingSaveGame.GetInstance().speedUpLevel;
-        hud.listItemObj.Active = Game.playerData.playerdata.Tutorial > 2 || Reached > 3;
+        hud.listItemObj.Active = Player.Tutorial > 2 || Reached > 3;
         if (Game.curLevelSelect is { } stage) hud.Waves.ShowPlace(stage);
         if (isTutorial) hud.ShowLittle(mayPause: isTrial);
         ShowSpeed();

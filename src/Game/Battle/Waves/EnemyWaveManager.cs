@@ -35,7 +35,6 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
     Routine? _SpawnEnemy;
 
     static GamePlayController? Battle => GamePlayController.instance;
-    static GameDataManager Game => GameDataManager.GetInstance();
     static bool Scripted => Battle is { isTutorial: true } or { isTrial: true };
 
     int WaveCount => currentLevel?.listWaveLevel.Count ?? 0;

@@ -19,8 +19,8 @@ public sealed class MapManager
     public LevelModel? GetEndLessLevel(int kmGo)
     {
         var (zone, stage) = kmGo <= lastNear ? (2, Math.Max(1, kmGo % (stagesOfZone + 1))) : (3, Chance.Range(1, 20) % stagesOfZone + 1);
-        return GetLevel(GameDataManager.GetInstance().listLevelSave.GetLevel(zone, stage));
+        return GetLevel(Game.listLevelSave.GetLevel(zone, stage));
     }
 
-    public void GetListLevelData() { foreach (var entry in GameDataManager.GetInstance().listLevelSave.listLevelSaveModel) GetLevel(entry); }
+    public void GetListLevelData() { foreach (var entry in Game.listLevelSave.listLevelSaveModel) GetLevel(entry); }
 }

@@ -13,9 +13,6 @@ public sealed class PopupLoseController : Component
     double coinBonus;
     bool claiming, leaving;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Me => Game.playerData.playerdata;
-
     public static Widget Template()
     {
         var lose = new PopupLoseController();
@@ -58,9 +55,9 @@ public sealed class PopupLoseController : Component
     public void ShowPopupLose()
     {
         if (EnemyWaveManager.Instance is not { currentLevel: { } level } battle) return;
-        coinBonus = PaidFor(battle.curMoney + level.GetBonusCoins(0), Me.vipLevel);
-        Me.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
-        Game.playerData.SavePlayerData();
+        coinBonus = PaidFor(battle.curMoney + level.GetBonusCoins(0), Player.vipLevel);
+        Player.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
+        Owned.SavePlayerData();
         PlayerManager.GetInstance().SaveGameStats();
         CountPlay(level);
         SoundManager.PlaySound(SoundManager.YouLose, 1);
@@ -113,9 +110,9 @@ public sealed class PopupLoseController : Component
         btnX2Coins.Interactable = false;
         Settings.SetInt("x2CoinsOnLose", Settings.GetInt("x2CoinsOnLose") + 1);
         Settings.Save();
-        Me.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
+        Player.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
         itemCoins.ShowMoney(2 * coinBonus);
-        Game.playerData.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 

@@ -28,7 +28,7 @@ public sealed partial class PopupWinController
     public void X2ScrapAction()
     {
         if (scrapDoubled) return;
-        if (_myplayer.vipLevel >= vipWithoutVideo) { ClaimX2Scrap(); return; }
+        if (Player.vipLevel >= vipWithoutVideo) { ClaimX2Scrap(); return; }
         if (!VideoReady()) return;
         (x2Coins, x2Scrap) = (false, true);
         Ads.Instance.Video.Show();
@@ -56,9 +56,9 @@ public sealed partial class PopupWinController
         Settings.SetInt("AdsDailyGift", 0);
         Settings.Save();
         var more = Math.Truncate(coinBonus * x2Rewared);
-        _myplayer.IncreaseMoney(more, CurrencySource.AdsEndGame);
+        Player.IncreaseMoney(more, CurrencySource.AdsEndGame);
         itemCoins.ShowMoney(coinBonus * (x2Rewared + 1));
-        Game.playerData.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         PlayerEvents.Instance.RaiseMoneyGiven(more, 0);
     }
@@ -70,8 +70,8 @@ public sealed partial class PopupWinController
         bonusObj.Interactable = false;
         var scrap = ScrapFor(currentLevel);
         lblBonus1St.Text = MPHelper.FormatGameMoney(2 * scrap);
-        _myplayer.IncreaseScrap(scrap, CurrencySource.AdsEndGame);
-        Game.playerData.SavePlayerData();
+        Player.IncreaseScrap(scrap, CurrencySource.AdsEndGame);
+        Owned.SavePlayerData();
     }
 }
 

@@ -48,13 +48,12 @@ static class Stamina
     public static bool Pay()
     {
         if (!Needed) return true;
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        if (player.stamina < Cost)
+        if (Player.stamina < Cost)
         {
             MainController.GetInstance().ShowAlert("", "alert_out_food");
             return false;
         }
-        player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
+        Player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
         return true;
     }
 }

@@ -21,14 +21,14 @@ public sealed partial class PopupWinController
     {
         if (firstWin && stage == 1) SetLesson(2, ready: false);
         // Whoever defends well never meets the lesson on battle items.
-        if (firstWin && stage == 3 && _myplayer.Tutorial == 2) SetLesson(3, ready: false);
+        if (firstWin && stage == 3 && Player.Tutorial == 2) SetLesson(3, ready: false);
         if (stage == 1) return;
         if (firstWin && stage == 2)
         {
             GiveBattleItem(3);
             GiveBattleItem(2);
         }
-        else if (_myplayer.Tutorial == 3 && Stages.GetTotalStar() >= starsForUzi)
+        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= starsForUzi)
         {
             SetLesson(4, ready: true);
             Give(Kind.ItemWeapon, uzi, "Uzi");
@@ -36,8 +36,8 @@ public sealed partial class PopupWinController
         }
         else if (firstWin && stage == 10)
         {
-            if (_myplayer.mainHero == 1) Give(Kind.MainHero, 2, "Squirrel"); else Give(Kind.MainHero, 1, "Punker");
-            _myplayer.readyTutorial = 1;
+            if (Player.mainHero == 1) Give(Kind.MainHero, 2, "Squirrel"); else Give(Kind.MainHero, 1, "Punker");
+            Player.readyTutorial = 1;
             LeadHome(static castle => castle.ShowTutorialNewHero());
         }
     }
@@ -47,12 +47,12 @@ public sealed partial class PopupWinController
     {
         SetLesson(known ? lesson + 1 : lesson, ready: !known);
         if (known) return;
-        _myplayer.IncreaseReSearchPoint(researchGift, CurrencySource.EndCampaign);
+        Player.IncreaseReSearchPoint(researchGift, CurrencySource.EndCampaign);
         btnNextStage.Active = false;
         hint = static castle => castle.ShowTutorialUnlockResearch();
     }
 
-    static void SetLesson(int counter, bool ready) => (_myplayer.Tutorial, _myplayer.readyTutorial) = (counter, ready ? 1 : 0);
+    static void SetLesson(int counter, bool ready) => (Player.Tutorial, Player.readyTutorial) = (counter, ready ? 1 : 0);
 
     /// <summary>The home screen is the next step, so it is the only way on.</summary>
     void LeadHome(Action<CastleIngameController> why)

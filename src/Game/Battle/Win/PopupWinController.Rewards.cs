@@ -32,9 +32,9 @@ public sealed partial class PopupWinController
         itemGems.ShowMoney(gems);
         itemScraps.ShowMoney(allScrap);
         ShowPercent(percent);
-        _myplayer.IncreaseMoney(coinBonus, CurrencySource.EndCampaign);
-        _myplayer.IncreaseDiamond(gems, CurrencySource.EndCampaign);
-        _myplayer.IncreaseScrap(allScrap, CurrencySource.EndCampaign);
+        Player.IncreaseMoney(coinBonus, CurrencySource.EndCampaign);
+        Player.IncreaseDiamond(gems, CurrencySource.EndCampaign);
+        Player.IncreaseScrap(allScrap, CurrencySource.EndCampaign);
         perk.Show();
     }
 

@@ -19,8 +19,6 @@ public sealed partial class PopupWinController : Component
     /// <summary>What the drone says about it at the end.</summary>
     Action<CastleIngameController>? hint;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel _myplayer => Game.playerData.playerdata;
     static GameStageManager Stages => GameStageManager.GetInstance();
 
     public void ShowPopupWin()
@@ -38,7 +36,7 @@ public sealed partial class PopupWinController : Component
         GrantRewards();
         Teach();
         if (firstWin) GiveFirstWinGifts();
-        Game.playerData.SavePlayerData();
+        Owned.SavePlayerData();
         SoundManager.PlaySound(SoundManager.YouWin, 1);
         Run(Present());
     }
@@ -61,9 +59,9 @@ public sealed partial class PopupWinController : Component
 
     public void Save2DataBase()
     {
-        var (won, me, store) = (gameStageDBModel, _myplayer, PlayerManager.GetInstance());
+        var (won, me, store) = (gameStageDBModel, Player, PlayerManager.GetInstance());
         Advance(me, won);
-        Game.playerData.SavePlayerData();
+        Owned.SavePlayerData();
         if (isBetterResult)
         {
             won.numbStar = numbStar;

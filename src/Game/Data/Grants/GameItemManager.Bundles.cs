@@ -35,8 +35,8 @@ public sealed partial class GameItemManager
 
     static void AddCopies(int itemID, int count, int evolution)
     {
-        if (GameDataManager.GetInstance().GetItemWithId(itemID) is not { } design) return;
-        for (var i = 0; i < count; i++) Player.AddNewItems(design, 1, 1, evolution);
+        if (Game.GetItemWithId(itemID) is not { } design) return;
+        for (var i = 0; i < count; i++) Owned.AddNewItems(design, 1, 1, evolution);
     }
 
     static void AddKeys(int treasureID, int count)

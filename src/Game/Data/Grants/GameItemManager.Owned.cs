@@ -8,12 +8,12 @@ public sealed partial class GameItemManager
     /// <summary>Takes units that were sold, fused or recycled; with the last one the item leaves the save.</summary>
     public void RemoveItem(ItemModel item, int amount)
     {
-        var row = Player.listAllItemsDB.GetValueOrDefault(item.counterID);
+        var row = Owned.listAllItemsDB.GetValueOrDefault(item.counterID);
         item.numb = Math.Max(0, (row?.numb ?? 0) - amount);
         if (row == null) return;
         row.numb = item.numb;
         if (row.numb > 0) Store.SaveItems(row);
-        else Player.RemoveItem(row);
+        else Owned.RemoveItem(row);
         News.changeItem = true;
         PlayerEvents.Instance.RaiseItemsChanged();
     }
@@ -23,7 +23,7 @@ public sealed partial class GameItemManager
     {
         if (itemCompare == null) return null;
         var power = itemCompare.GetItemCP();
-        return Player.TypeList(itemCompare.itemType).listItemModel
+        return Owned.TypeList(itemCompare.itemType).listItemModel
             .Where(item => item.counterID != itemCompare.counterID && item.equip == 0 && item.GetItemCP() > power)
             .MaxBy(item => item.itemCP);
     }

@@ -5,17 +5,17 @@ public sealed partial class GameItemManager
     /// <summary>Makes a main hero the player's own. For one already owned the price in cards of that evolution level comes back.</summary>
     public int UnlockMainHero(int mainHeroID, int evolutionLevel, int weaponID)
     {
-        if (Player.listMainHeroesDB.TryGetValue(mainHeroID, out var owned)) return RaiseHero(owned, evolutionLevel);
-        if (GameDataManager.GetInstance().GetMainHeroWithId(mainHeroID) is not { } design) return 0;
+        if (Owned.listMainHeroesDB.TryGetValue(mainHeroID, out var owned)) return RaiseHero(owned, evolutionLevel);
+        if (Game.GetMainHeroWithId(mainHeroID) is not { } design) return 0;
         var row = new MainHeroesDBModel
         {
             charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1,
             itemWeapon = weaponID > 0 ? weaponID : FirstWeapon(),
         };
         row.SetListSkill(design);
-        Player.listMainHeroesDB[mainHeroID] = row;
+        Owned.listMainHeroesDB[mainHeroID] = row;
         Store.listMainHeroes.Add(row);
-        Player.AddMainHero(row);
+        Owned.AddMainHero(row);
         Store.SaveMainHeroes(row);
         News.changeHero = true;
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
@@ -24,7 +24,7 @@ public sealed partial class GameItemManager
 
     static int RaiseHero(MainHeroesDBModel row, int evolutionLevel)
     {
-        var hero = Player.GetMainHeroWithId(row.charID);
+        var hero = Owned.GetMainHeroWithId(row.charID);
         if (row.evolutionLevel < evolutionLevel)
         {
             row.evolutionLevel = evolutionLevel;
@@ -34,12 +34,12 @@ public sealed partial class GameItemManager
         return hero?.evolutionList.Take(evolutionLevel).Sum(step => step.numbCardEvolution) ?? 0;
     }
 
-    static int FirstWeapon() => GameDataManager.GetInstance().GetItemWithId(1) is { } pistol ? Player.AddNewItems(pistol, 1, 1).counterID : 0;
+    static int FirstWeapon() => Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1).counterID : 0;
 
     /// <summary>An owned hero brings cards instead.</summary>
     void AddMainHero(int heroID, int rank, int count)
     {
-        if (Player.listMainHeroesDB.ContainsKey(heroID)) AddHeroCards(heroID, count);
+        if (Owned.listMainHeroesDB.ContainsKey(heroID)) AddHeroCards(heroID, count);
         else UnlockMainHero(heroID, rank, -1);
     }
 
@@ -48,11 +48,11 @@ public sealed partial class GameItemManager
     /// <summary>Materials stack; of anything else already owned one more copy is added, whatever the count.</summary>
     static void AddItem(int itemID, int count, int level)
     {
-        if (GameDataManager.GetInstance().GetItemWithId(itemID) is not { } design) return;
-        var owned = Player.GetItemModelWithID(itemID);
-        if (owned == null) Player.AddNewItems(design, count, Math.Max(1, level));
+        if (Game.GetItemWithId(itemID) is not { } design) return;
+        var owned = Owned.GetItemModelWithID(itemID);
+        if (owned == null) Owned.AddNewItems(design, count, Math.Max(1, level));
         else if (design.itemType == ItemType.Material) Stack(owned, count);
-        else Player.AddNewItemsWithLevel(design, Math.Max(1, level));
+        else Owned.AddNewItemsWithLevel(design, Math.Max(1, level));
         News.changeItem = true;
         CraftManager.GetInstance().CheckCanCraftItem();
     }
@@ -61,22 +61,22 @@ public sealed partial class GameItemManager
     {
         row.numb = PlayerDataModel.Held((long)row.numb + count);
         if (row._itemModel != null) row._itemModel.numb = row.numb;
-        var unseen = GameDataManager.GetInstance().listNewItemID;
+        var unseen = Game.listNewItemID;
         if (!unseen.Contains(row.counterID)) unseen.Add(row.counterID);
         Store.SaveItems(row);
     }
 
     static void AddAlly(int allyID)
     {
-        if (GameDataManager.GetInstance().GetAlliesHeroWithID(allyID) == null) return;
+        if (Game.GetAlliesHeroWithID(allyID) == null) return;
         var row = new AllyHeroesDBModel
         {
-            indexHero = Player.listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1",
+            indexHero = Owned.listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1",
         };
-        Player.listAllyHeroesDB[row.indexHero] = Store.listAlliesHeroes[row.indexHero] = row;
-        Player.AddNewAllies(row);
+        Owned.listAllyHeroesDB[row.indexHero] = Store.listAlliesHeroes[row.indexHero] = row;
+        Owned.AddNewAllies(row);
         Store.SaveAllyHeroes(row);
-        GameDataManager.GetInstance().listNewAlliesID.Add(row.indexHero);
+        Game.listNewAlliesID.Add(row.indexHero);
         News.changeAllies = true;
         PlayerEvents.Instance.RaiseAlliesChanged();
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
@@ -85,11 +85,11 @@ public sealed partial class GameItemManager
     static void AddRecipe(int recipeID, int count)
     {
         if (CraftManager.GetInstance().GetCraftModelByID(recipeID) is not { } recipe) return;
-        var row = Player.GetCraftDBModel(recipeID);
+        var row = Owned.GetCraftDBModel(recipeID);
         if (row == null)
         {
-            Player.listCraftModel.Add(row = new() { id = recipeID, craftID = recipeID });
-            GameDataManager.GetInstance().listNewRecipeID.Add(recipeID);
+            Owned.listCraftModel.Add(row = new() { id = recipeID, craftID = recipeID });
+            Game.listNewRecipeID.Add(recipeID);
         }
         row.craftNumb = recipe.numbCraft = PlayerDataModel.Held((long)row.craftNumb + count);
         recipe.isHave = true;
@@ -101,8 +101,8 @@ public sealed partial class GameItemManager
 
     static void AddMoney(Action<PlayerDataModel> add)
     {
-        add(Player.playerdata);
-        Player.SavePlayerData();
+        add(Player);
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 }

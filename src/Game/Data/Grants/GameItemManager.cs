@@ -7,7 +7,6 @@ public sealed partial class GameItemManager
 {
     public static GameItemManager GetInstance() => Singletons.Get<GameItemManager>();
 
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
     static PlayerManager Store => PlayerManager.GetInstance();
     static GameNotifiManager News => GameNotifiManager.GetInstance();
 

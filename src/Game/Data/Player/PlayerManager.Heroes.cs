@@ -2,8 +2,6 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-
     /// <summary>The stored main heroes, as last read with the items.</summary>
     public List<MainHeroesDBModel> listMainHeroes = [];
     /// <summary>The owned allies by their place in the roster.</summary>
@@ -16,15 +14,15 @@ public sealed partial class PlayerManager
         return heroes;
     }
 
-    public MainHeroesDBModel? GetMainHeroWithID(int heroID) => Player.listMainHeroesDB.GetValueOrDefault(heroID);
+    public MainHeroesDBModel? GetMainHeroWithID(int heroID) => Owned.listMainHeroesDB.GetValueOrDefault(heroID);
     public void SaveMainHeroes(MainHeroesDBModel _hero) => SaveRow(_hero);
 
     /// <summary>Takes the hero from the player, in the store and in memory, with the next frame.</summary>
     public void RemoveMainHero(MainHeroesDBModel _hero) => Later(() =>
     {
         if (!DeleteRow(_hero)) return;
-        Player.listMainCharacter.RemoveCharacter(_hero.charID);
-        Player.listMainHeroesDB.Remove(_hero.charID);
+        Owned.listMainCharacter.RemoveCharacter(_hero.charID);
+        Owned.listMainHeroesDB.Remove(_hero.charID);
     });
 
     public Dictionary<int, AllyHeroesDBModel> GetListAllyHeroes()
@@ -53,7 +51,7 @@ public sealed partial class PlayerManager
     public void RemoveAllyHeroes(AllyHeroesDBModel hero) => Later(() =>
     {
         foreach (var worn in (int[])[hero.itemWeapon, hero.itemArmor, hero.itemArtifact])
-            if (Player.listAllItemsDB.TryGetValue(worn, out var item)) TakeOff(item);
+            if (Owned.listAllItemsDB.TryGetValue(worn, out var item)) TakeOff(item);
         DeleteRow(hero);
     });
 

@@ -43,13 +43,13 @@ public sealed partial class PlayerManager
         moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : _playerdata?.stageID ?? 0;
     public int GetCurrentGatherQuest(GatherQuestTarget target) => target switch
     {
-        GatherQuestTarget.Heroes => Player.listMainCharacter.listCharacters.Count,
-        GatherQuestTarget.Allies => Player.listSupportCharacter.listCharacters.Count,
+        GatherQuestTarget.Heroes => Owned.listMainCharacter.listCharacters.Count,
+        GatherQuestTarget.Allies => Owned.listSupportCharacter.listCharacters.Count,
         GatherQuestTarget.Stars => GameStageManager.GetInstance().TotalStar,
         _ => 0,
     };
     public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>
-        (target == DevEvolveQuestTarget.Heroes ? Player.listMainCharacter : Player.listSupportCharacter).listCharacters.Count(hero => hero.evolutionLevel >= rank);
+        (target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter).listCharacters.Count(hero => hero.evolutionLevel >= rank);
 
     void CountAndTell(QuestType step, int target, int amount, int second = noSecondKey)
     {

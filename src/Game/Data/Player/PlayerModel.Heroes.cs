@@ -23,7 +23,7 @@ public sealed partial class PlayerModel
     /// <summary>Adds the ally of a new row, which the caller saves.</summary>
     public void AddNewAllies(AllyHeroesDBModel row)
     {
-        if (Hub.GetAlliesHeroWithID(row.charID) is not { } design) return;
+        if (Game.GetAlliesHeroWithID(row.charID) is not { } design) return;
         var ally = Copy(design);
         (ally.isSupport, ally.index) = (true, row.indexHero);
         listSupportCharacter.AddNewCharacterModel(ally);
@@ -31,7 +31,7 @@ public sealed partial class PlayerModel
 
     internal CharacterModel? AddMainHero(MainHeroesDBModel row)
     {
-        if (Hub.GetMainHeroWithId(row.charID) is not { } design) return null;
+        if (Game.GetMainHeroWithId(row.charID) is not { } design) return null;
         var hero = Copy(design);
         (hero.level, hero.evolutionLevel) = (row.level, row.evolutionLevel);
         hero.equip = row.charID == playerdata.mainHero;

@@ -36,7 +36,7 @@ public sealed partial class PlayerModel
         listAllItemsDB[row.counterID] = row;
         AddRecord(row, design);
         Store.SaveItems(row);
-        if (!Hub.listNewItemID.Contains(row.counterID)) Hub.listNewItemID.Add(row.counterID);
+        if (!Game.listNewItemID.Contains(row.counterID)) Game.listNewItemID.Add(row.counterID);
         return row;
     }
 
@@ -90,7 +90,7 @@ public sealed partial class PlayerModel
         (listItemWeapontModel, listItemArmorModel, listItemArtifactModel, listItemMaterialModel) = (new(), new(), new(), new());
         (listItemArcherModel, listItemKnightModel, listItemMageModel, listItemAllModel) = (new(), new(), new(), new());
         foreach (var row in listAllItemsDB.Values)
-            if (Hub.GetItemWithId(row.id) is { } design) AddRecord(row, design);
+            if (Game.GetItemWithId(row.id) is { } design) AddRecord(row, design);
     }
 
     void AddRecord(ItemsDBModel row, ItemModel design)

@@ -20,7 +20,6 @@ public sealed partial class PlayerModel
     public List<CraftDBModel> listCraftModel { get; set; } = [];
 
     static PlayerManager Store => PlayerManager.GetInstance();
-    static GameDataManager Hub => GameDataManager.GetInstance();
 
     /// <summary>Loads the stored player; until the tutorial has begun, starts a new one.</summary>
     public void GetPlayerData(GameConfiguration gameConfig)
@@ -63,7 +62,7 @@ public sealed partial class PlayerModel
     /// <summary>Gives the first hero, as at the start of a game.</summary>
     public void GetDataStartGame()
     {
-        if (Hub.GetMainHeroWithId(1) is not { } design) return;
+        if (Game.GetMainHeroWithId(1) is not { } design) return;
         var row = new MainHeroesDBModel { charID = 1, level = 1, evolutionLevel = 1, enlessLevel = 1 };
         row.SetListSkill(design);
         Store.SaveMainHeroes(row);

@@ -37,13 +37,11 @@ public sealed class GamePrefabsManager
     public readonly IReadOnlyDictionary<int, Func<Node>> prefabsMainHeroInGame = MainHeroTemplates.All;
     public Func<Node>? leveUpPrefab;
 
-    static GameDataManager Hub => GameDataManager.GetInstance();
-
     public string GetMoneySprite(MoneyType type) => listImgMoney[(int)type];
     /// <summary>Every hero starts with the same pistol.</summary>
-    public string? GetWeaponDefault(CharacterModel? _hero) => Hub.GetItemWithId(1)?.sprItem;
+    public string? GetWeaponDefault(CharacterModel? _hero) => Game.GetItemWithId(1)?.sprItem;
     public string GetItemSprite(ItemModel item) => item.sprItem;
-    public string? GetImageRecipe(CraftModel _recipe) => GetItemRecipeSprite(Hub.GetItemWithId(_recipe.itemID));
+    public string? GetImageRecipe(CraftModel _recipe) => GetItemRecipeSprite(Game.GetItemWithId(_recipe.itemID));
 
     public string? GetItemRecipeSprite(ItemModel? item) => item?.itemType switch
     {
@@ -56,11 +54,11 @@ public sealed class GamePrefabsManager
 
     public string? GetBonusItemSprite(BonusItems _item) => _item.itemID == -1 ? imgRaidTicket : _item.bonusItemTypes switch
     {
-        <= BonusItems.BonusItemType.Material => Hub.GetItemWithId(_item.itemID)?.sprItem,
+        <= BonusItems.BonusItemType.Material => Game.GetItemWithId(_item.itemID)?.sprItem,
         BonusItems.BonusItemType.AllyHero => listImgItemAllyHero.ElementAtOrDefault(_item.itemID - 1),
         BonusItems.BonusItemType.MainHero => GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(_item.itemID),
         BonusItems.BonusItemType.LootBox => LootBoxManager.GetInstance().GetTreaSureModelWithID(_item.itemID) is { } box ? listImgLootBox[(int)box.treasureType] : null,
-        BonusItems.BonusItemType.Recipe => GetItemRecipeSprite(Hub.GetItemWithId(_item.itemID)),
+        BonusItems.BonusItemType.Recipe => GetItemRecipeSprite(Game.GetItemWithId(_item.itemID)),
         BonusItems.BonusItemType.Coins => imgCoins,
         BonusItems.BonusItemType.Gem => imgGem,
         _ => null,

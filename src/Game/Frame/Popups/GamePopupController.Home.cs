@@ -7,7 +7,7 @@ public sealed partial class GamePopupController
     /// <summary>The last step before a battle; an endless run needs no level.</summary>
     public void ShowPopupRaidLevel(LevelModel? level = null, LevelSaveModel? levelModel = null)
     {
-        if (level is null && GameDataManager.GetInstance().gamePlayType != GamePlayType.EndLess) MainController.GetInstance().ShowAlert("", "level_missing");
+        if (level is null && Game.gamePlayType != GamePlayType.EndLess) MainController.GetInstance().ShowAlert("", "level_missing");
         else Open<RaidLevelController>()?.SetLevelData(level, levelModel);
     }
 }

@@ -6,8 +6,6 @@ public sealed partial class SplashController
 {
     const int fullStamina = 100, firstEnergy = 10;
 
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
-
     /// <summary>Resets what belongs to a day when the game is first started on a new one.</summary>
     public static void CheckDailyLogin(DateTime timeNow)
     {

@@ -8,7 +8,7 @@ public sealed partial class SplashController
 
     ChoseHeroUI? popupChooseHero;
 
-    static bool IsFirstRun => Player.Tutorial == 0 && GameDataManager.GetInstance().playerData.listMainCharacter.listCharacters.Count == 0;
+    static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;
     static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && Settings.GetInt("choose_hero") == 0;
 
     void Finish()
@@ -28,7 +28,7 @@ public sealed partial class SplashController
         Settings.Save();
         LoginDBAccess.SetLoginClaim(true);
         PlayerManager.GetInstance().SavePlayerData();
-        GotoScene(GameDataManager.GetInstance().TutorialScene);
+        GotoScene(Game.TutorialScene);
     }
 
     void OfferStart()
@@ -60,7 +60,7 @@ public sealed partial class SplashController
 
     public void OnButtonStartClick()
     {
-        GameDataManager.GetInstance().trialTestHero = 0;
+        Game.trialTestHero = 0;
         if (!OfferHero()) GotoScene(GameDataManager.HomeScene);
     }
 }

@@ -28,9 +28,8 @@ public abstract partial class MainHeroIngameController : Component
     public virtual void SetMainHero(CharacterModel hero)
     {
         FindParts();
-        var game = GameDataManager.GetInstance();
-        gamePlayType = game.gamePlayType;
-        var row = game.playerData.listMainHeroesDB.GetValueOrDefault(hero.charID);
+        gamePlayType = Game.gamePlayType;
+        var row = Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
         if (row is not null) hero.level = gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
         CurHero = hero;
         heroData.SetHeroModel(hero);

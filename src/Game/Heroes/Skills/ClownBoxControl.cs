@@ -29,7 +29,7 @@ public sealed class ClownBoxControl : Component, IObstacle
     public void EnemyAttack(double _damage = 0)
     {
         if (!Stands) return;
-        numbAttack -= GameDataManager.GetInstance().gamePlayType == GamePlayType.Campain ? CampaignLoss : OtherLoss;
+        numbAttack -= Game.gamePlayType == GamePlayType.Campain ? CampaignLoss : OtherLoss;
         sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
         if (Stands) return;
         Vanish();

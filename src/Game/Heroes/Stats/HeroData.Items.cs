@@ -2,22 +2,20 @@ namespace Tolvane.QV.Heroes;
 
 public sealed partial class HeroData
 {
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-
     /// <summary>Takes a hero or an ally with what it wears.</summary>
     public void SetHeroModel(CharacterModel hero)
     {
         if (hero.isSupport) { SetAlliesHeroModel(hero); return; }
         curHero = hero;
         listItems.Clear();
-        if (!Player.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
+        if (!Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
         heroDBModel = row;
         Wear(row.itemWeapon, row.itemArmor, row.itemArtifact);
     }
     public void SetAlliesHeroModel(CharacterModel hero)
     {
         curHero = hero;
-        if (!Player.listAllyHeroesDB.TryGetValue(hero.index, out var row)) return;
+        if (!Owned.listAllyHeroesDB.TryGetValue(hero.index, out var row)) return;
         listItems.Clear();
         Wear(row.itemWeapon, row.itemArmor, row.itemArtifact);
     }
@@ -26,7 +24,7 @@ public sealed partial class HeroData
     {
         foreach (var id in ids)
         {
-            if (id <= 0 || !Player.listAllItemsDB.TryGetValue(id, out var owned) || owned._itemModel is not { } item) continue;
+            if (id <= 0 || !Owned.listAllItemsDB.TryGetValue(id, out var owned) || owned._itemModel is not { } item) continue;
             (item.equip, item.heroQuipID) = (1, curHero!.charID);
             listItems.Add(item);
             if (id == ids[0]) weaponID = item.itemID;

@@ -14,14 +14,13 @@ public sealed partial class TouchSkillUIControl
     /// <summary>Buys the next level, or says what is missing.</summary>
     public void UpdateAction()
     {
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        var (held, alert) = Purse(player);
+        var (held, alert) = Purse(Player);
         if (held < Price)
         {
             MainController.GetInstance().ShowAlert("", Texts.Of(alert));
             return;
         }
-        Pay(player, Price);
+        Pay(Player, Price);
         TouchSkillDBAccess.SaveData(++skill.level);
         PlayerManager.GetInstance().SavePlayerData();
         SingletonClass<PlayerController>.Instance.Alive()?.UpdatePlayerData();

@@ -10,7 +10,6 @@ public sealed class FightTabController : Component
     readonly Widget squad = new();
     readonly Widget handLevelTutorial = new Image("ui/hand", 190) { Anchor = new(0.5f, 1), Margin = new(150, 0, 0, 90), Solid = false };
 
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     static bool IsNew => Player is { zoneID: 1, stageID: 0 };
 
     public static Widget Template()

@@ -54,7 +54,7 @@ public sealed class GameModeCampaignHomeControl : Component
     {
         next = StagePlace.Next;
         var won = next.Number - next.City * StagePlace.StagesOfCity;
-        lblCityName.Title.Text = GameDataManager.GetInstance().GetCityName(next.City);
+        lblCityName.Title.Text = Game.GetCityName(next.City);
         lblStage.Text = next.ToString();
         stars.Full = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);
@@ -66,7 +66,7 @@ public sealed class GameModeCampaignHomeControl : Component
     /// <summary>There is nothing to see on the map before the first stage.</summary>
     public void CampaignAction()
     {
-        if (GameDataManager.GetInstance().playerData.playerdata is { zoneID: 1, stageID: 0 }) QuickPlayAction();
+        if (Player is { zoneID: 1, stageID: 0 }) QuickPlayAction();
         else GamePopupController.GetInstance()?.ShowPopupCampaignDetail();
     }
 }

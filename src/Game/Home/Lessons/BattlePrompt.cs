@@ -22,7 +22,7 @@ public sealed class BattlePrompt : Component
         var hints = CastleIngameController.Hints;
         hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTab.Heroes);
         hints[BattleHint.NewHero] = static () => Template("tutorial_hero_info1", leadsHome: false);
-        hints[BattleHint.UnlockResearch] = static () => About(GameDataManager.GetInstance().playerData.playerdata.stageID == 5 ? "tutorial_research1" : "tutorial_cannon1", HomeTab.Upgrade);
+        hints[BattleHint.UnlockResearch] = static () => About(Player.stageID == 5 ? "tutorial_research1" : "tutorial_cannon1", HomeTab.Upgrade);
         hints[BattleHint.AutoTapper] = AutoTapperPrompt.Template;
     }
     static Widget? About(string text, HomeTab tab) => HomeTabUI.HasPage(tab) ? Template(text, leadsHome: true) : null;
@@ -32,8 +32,8 @@ public sealed class BattlePrompt : Component
         return new() { Components = [prompt], Children = [prompt.chatBox, prompt.btnTab] };
     }
 
-    protected override void OnEnable() => GameDataManager.GetInstance().onTutorial = true;
-    protected override void OnDisable() => GameDataManager.GetInstance().onTutorial = false;
+    protected override void OnEnable() => Game.onTutorial = true;
+    protected override void OnDisable() => Game.onTutorial = false;
     protected override void OnStart() => chatBox.Say(text, () => Delay(buttonAfter, () => btnTab.Active = true), after: 0.2f);
 
     void ClosePopup()
@@ -44,7 +44,7 @@ public sealed class BattlePrompt : Component
             Node.FadeTo(0, 1).RealTime().Then(() => Node.Destroy());
             return;
         }
-        GameDataManager.GetInstance().playerData.playerdata.readyTutorial = 1;
+        Player.readyTutorial = 1;
         MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
     }
 }

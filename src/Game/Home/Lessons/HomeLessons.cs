@@ -7,8 +7,8 @@ public sealed class TutorialEquipNewWeaponControl : Lesson
 {
     const int uzi = 5, learned = 5;
 
-    static IEnumerable<int> Worn => Game.playerData.listMainHeroesDB.Values.Select(static hero => hero.itemWeapon);
-    public static bool Done => Worn.Any(static weapon => Game.playerData.GetItemModelWithCounter(weapon)?.id == uzi);
+    static IEnumerable<int> Worn => Owned.listMainHeroesDB.Values.Select(static hero => hero.itemWeapon);
+    public static bool Done => Worn.Any(static weapon => Owned.GetItemModelWithCounter(weapon)?.id == uzi);
 
     protected override IEnumerator<Wait> Teach()
     {

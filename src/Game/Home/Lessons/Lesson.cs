@@ -15,9 +15,6 @@ public abstract class Lesson : Component
     Spotlight? light;
     Rect lit;
 
-    protected static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Player => Game.playerData.playerdata;
-
     public static void Begin(Lesson lesson) => Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = above, Children = [Panel(lesson)] });
     /// <summary>For a canvas of its own, which goes with the lesson.</summary>
     protected static Widget Panel(Lesson lesson) => new() { Components = [lesson], Children = [lesson.veil, lesson.chatBox, lesson.hand] };

@@ -10,9 +10,6 @@ public sealed class TutorialManagerControl : Component
 {
     const int squadLesson = 6, giftLevel = 5, weekGifts = 7, allGifts = 30;
 
-    static GameDataManager Game => GameDataManager.GetInstance();
-    static PlayerDataModel Player => Game.playerData.playerdata;
-
     public void CheckTutorial()
     {
         if (Player.readyTutorial != 1 || !Teach()) OfferGift();
@@ -47,7 +44,7 @@ public sealed class TutorialManagerControl : Component
     }
     static void CheckHeroUnlock()
     {
-        var heroes = Game.playerData.listMainCharacter.listCharacters;
+        var heroes = Owned.listMainCharacter.listCharacters;
         if (heroes.Count != 1) return;
         var other = heroes[0].charID == 1 ? 2 : 1;
         GameItemManager.GetInstance().ClaimBonusItem(new() { bonusItemTypes = Kind.MainHero, itemID = other, itemRank = 1, numbItems = 1 }, false, CurrencySource.Other);

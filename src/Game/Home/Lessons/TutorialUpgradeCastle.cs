@@ -8,18 +8,18 @@ public sealed class TutorialUpgradeCastle : Lesson
     static bool HasAlly => Castles.curCastleDBModel is { leftHero1: > 0 } or { leftHero2: > 0 } or { rightHero1: > 0 } or { rightHero2: > 0 };
 
     /// <summary>For who has learned all else and still has the first castle.</summary>
-    public static bool IsDue => !Game.onTutorial && Game.playerData.playerdata is { Tutorial: 9, readyTutorial: 0 } player && (player.zoneID > 1 || player.stageID > 4) && Level == 1;
+    public static bool IsDue => !Game.onTutorial && Player is { Tutorial: 9, readyTutorial: 0 } player && (player.zoneID > 1 || player.stageID > 4) && Level == 1;
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_20");
         yield return LeadTo(static () => Marked(LessonMarks.CastleUpgrade), static () => Level > 1);
-        if (Game.playerData.listAllyHeroesDB.Count > 0 && !HasAlly)
+        if (Owned.listAllyHeroesDB.Count > 0 && !HasAlly)
         {
             yield return Say("tutorial_21");
             yield return LeadTo(static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot), static () => HasAlly);
         }
-        Learned(Game.playerData.playerdata.Tutorial + 1);
+        Learned(Player.Tutorial + 1);
         PopupManager.CreateNewInstance<PopupFinishTutorialUI>().Show();
     }
 }

@@ -15,7 +15,6 @@ public sealed class RaidLevelController : Component
     LevelSaveModel? curLevelModel;
     string title = "";
 
-    static GameDataManager Game => GameDataManager.GetInstance();
     static MainController Main => MainController.GetInstance();
 
     public RaidLevelController()
@@ -48,7 +47,7 @@ public sealed class RaidLevelController : Component
         return PopupTemplates.Screen(popup.frame, popup, new PopupController { _destroy = false });
     }
 
-    protected override void OnEnable() { if (Game.playerData.playerdata.Tutorial == squadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
+    protected override void OnEnable() { if (Player.Tutorial == squadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
 
     protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
 
@@ -67,7 +66,7 @@ public sealed class RaidLevelController : Component
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
         title = $"{Texts.Of("endless")} KM {km}";
         _stars.Full = Math.Clamp((km - 1) / starKm, 0, 3);
-        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Game.playerData.playerdata.token);
+        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
     }
 
     void ShowStage(LevelModel level, LevelSaveModel? levelModel)
@@ -99,15 +98,14 @@ public sealed class RaidLevelController : Component
             Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? "Endless2" : "EndlessGameplay");
             return;
         }
-        var player = Game.playerData.playerdata;
         if (RemoteSettingSaveGame.GetInstance().staminaEnable)
         {
-            if (player.stamina < staminaCost)
+            if (Player.stamina < staminaCost)
             {
                 Main.ShowAlert("", "alert_out_food", Signs.Energy);
                 return;
             }
-            player.DecreaseStamina(staminaCost, CurrencyDestination.Ingame);
+            Player.DecreaseStamina(staminaCost, CurrencyDestination.Ingame);
         }
         (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, curLevelModel, currentLevel);
         Main.goToScecen(Game.GetGameplaySceneName());

@@ -69,7 +69,7 @@ public sealed class CityMapDetailUI : Component
 
     void Reload()
     {
-        lblCityName.Title.Text = GameDataManager.GetInstance().GetCityName(currentMap);
+        lblCityName.Title.Text = Game.GetCityName(currentMap);
         lblStars.Text.Text = StarsOf(currentMap);
         ReloadListItem();
     }

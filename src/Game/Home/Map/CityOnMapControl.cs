@@ -31,7 +31,7 @@ public sealed class CityOnMapControl : Pressable
         var won = next.City > cityIndex || next.City == cityIndex && next.Number == (cityIndex + 1) * StagePlace.StagesOfCity && GameStageManager.GetInstance().CheckLevelPass(next.Zone, next.Stage);
         status = won ? Status.Completed : next.City == cityIndex ? Status.Current : Status.Locked;
         lockObj.Active = status == Status.Locked;
-        name.Text.Text = GameDataManager.GetInstance().GetCityName(cityIndex);
+        name.Text.Text = Game.GetCityName(cityIndex);
         name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
         lblStars.Active = status != Status.Locked;
         lblStars.Text.Text = CityMapDetailUI.StarsOf(cityIndex);

@@ -41,9 +41,8 @@ public sealed class StageCellUI : Pressable
     {
         place = new(page + StagePlace.ZonesOfCity * cityID, stageID);
         var row = GameStageManager.GetInstance().GetGameStage(place.Zone, stageID);
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        unlocked = row != null && (place.Zone < player.zoneID || place.Zone == player.zoneID && stageID <= player.stageID + 1);
-        if (row is { numbStar: 0 } && place.Zone < player.zoneID)
+        unlocked = row != null && (place.Zone < Player.zoneID || place.Zone == Player.zoneID && stageID <= Player.stageID + 1);
+        if (row is { numbStar: 0 } && place.Zone < Player.zoneID)
         {
             // Who stands behind it has won it.
             row.numbStar = 3;

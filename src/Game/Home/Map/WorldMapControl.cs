@@ -41,7 +41,7 @@ public sealed class WorldMapControl : Component
 
     protected override void OnEnable()
     {
-        GameDataManager.GetInstance().gamePlayType = GamePlayType.Campain;
+        Game.gamePlayType = GamePlayType.Campain;
         ReloadUI();
     }
 

@@ -14,7 +14,6 @@ public sealed class FeatureLock : Component
     public FeatureLock(int zone, int stage) => (lockType, zoneID, stageID) = (LockType.Level, zone, stage);
     public FeatureLock(int stars) => (lockType, starUnlock) = (LockType.Star, stars);
 
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
     public static bool Reached(int zone, int stage) => Player.zoneID > zone || Player.zoneID == zone && Player.stageID >= stage;
 
     public bool isLock { get; private set; }

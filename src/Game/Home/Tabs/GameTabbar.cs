@@ -47,7 +47,7 @@ public sealed class GameTabbar : Component
         };
     }
 
-    protected override void OnStart() => OpenTab(GameDataManager.GetInstance().lastTabSelect);
+    protected override void OnStart() => OpenTab(Game.lastTabSelect);
 
     /// <summary>For lessons, which point at it.</summary>
     public Widget ButtonOf(Tabbar tab) => _buttonTrans[(int)tab];
@@ -57,7 +57,7 @@ public sealed class GameTabbar : Component
     public void OpenTab(Tabbar tab) { if (Select(ref tab)) HomeController.instance?.ShowTab(tab); }
 
     /// <summary>Follows a change that the home screen has made itself.</summary>
-    public void ChangeTab(Tabbar tab) { if (Select(ref tab)) GameDataManager.GetInstance().lastTabSelect = tab; }
+    public void ChangeTab(Tabbar tab) { if (Select(ref tab)) Game.lastTabSelect = tab; }
 
     bool Select(ref Tabbar tab)
     {

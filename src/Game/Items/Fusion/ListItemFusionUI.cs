@@ -47,7 +47,7 @@ public sealed class ListItemFusionUI : BasePopup
     public void LoadListItem()
     {
         Array.Clear(listItemSelect);
-        var weapons = GameDataManager.GetInstance().playerData.listItemWeapontModel.listItemModel;
+        var weapons = Owned.listItemWeapontModel.listItemModel;
         list.Fill([.. weapons.Where(static item => item.numb > 0).OrderBy(static item => item.itemID).ThenByDescending(static item => item.evolutionLevel).ThenByDescending(static item => item.level)],
             cell => SelectITem(cell.curItems!));
         Check();

@@ -24,7 +24,7 @@ public sealed class RecycleListItemUI : BasePopup
     {
         listItemRecycleModel.Clear();
         listItemRecycleModel.Add(itemModel);
-        var free = GameDataManager.GetInstance().playerData.listItemWeapontModel.listItemModel.Where(item => item != itemModel && item.numb > 0 && !item.IsCarried);
+        var free = Owned.listItemWeapontModel.listItemModel.Where(item => item != itemModel && item.numb > 0 && !item.IsCarried);
         list.Fill([itemModel, .. ItemSorting.By(ItemSortType.DPS, free)], cell => Choose(cell.curItems!));
         CalculatorScrap();
     }

@@ -39,7 +39,7 @@ public sealed class WeaponInGameUI : Widget
         imgItems.Corner = null;
         (lblName.Text, lblCP.Values) = (item.name, [MPHelper.FormatGameMoney(item.GetItemCP())]);
         btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? "Max" : MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
-        btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= GameDataManager.GetInstance().playerData.playerdata.scrap;
+        btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= Player.scrap;
     }
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>

@@ -12,7 +12,7 @@ public sealed class ItemUI : Cell<ItemModel>
         Add(cell);
     }
 
-    static List<int> News => GameDataManager.GetInstance().listNewItemID;
+    static List<int> News => Game.listNewItemID;
 
     public override void Show(ItemModel entry)
     {

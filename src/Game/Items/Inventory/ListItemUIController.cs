@@ -11,8 +11,6 @@ public sealed class ListItemUIController : Widget
 
     public ListItemUIController() => Add(list);
 
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-
     public ItemType itemType { get; private set; } = ItemType.All;
     public ItemSortType itemSortType { get; private set; }
     public IReadOnlyList<ItemModel> listItemModel => list.Items;
@@ -47,11 +45,11 @@ public sealed class ListItemUIController : Widget
 
     /// <summary>With everything else, materials come last.</summary>
     IEnumerable<ItemModel> Source() => itemType == ItemType.All
-        ? Player.listItemAllModel.listItemModel.Concat(Player.listItemMaterialModel.listItemModel)
-        : Player.TypeList(itemType).listItemModel;
+        ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)
+        : Owned.TypeList(itemType).listItemModel;
 
     /// <summary>The items of a black-market offer. An id may carry a mark of its price, as in 17_1.</summary>
     public static IEnumerable<ItemModel> OfOffer(string listItemID) => listItemID.Split('#', StringSplitOptions.RemoveEmptyEntries)
-        .Select(static part => int.TryParse(part.Split('_')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? GameDataManager.GetInstance().GetItemWithId(id) : null)
+        .Select(static part => int.TryParse(part.Split('_')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? Game.GetItemWithId(id) : null)
         .OfType<ItemModel>();
 }

@@ -3,15 +3,13 @@ namespace Tolvane.QV.Items;
 /// <summary>Copies of an item make it evolve.</summary>
 public static class ItemFusion
 {
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-
     /// <summary>How many copies of the first evolution one of this evolution stands for.</summary>
     public static int Worth(int evolution) => (int)Math.Pow(3, evolution - 1);
 
     /// <summary>Free copies that are not further than the item, the best first.</summary>
     public static List<ItemModel> CopiesFor(ItemModel item) =>
     [
-        .. Player.TypeList(item.itemType).listItemModel
+        .. Owned.TypeList(item.itemType).listItemModel
             .Where(copy => copy != item && copy.itemID == item.itemID && copy.numb > 0 && copy.evolutionLevel <= item.evolutionLevel && !copy.IsCarried)
             .OrderByDescending(static copy => copy.evolutionLevel).ThenByDescending(static copy => copy.level),
     ];

@@ -19,7 +19,7 @@ public static class ItemRecycling
     /// <summary>Takes the items and shows the scrap that they bring. All of it is saved together.</summary>
     public static void Recycle(IReadOnlyList<ItemModel> items)
     {
-        var owned = GameDataManager.GetInstance().playerData.listAllItemsDB;
+        var owned = Owned.listAllItemsDB;
         var taken = items.Where(item => !item.IsCarried && owned.ContainsKey(item.counterID)).ToList();
         if (taken.Count == 0) return;
         var scrap = (long)Refund(taken);

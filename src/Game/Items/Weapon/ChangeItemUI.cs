@@ -41,7 +41,6 @@ public sealed class ChangeItemUI : BasePopup
 
     public override bool Dims => false;
     public ItemModel? curItem => candidate.curItem;
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
 
     protected override void OnCreate()
     {
@@ -87,7 +86,7 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     IEnumerable<WeaponUICell> Cells => cells.All.Cast<WeaponUICell>();
-    List<ItemModel> Items() => ItemSorting.By(ItemSortType.DPS, Player.TypeList(type).listItemModel.Where(item => item.numb > 0 && (hero == null || HeroItems.Fits(item, hero))));
+    List<ItemModel> Items() => ItemSorting.By(ItemSortType.DPS, Owned.TypeList(type).listItemModel.Where(item => item.numb > 0 && (hero == null || HeroItems.Fits(item, hero))));
 
     void Reload()
     {
@@ -96,7 +95,7 @@ public sealed class ChangeItemUI : BasePopup
         if (Cells.Select(static cell => cell.curItems).ToHashSet().SetEquals(items)) foreach (var cell in Cells) cell.ReloadData();
         else Fill(items);
         // What was shown may have been recycled or fused into another.
-        if (curItem is not { } shown || !Player.listAllItemsDB.ContainsKey(shown.counterID)) SelectItem(Items().FirstOrDefault());
+        if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID)) SelectItem(Items().FirstOrDefault());
         else Compare();
     }
 

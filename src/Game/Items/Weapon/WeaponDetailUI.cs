@@ -85,8 +85,7 @@ public sealed partial class WeaponDetailUI : Widget
         (btnUpgradeScrap.Active, btnUpgradeVipToken.Active, btnMaxLevel.Active) = (!item.IsTopLevel, !item.IsTopLevel, item.IsTopLevel);
         var price = ItemUpgrade.Cost(item);
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= player.scrap, player.goldenStar > 0);
+        (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         ShowResearch(item);
     }

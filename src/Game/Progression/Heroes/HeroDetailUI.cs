@@ -94,7 +94,6 @@ public sealed partial class HeroDetailUI : BasePopup
         hint.Alpha = full ? 0 : 1;
         var price = HeroUpgrade.Price(hero);
         btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        (btnUpgradeGold.Affordable, btnUpgradeVipToken.Affordable) = (price <= player.money, player.goldenStar > 0);
+        (btnUpgradeGold.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.money, Player.goldenStar > 0);
     }
 }

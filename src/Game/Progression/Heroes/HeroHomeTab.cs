@@ -37,13 +37,13 @@ public sealed class HeroHomeTab : Component
     {
         var heroes = Squad.Heroes.ToList();
         listMainHero.DestroyChildrenNow();
-        foreach (var hero in heroes.Concat(GameDataManager.GetInstance().listMainCharacter.listCharacters.Where(static hero => !Squad.Has(hero))))
+        foreach (var hero in heroes.Concat(Game.listMainCharacter.listCharacters.Where(static hero => !Squad.Has(hero))))
         {
             var cell = listMainHero.Add(new HeroUICell(216, showsStars: true));
             cell.SetHeroData(hero);
             cell.Clicked = () => SelectHero(hero);
         }
-        var main = GameDataManager.GetInstance().playerData.playerdata.mainHero;
+        var main = Player.mainHero;
         if ((heroes.Find(hero => hero.charID == stage.Hero?.charID) ?? heroes.Find(hero => hero.charID == main) ?? heroes.FirstOrDefault()) is { } shown) SelectHero(shown);
     }
 

@@ -12,8 +12,6 @@ public static class HeroUpgrade
     const double growth = 1.07f;
 
     static PlayerManager Store => PlayerManager.GetInstance();
-    static PlayerModel Owned => GameDataManager.GetInstance().playerData;
-    static PlayerDataModel Player => Owned.playerdata;
 
     public static EvolutionLevel Row(CharacterModel hero) => hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
     /// <summary>The next star, or none after the last.</summary>

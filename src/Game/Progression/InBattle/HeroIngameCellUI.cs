@@ -19,8 +19,7 @@ public sealed class HeroIngameCellUI : Widget
     public CharacterModel? curHero { get; private set; }
     /// <summary>Levels bought at once, in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
-    static bool Endless => GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess;
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
+    static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
     double totalGoldUpgrade => Endless ? HeroUpgrade.TokenPrice(curHero!, numbLevelUpgrade) : HeroUpgrade.Price(curHero!);
 
     public void SetHero(CharacterModel hero, MainHeroIngame place)

@@ -18,8 +18,7 @@ public static class Squad
             return Castles.curCastleDBModel;
         }
     }
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-    static bool Endless => GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess;
+    static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
 
     static int Get(int place) => Castle is not { } row ? 0 : place switch { 0 => row.mainHero1, 1 => row.mainHero2, 2 => row.mainHero3, _ => row.mainHero4 };
 
@@ -45,14 +44,14 @@ public static class Squad
     {
         get
         {
-            foreach (var hero in Player.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID))
+            foreach (var hero in Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID))
             {
-                if (Player.listMainHeroesDB.TryGetValue(hero.charID, out var row)) hero.level = row.level;
+                if (Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) hero.level = row.level;
                 yield return hero;
             }
         }
     }
-    public static bool Has(CharacterModel hero) => Player.listMainHeroesDB.ContainsKey(hero.charID);
+    public static bool Has(CharacterModel hero) => Owned.listMainHeroesDB.ContainsKey(hero.charID);
     public static int StarsFor(int place) => stars[place];
     /// <summary>How many heroes the coming battle asks for.</summary>
     public static int Least => Endless ? endlessLeast : 1;

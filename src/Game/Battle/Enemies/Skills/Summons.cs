@@ -27,7 +27,7 @@ static class Summons
     static bool Spawn(Vector2 at, int enemyID)
     {
         var template = EnemyTemplates.All[enemyID - 1];
-        if (GameDataManager.GetInstance().gamePlayType == GamePlayType.EndLess)
+        if (Game.gamePlayType == GamePlayType.EndLess)
         {
             DevuriEndlessManager.Instance?.BossCallEnemySpawn(template, at, enemyID);
             return DevuriEndlessManager.Instance is not null;

@@ -32,8 +32,6 @@ public sealed class AirdropClaimControl : Component
         };
     }
 
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
-
     protected override void OnStart()
     {
         Ads.Instance.Video.Rewarded += VideoRewarded;
@@ -86,7 +84,7 @@ public sealed class AirdropClaimControl : Component
         _airdropData = null;
         foreach (var prize in crate.listCurItemModel) RewardCredit.Give(prize, CurrencySource.Airdrop);
         if (withExtra) foreach (var prize in crate.listExtraItemModel) RewardCredit.Give(prize, CurrencySource.AirdropADS);
-        GameDataManager.GetInstance().playerData.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound("Collect reward");
         Get<PopupController>()!.ClosePopup();
