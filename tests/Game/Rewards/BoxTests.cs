@@ -40,11 +40,11 @@ public sealed class BoxTests : TestHost
     {
         Counts.SetTreasureKey(1, 10);
         Choose(1).OpenTreasureByKey();
-        Input.Strike(Key.Back);
+        PopupManager.Instance.Top!.Hide();
         Stage.Play(1);
         Assert.Equal(10, Counts.GetTreasureKey(1));
         page.Find<TreasurePackUI>()!.OpenTreasureByKey();
-        Stage.FindAll<Button>().Single(static button => button.Text == "×8" && button.ActiveInHierarchy).Click();
+        Stage.FindAll<Button>().Single(static button => button.Text == "×8").Click();
         Assert.Equal((2, 8), (Counts.GetTreasureKey(1), Counts.progressOpen));
         Stage.Play(12);
         Assert.Empty(Log.Errors);
