@@ -44,13 +44,7 @@ public sealed partial class MainController
         Stage.Find<PopupManager>()?.Node.DestroyNow();
     }
 
-    /// <summary>A new copy of a popup of the popup manager, shown on top.</summary>
-    static T Open<T>() where T : BasePopup, new()
-    {
-        var popup = PopupManager.CreateNewInstance<T>();
-        popup.Show();
-        return popup;
-    }
+    static T Open<T>() where T : BasePopup, new() => PopupManager.Open<T>();
 
     public void ShowPopupSettings() => Open<PopupSystemsSettings>();
     public void ShowPopupQuitGame() => Open<PopupSystemsQuitGame>();

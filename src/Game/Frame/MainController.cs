@@ -54,7 +54,7 @@ public sealed partial class MainController : Component
         if (Player.stamina < FullStamina)
         {
             Player.stamina++;
-            SingletonClass<PlayerController>.Instance.Alive()?.UpdatePlayerData();
+            PlayerEvents.Instance.RaiseMoneyChanged();
             PlayerManager.GetInstance().SavePlayerData();
         }
         timeOnline += StaminaSeconds;

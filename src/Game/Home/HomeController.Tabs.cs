@@ -31,7 +31,7 @@ public sealed partial class HomeController
     {
         if (!HomeTabUI.HasPage(TabAt(place))) return;
         SelectTab(TabAt(place));
-        if (updateTabbar) SingletonClass<GameTabbar>.Instance?.ChangeTab(place);
+        if (updateTabbar) Stage.Find<GameTabbar>()?.ChangeTab(place);
     }
 
     void SelectTab(HomeTab tab)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The currency bar. Whoever changes a balance refreshes it; each home tab shows three of them.</summary>
+/// <summary>The currency bar. Whoever changes a balance tells it through <see cref="PlayerEvents"/>; each home tab shows three of them.</summary>
 public sealed class PlayerController : Component
 {
     readonly CurrencyChip goldObj, cashObj, vipTokenObj, scrapObj, researchObj, token, stamina, energyOBj, pvpPointObj;
@@ -37,11 +37,6 @@ public sealed class PlayerController : Component
 
     protected override void OnEnable() => UpdatePlayerData();
 
-    /// <summary>Some screens over the home show a bar of their own.</summary>
-    public static void Refresh()
-    {
-        foreach (var bar in Stage.FindAll<PlayerController>()) bar.UpdatePlayerData();
-    }
     public void UpdatePlayerData()
     {
         foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));

@@ -14,7 +14,6 @@ public sealed class ReSearchSkillManager
     public double GetHeroReSearchDamage(double damage) => damage + Bonus(ReSearchSkillType.BaseDamage) * damage / 100;
     public double GetBonusCoins(double coins) => coins + Bonus(ReSearchSkillType.Gold) * coins / 100;
     public double GetPrecenBonusCoins() => Bonus(ReSearchSkillType.Gold);
-    public double GetBonusToken(double tokens) => tokens + Bonus(ReSearchSkillType.Token) * tokens / 100;
     public float GetBonusTokenPercent() => Bonus(ReSearchSkillType.Token);
     public double GetCoinsLevelUpHero(double coins) => coins + Bonus(ReSearchSkillType.HeroCostUpgrade) * coins / -100;
     public float GetBossChange() => Bonus(ReSearchSkillType.BossChangeIncrease);

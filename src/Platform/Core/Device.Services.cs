@@ -6,8 +6,6 @@ namespace Tolvane.QV.Platform;
 
 public static partial class Device
 {
-    public const string PackageId = "com.tolvane.ringwall";
-
     public static string Name => Environment.MachineName;
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
     /// <summary>In megabytes.</summary>
@@ -44,8 +42,6 @@ public static partial class Device
     /// <summary>The window closes when it sees this, after everything is saved.</summary>
     public static bool Finished { get; set; }
     public static void Finish() => Finished = true;
-    /// <summary>A desktop has no background for games: it ends instead.</summary>
-    public static void ToBackground() => Finish();
 }
 
 sealed class DeviceId

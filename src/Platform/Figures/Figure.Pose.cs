@@ -30,7 +30,6 @@ public sealed partial class Figure
         posed = false;
     }
     public void Hide(string slot) => Bend(slot, size: Vector2.Zero);
-    public void Unbend(string slot) { if (bends.Remove(slot)) posed = false; }
 
     /// <summary>Where shots and spells begin, in world units.</summary>
     public Vector2 Muzzle => muzzle is { } spot ? Point(spot) : Bounds.Centre;

@@ -19,7 +19,6 @@ public sealed class Body : Component
     public bool FreezeRotation { get; set; }
 
     public void Push(Vector2 speed) => Velocity += speed;
-    public void Twist(float speed) => Spin += speed;
     /// <summary>Puts the object at a place in the world, as far as its axes are free.</summary>
     public void MoveTo(Vector2 place)
     {

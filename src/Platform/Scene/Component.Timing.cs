@@ -38,7 +38,6 @@ public abstract partial class Component
     }
     public void Cancel(Action action) => calls?.RemoveAll(c => c.Action == action);
     public void CancelAll() => calls?.Clear();
-    public bool Awaits(Action action) => calls?.Exists(c => c.Action == action) == true;
 
     internal void RunCalls()
     {

@@ -120,7 +120,6 @@ public partial class Node : EngineObject
         children.Remove(child);
         OnChildren();
     }
-    public void DestroyChildren() { for (var i = children.Count - 1; i >= 0; i--) children[i].Destroy(); }
     public void DestroyChildrenNow() { for (var i = children.Count - 1; i >= 0; i--) children[i].DestroyNow(); }
     /// <summary>For looks that own something native.</summary>
     protected virtual void OnDestroyed() { }

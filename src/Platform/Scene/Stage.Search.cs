@@ -30,7 +30,6 @@ public static partial class Stage
     public static T[] FindAll<T>() where T : class => typeof(Node).IsAssignableFrom(typeof(T))
         ? [.. Active(Root).OfType<T>()]
         : [.. running.Where(static c => c is not null && c.Running).OfType<T>()];
-    public static IEnumerable<Node> WithTag(string tag) => Active(Root).Where(n => n.Tag == tag);
 
     static IEnumerable<Node> Active(Node from)
     {

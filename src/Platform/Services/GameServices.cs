@@ -10,7 +10,6 @@ public sealed class GameServices
     public static GameServices Instance => Singletons.Get<GameServices>();
 
     public bool SignedIn { get; private set; }
-    public IReadOnlyDictionary<string, long> Scores => best;
 
     public void SignIn(Action<bool>? answered = null) => Cards.Ask(new("game_services", "", "sign_in", "cancel")
     {

@@ -3,8 +3,6 @@ namespace Tolvane.QV.Platform;
 /// <param name="Data">Comes back to the game when the player opens the notification.</param>
 public sealed record Notification(string Title, string Text, TimeSpan Delay, string Data = "", int Id = 0)
 {
-    public string SmallIcon { get; init; } = "";
-    public string LargeIcon { get; init; } = "";
     public DateTime At { get; internal init; }
 }
 

@@ -36,7 +36,6 @@ public sealed class Store
     readonly StoreOrders orders = StoreOrders.Load();
     IReadOnlyList<StoreProduct> products = [];
     ISeller? seller;
-    StoreOrder? last;
 
     public static Store Instance => Singletons.Get<Store>();
 
@@ -55,8 +54,6 @@ public sealed class Store
             Remind();
         });
     }
-
-    public bool Sells(string product) => Available && products.Any(p => p.Id == product);
 
     /// <summary>The player decides on a card: "buy", "fail", or "later", which delivers after a while.</summary>
     public void Buy(string product)
@@ -88,9 +85,6 @@ public sealed class Store
         answered(Available);
     });
 
-    /// <summary>Stores sometimes report an order twice; tests make this one do so.</summary>
-    public void RepeatLast() { if (last is { } order) seller?.Bought(order); }
-
     void Remind()
     {
         if (Singletons.Find<Store>() != this) return;
@@ -100,9 +94,6 @@ public sealed class Store
     void Deliver()
     {
         foreach (var order in orders.Pending.ToArray())
-        {
-            last = order;
             if (seller?.Bought(order) == true) orders.Complete(o => o == order);
-        }
     }
 }

@@ -18,7 +18,6 @@ public static class Settings
     public static void SetString(string key, string value) => File.Set(key, value);
 
     public static bool HasKey(string key) => File.Find(key) != null;
-    public static void DeleteKey(string key) => File.Set(key, null);
     public static void DeleteAll() => File.Clear();
     /// <summary>Writes all changes; they are also written when the game ends in good order.</summary>
     public static void Save() => File.Save();

@@ -29,8 +29,6 @@ public sealed partial class CastleIngameController
 
     /// <summary>Allies stand in no castle yet, and their buffs come with them.</summary>
     public void SetBuffForAllies(SkillModel skill) { }
-    public void BulfFromAlly(SkillModel skill) { }
-    public void SkillBulfActiveFromAllies(SkillModel skill) { }
 
     /// <summary>Strengthens the castle for a while; a new use takes the place of the old one.</summary>
     public void UsedSkillSupport(SkillModel skill, HeroDataModel heroData)

@@ -11,7 +11,6 @@ public sealed partial class CastleIngameController
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template };
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
-    public void ShowTutorialUpgadeWeapon() => ShowHint(BattleHint.UpgradeWeapon);
     public void ShowTutorialNewWeapon() => ShowHint(BattleHint.NewWeapon);
     public void ShowTutorialUnlockResearch() => ShowHint(BattleHint.UnlockResearch);
     public void ShowTutorialCityTax() => ShowHint(BattleHint.CityTax);

@@ -49,7 +49,6 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     float Share => blood > 0 ? (float)(curBlood / blood) : 0;
 
     public double GetCurCastleBlood() => curBlood;
-    public double GetCastleBlood() => _totalBlood + _castleLevel.blood;
     public double GetTeamBlood() => maxCastleBlood;
     public bool IsCastleHPDown() => curBlood < maxCastleBlood;
 

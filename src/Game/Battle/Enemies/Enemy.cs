@@ -34,7 +34,6 @@ public partial class Enemy : Component
     public Figure GetEnemyRenderer() => Body.Figure;
     public Collider? GetCollider() => area ??= Get<Collider>();
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
-    public void SetDevuriHPUIControl(DevuriHPUIControl bar) => _bloodUIControl = bar;
 
     public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);
     public virtual void SetEnemy(EnemyModel model, int hp) => Begin(model, hp > 0 ? hp : model.blood, 0);

@@ -39,21 +39,11 @@ public sealed class ItemEndGameRewardUI : ItemCell
     {
         if (Game.GetItemWithId(material.materialId) is { } item) Set(Pictures.GetItemSprite(item), "X" + material.numbMaterial, item.name, (Rarity)item.gameItemType);
     }
-    public void ShowRecipeDetail(BonusRecipe recipe)
-    {
-        if (CraftManager.GetInstance().GetCraftModelByID(recipe.recipeID) is { } craft)
-            Set(Pictures.GetItemRecipeSprite(Game.GetItemWithId(craft.itemID)), "X" + recipe.numbRecipe, craft.name, (Rarity)craft.gameItemType);
-    }
 
     public void ClaimItem(BonusMaterial material)
     {
         GameItemManager.GetInstance().ClaimItem(material);
         ShowItemBonusDetail(material);
-    }
-    public void ClaimRecipe(BonusRecipe recipe)
-    {
-        GameItemManager.GetInstance().ClaimBonusItem(new() { bonusItemTypes = Kind.Recipe, itemID = recipe.recipeID, numbItems = recipe.numbRecipe }, false, CurrencySource.Other);
-        ShowRecipeDetail(recipe);
     }
 
     void Set(string? picture, string amount, string caption, Rarity rarity)

@@ -22,7 +22,6 @@ public sealed class PopupIngameItemDetail : Component
         };
     }
 
-    public void SelectSkill(int skillID) => SetItemIngameData(SkillManager.instance.GetSkillItemDBModel(skillID));
     public void SetItemIngameData(SkillItemDBModel row)
     {
         if (GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(row.id) is not { } item) return;

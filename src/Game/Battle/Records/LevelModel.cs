@@ -51,19 +51,15 @@ public sealed class LevelModel
 
     public double GetTotalBlood() => (long)(listWaveLevel.Sum(wave => wave.GetTotalBlood(Number, 1)) * levelBloodFactor);
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
-    public int GetLeveEnemyAmount() => (int)GetTotalEnemy();
     public int GetWaveEnemyAmount(int index) => listWaveLevel[index].listEnemy.Count;
     public double GetTotalMinCoins() => listWaveLevel.Sum(wave => wave.GetTotalMincoins());
     public double GetTotalMaxCoins() => listWaveLevel.Sum(wave => wave.GetTotalMaxcoins());
     public double GetTotalCoins() => totalCoins;
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
     public bool CheckWaveHasBoss(int index) => index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
-    public float GetAllTimeTakeToSpawn() => listWaveLevel.Sum(wave => wave.delayTime) + 20;
 
     public int GetBonusCoins(int numbStar) => 0;
     public int GetBonusGem(int numbStar) => numbStar is >= 1 and <= 3 ? 2 * numbStar - 1 : 0;
-    public int GetBonuRaidCoin() => Chance.Range(0f, 1f) * 100 < coinRaidRate ? Chance.Range(minCoinRaid, maxCoinRaid) : 0;
-    public int GetBonusRaidGem() => Chance.Range(0f, 1f) * 100 < gemRaidRate ? Chance.Range(minGemRaid, maxGemRaid) : 0;
 
     public List<BonusRecipe> GetBonusRecipe() =>
         [.. listBonusRecipe.Where(recipe => Chance.Range(0f, 1f) <= recipe.Rate(leveMode)).Select(recipe => recipe.Rolled())];

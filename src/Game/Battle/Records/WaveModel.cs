@@ -30,13 +30,6 @@ public sealed class WaveModel
     public double GetTotalMincoins() => listEnemy.Sum(enemy => enemy.minCoins);
     public double GetTotalMaxcoins() => listEnemy.Sum(enemy => enemy.maxCoins);
 
-    public float GetTotalCoinsFactor()
-    {
-        totalCoinFactor = 0;
-        foreach (var enemy in listEnemy) totalCoinFactor += enemy.coinsFactor;
-        return totalCoinFactor;
-    }
-
     public void ChangeEnemy(EnemyModel old, EnemyModel next)
     {
         foreach (var enemy in listEnemy.Where(enemy => enemy.enemyID == old.charID))

@@ -21,6 +21,4 @@ public sealed class MapManager
         var (zone, stage) = kmGo <= lastNear ? (2, Math.Max(1, kmGo % (stagesOfZone + 1))) : (3, Chance.Range(1, 20) % stagesOfZone + 1);
         return GetLevel(Game.listLevelSave.GetLevel(zone, stage));
     }
-
-    public void GetListLevelData() { foreach (var entry in Game.listLevelSave.listLevelSaveModel) GetLevel(entry); }
 }

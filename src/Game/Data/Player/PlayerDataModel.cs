@@ -38,4 +38,7 @@ public sealed partial class PlayerDataModel
     public int goldenStar { get; set; }
     public int pvpEnergy { get; set; }
     public int pvpPoint { get; set; }
+
+    /// <summary>The number of the stage reached, counted over all zones.</summary>
+    internal int Progress => stageID + 10 * zoneID - 10;
 }

@@ -14,12 +14,6 @@ public sealed partial class PlayerModel
     });
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
-    public void UpdateMainHero(CharacterModel _hero)
-    {
-        listMainHeroesDB[_hero.charID].level = _hero.level;
-        Store.SaveMainHeroes(listMainHeroesDB[_hero.charID]);
-    }
-
     /// <summary>Adds the ally of a new row, which the caller saves.</summary>
     public void AddNewAllies(AllyHeroesDBModel row)
     {

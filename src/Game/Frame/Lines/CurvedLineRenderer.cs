@@ -43,16 +43,3 @@ public sealed class CurvedLineRenderer : Node
         painter.Mesh(null, corners);
     }
 }
-
-/// <summary>Keeps a point of a curved line where another object is.</summary>
-public sealed class FollowTransform : Component
-{
-    public required Node _target { get; init; }
-
-    protected override void OnFrame()
-    {
-        if (_target.Destroyed) return;
-        Node.WorldPosition = _target.WorldPosition;
-        (Node.Parent as CurvedLineRenderer)?.UpdateLine();
-    }
-}

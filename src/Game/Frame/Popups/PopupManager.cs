@@ -20,6 +20,12 @@ public sealed class PopupManager : Component
 
     /// <summary>A new copy of the template; nothing is reused. It is hidden until somebody shows it.</summary>
     public static T CreateNewInstance<T>() where T : BasePopup, new() => PopupTemplates.Make<T>(Instance.parent);
+    public static T Open<T>() where T : BasePopup, new()
+    {
+        var popup = CreateNewInstance<T>();
+        popup.Show();
+        return popup;
+    }
 
     /// <summary>The popup that the player sees on top, if any.</summary>
     public BasePopup? Top

@@ -18,7 +18,6 @@ public sealed partial class HeroDataModel
 
     public HeroData? GetHeroData() => _heroData;
     public CharacterPassive? GetPassive() => _heroData?.GetPassive();
-    public SkillKind GetSkillKind(int index) => _heroData?.GetHeroSkill(index)?.Kind ?? SkillKind.Active;
 
     public void GetHeroData(HeroData hero)
     {

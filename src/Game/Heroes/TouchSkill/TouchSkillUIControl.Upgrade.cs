@@ -23,7 +23,7 @@ public sealed partial class TouchSkillUIControl
         Pay(Player, Price);
         TouchSkillDBAccess.SaveData(++skill.level);
         PlayerManager.GetInstance().SavePlayerData();
-        SingletonClass<PlayerController>.Instance.Alive()?.UpdatePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
     (double Held, string Alert) Purse(PlayerDataModel player) => Currency switch

@@ -34,7 +34,7 @@ public sealed class MenuHomeTabControl : Component
     static EntryButton Add(Column side, Sign sign, string word, Action open) => side.Add(new EntryButton(sign, word, open));
     static void Offer<T>(Column side, Sign sign, string word, int zone = 1, int stage = 0) where T : BasePopup, new()
     {
-        if (PopupTemplates.Has<T>()) Add(side, sign, word, static () => PopupManager.CreateNewInstance<T>().Show()).Add(new ShowHideFunctionControl(zone, stage));
+        if (PopupTemplates.Has<T>()) Add(side, sign, word, static () => PopupManager.Open<T>()).Add(new ShowHideFunctionControl(zone, stage));
     }
 
     protected override void OnEnable()

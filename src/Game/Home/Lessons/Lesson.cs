@@ -60,7 +60,7 @@ public abstract class Lesson : Component
         Light(null);
     }
 
-    protected Wait LeadTo(GameTabbar.Tabbar tab) => LeadTo(() => SingletonClass<GameTabbar>.Instance?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
+    protected Wait LeadTo(GameTabbar.Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
 
     /// <summary>Keeps only this control bright and within reach.</summary>
     void Light(Widget? control)

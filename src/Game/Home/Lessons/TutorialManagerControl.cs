@@ -57,5 +57,5 @@ public sealed class TutorialManagerControl : Component
         if (Player.gift7day < weekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
         else if (Player.gift7day < allGifts) Delay(1, Open<PopupSystemDailyGift>);
     }
-    static void Open<T>() where T : BasePopup, new() { if (PopupTemplates.Has<T>()) PopupManager.CreateNewInstance<T>().Show(); }
+    static void Open<T>() where T : BasePopup, new() { if (PopupTemplates.Has<T>()) PopupManager.Open<T>(); }
 }

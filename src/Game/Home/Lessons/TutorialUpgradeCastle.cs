@@ -20,7 +20,7 @@ public sealed class TutorialUpgradeCastle : Lesson
             yield return LeadTo(static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot), static () => HasAlly);
         }
         Learned(Player.Tutorial + 1);
-        PopupManager.CreateNewInstance<PopupFinishTutorialUI>().Show();
+        PopupManager.Open<PopupFinishTutorialUI>();
     }
 }
 

@@ -19,7 +19,7 @@ public sealed partial class HeroDetailUI
             if (explains) HeroUpgrade.Explain(refusal);
             return;
         }
-        PlayerController.Refresh();
+        PlayerEvents.Instance.RaiseMoneyChanged();
         ReloadData();
         stats.Pop();
         stage.Celebrate();
@@ -32,8 +32,7 @@ public sealed partial class HeroDetailUI
         Settings.SetInt(tutorialKey, 1);
         Settings.Save();
         cards.Show(hero);
-        var show = PopupManager.CreateNewInstance<DevuriEvolutionHeroUI>();
-        show.Show();
+        var show = PopupManager.Open<DevuriEvolutionHeroUI>();
         show.EvolutionHero(hero);
         stage.HasHero = false;
         show.Closed = () =>
@@ -45,16 +44,14 @@ public sealed partial class HeroDetailUI
 
     void ShowSkill(int skill)
     {
-        var popup = PopupManager.CreateNewInstance<SkillDetailUI>();
-        popup.Show();
+        var popup = PopupManager.Open<SkillDetailUI>();
         popup.SetSkillDetail(curHero!, skill);
         popup.Changed = ReloadData;
     }
 
     public void ShowPopupHeroBuff()
     {
-        var popup = PopupManager.CreateNewInstance<PopupHeroBuff>();
-        popup.Show();
+        var popup = PopupManager.Open<PopupHeroBuff>();
         popup.ShowHeroBuff(curHero!, _heroData);
     }
 }

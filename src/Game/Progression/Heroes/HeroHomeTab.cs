@@ -57,8 +57,7 @@ public sealed class HeroHomeTab : Component
     public void OpenDetail()
     {
         if (stage.Hero is not { } hero) return;
-        var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
-        detail.Show();
+        var detail = PopupManager.Open<HeroDetailUI>();
         detail.SetHeroData(hero);
         detail.Closed = ReloadUI;
     }

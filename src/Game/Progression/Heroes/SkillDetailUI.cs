@@ -70,7 +70,7 @@ public sealed class SkillDetailUI : BasePopup
         var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
         if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
         Choose(curHero!.skillList.IndexOf(curSkill!));
-        PlayerController.Refresh();
+        PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         Changed?.Invoke();
     }

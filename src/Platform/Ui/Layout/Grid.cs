@@ -50,38 +50,3 @@ public sealed class Grid : Widget
         }
     }
 }
-
-/// <summary>Puts children of any size side by side and begins a new line when one is full, as words do.</summary>
-public sealed class Flow : Widget
-{
-    public float Gap { get; set => Set(ref field, value); }
-
-    Vector2 Lay(Vector2 room, Action<Widget, Rect>? place)
-    {
-        Vector2 at = default, size = default;
-        var line = 0f;
-        foreach (var child in All)
-        {
-            if (child is not Widget { Active: true } w) continue;
-            var wanted = w.Wanted(room);
-            if (at.X > 0 && at.X + wanted.X > room.X) (at, line) = (new(0, at.Y + line + Gap), 0);
-            place?.Invoke(w, new(at.X, at.Y, wanted.X, wanted.Y));
-            size = Vector2.Max(size, at + wanted);
-            (at.X, line) = (at.X + wanted.X + Gap, Math.Max(line, wanted.Y));
-        }
-        return size;
-    }
-    protected override Vector2 Measure(Vector2 room) => Lay(room, null);
-    protected override void ArrangeChildren() => Lay(Inside.Size, (w, r) => w.Arrange(r with { X = r.X + Inside.X, Y = r.Y + Inside.Y }));
-}
-
-/// <summary>Keeps the proportions of its contents: as large as fits, in the middle.</summary>
-public sealed class Aspect(float widthToHeight) : Widget
-{
-    Vector2 Fit(Vector2 room) => room.X / widthToHeight <= room.Y ? new(room.X, room.X / widthToHeight) : new(room.Y * widthToHeight, room.Y);
-    protected override Vector2 Measure(Vector2 room) => Fit(room);
-    protected override void ArrangeChildren()
-    {
-        foreach (var child in All) if (child is Widget { Active: true } w) w.Arrange(Rect.Around(Inside.Centre, Fit(Inside.Size)));
-    }
-}

@@ -16,7 +16,6 @@ public sealed class Pages : ScrollView
     public float PageWidth { get; }
     public Parts<Widget> Items { init { foreach (var item in value) AddPage(item!); } }
     public void AddPage(Widget item) => row.Add(new Widget { Width = PageWidth, Children = [item] });
-    public void RemovePages() { row.DestroyChildrenNow(); page = 0; Offset = 0; }
     public int Count => row.All.Count;
 
     /// <summary>How large the neighbours are beside the middle one; 1 for all the same.</summary>

@@ -26,7 +26,6 @@ public class Label : Widget
 
     public TextLook Look { get; set { if (field == value) return; field = value; block = null; Relayout(); } }
     public Color Color { get => Look.Color; set => Look = Look with { Color = value }; }
-    public float FontSize { get => Look.Size; set => Look = Look with { Size = value }; }
     public bool Bold { get; set { field = value; Changed(); } } = true;
     /// <summary>0 left, 0.5 middle, 1 right.</summary>
     public float Align { get; set { field = value; block = null; Relayout(); } } = 0.5f;

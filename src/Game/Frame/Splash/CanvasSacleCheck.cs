@@ -1,11 +1,5 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Shakes the battlefield when its scene says so.</summary>
-public sealed class CameraShake : Component
-{
-    public void ShakeCamera() => Camera.Main?.Shake();
-}
-
 /// <summary>Marks the tall layout as the one in use. Canvases follow the window's width by themselves.</summary>
 public sealed class CanvasSacleCheck : Component
 {

@@ -34,8 +34,7 @@ sealed class ProgressionSamples : ISamples
         var screen = new Widget();
         screen.Add(new Later(_ =>
         {
-            var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
-            detail.Show();
+            var detail = PopupManager.Open<HeroDetailUI>();
             detail.SetHeroData(Owned.GetMainHeroWithId(1)!);
             act(detail);
         }));
