@@ -12,7 +12,7 @@ public sealed class CaseCellUI : ItemCell
     public CaseCellUI(TreaSureModel box, Action<CaseCellUI> choose) : base(side: 176)
     {
         Box = box;
-        Content = new Image(box.Picture, 128) { Anchor = new(0.5f, 0.5f), Solid = false };
+        Content = new Image(box.Picture, 176) { Anchor = new(0.5f, 0.5f), Solid = false };
         Rarity = rarities[(int)box.treasureType];
         Clicked = () => choose(this);
     }

@@ -20,7 +20,9 @@ public sealed class TabCaseUI : Component
     public static Widget Template()
     {
         var tab = new TabCaseUI();
-        var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(8, 16), Children = [.. tab.listCaseCell] } };
+        // Those that only keys open come first, since they are there for a short while.
+        var row = tab.listCaseCell.OrderByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
+        var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(8, 16), Children = [.. row] } };
         return new()
         {
             Components = [tab],
