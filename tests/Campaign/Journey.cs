@@ -60,5 +60,5 @@ sealed class Journey
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(columns,
         $"{(level - 1) / 10 + 1}-{(level - 1) % 10 + 1}", tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
-        MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
+        MPHelper.FormatNumber(fight.Coins), MPHelper.FormatNumber(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
 }

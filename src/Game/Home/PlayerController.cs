@@ -39,7 +39,7 @@ public sealed class PlayerController : Component
 
     public void UpdatePlayerData()
     {
-        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
+        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatNumber(balance(Player));
     }
 
     public void ShowTab(HomeTab tab)

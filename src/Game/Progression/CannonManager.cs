@@ -10,7 +10,6 @@ public sealed class CannonManager
 
     public CannonManager() => GetListCannonData();
 
-    public static CannonManager instance => GetInstance();
     public static CannonManager GetInstance() => Singletons.Get<CannonManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
 

@@ -18,7 +18,6 @@ public sealed partial class DevuriSubscriptionManager
     ];
 
     static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
 
     /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
     public int GetNotifiDailyGift()
@@ -43,7 +42,7 @@ public sealed partial class DevuriSubscriptionManager
     {
         if (sub.unlock == 1) return null;
         (sub.unlock, sub.dailyBonus, sub.dayActive) = (1, 1, 0);
-        Player.playerdata.removeAds = 1;
+        Player.removeAds = 1;
         var gift = new InAppModel { packID = PackOf(sub), gem = (int)sub.bonusCash, goldenStarBalm = sub.goldernStar1St };
         gift.listBonusItems.AddRange([Boxes(sub.case1stID, sub.case1stNumb), Boxes(sub.heroCase1StID, sub.heroCase1StNumb)]);
         return Give(gift, sub);
@@ -78,11 +77,10 @@ public sealed partial class DevuriSubscriptionManager
 
     InAppModel Give(InAppModel gift, SubscriptionDBModel sub)
     {
-        var player = Player.playerdata;
-        player.IncreaseDiamond(gift.gem, CurrencySource.Subscription);
-        player.IncreaseReSearchPoint(gift.reSearchPoint, CurrencySource.Subscription);
-        player.IncreaseVipToken(gift.goldenStarBalm, CurrencySource.Subscription);
-        Player.SavePlayerData();
+        Player.IncreaseDiamond(gift.gem, CurrencySource.Subscription);
+        Player.IncreaseReSearchPoint(gift.reSearchPoint, CurrencySource.Subscription);
+        Player.IncreaseVipToken(gift.goldenStarBalm, CurrencySource.Subscription);
+        Owned.SavePlayerData();
         SaveData(sub);
         PlayerEvents.Instance.RaiseMoneyChanged();
         return gift;

@@ -21,7 +21,7 @@ public sealed class IAPOfferManager
     /// <summary>The packs of the next offer; a subscription stands alone.</summary>
     public int[] ChooseOffer()
     {
-        if (!HasStarter && GameDataManager.GetInstance().playerData.playerdata.zoneID <= 2 && Settings.GetInt(startOffers) < mostStartOffers)
+        if (!HasStarter && Player.zoneID <= 2 && Settings.GetInt(startOffers) < mostStartOffers)
         {
             Settings.SetInt(startOffers, Settings.GetInt(startOffers) + 1);
             return listBonusStarterPack;

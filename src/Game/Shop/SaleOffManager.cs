@@ -21,7 +21,6 @@ public sealed class SaleOffManager
     }
 
     public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
 
     public void SaveSaleOffDBModel(PackSaleOffDBModel sale) => PlayerManager.GetInstance().SaveRow(sale);
 
@@ -35,8 +34,7 @@ public sealed class SaleOffManager
 
     PackSaleOffDBModel CreateSaleOffPack(string today)
     {
-        var player = Player.playerdata;
-        var (pack, need) = SaleChoice.Choose(player.zoneID, player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
+        var (pack, need) = SaleChoice.Choose(Player.zoneID, Player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
         var last = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max();
         var sale = new PackSaleOffDBModel { id = last + 1, packID = pack, userType = (int)need, dateCreate = today };
         listSaleOffDBModel.Add(sale);
@@ -46,9 +44,9 @@ public sealed class SaleOffManager
 
     static bool Lacks(SaleNeed need) => need switch
     {
-        SaleNeed.Gems => Player.playerdata.diamond < fewGems || Settings.GetInt("NoGemCount") > oftenWithoutGems,
-        SaleNeed.Coins => Player.playerdata.money < Player.playerdata.zoneID * coinsOfZone,
-        SaleNeed.Allies => Player.playerdata.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
-        _ => Player.GetNumbEpicItem() < Player.playerdata.zoneID,
+        SaleNeed.Gems => Player.diamond < fewGems || Settings.GetInt("NoGemCount") > oftenWithoutGems,
+        SaleNeed.Coins => Player.money < Player.zoneID * coinsOfZone,
+        SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
+        _ => Owned.GetNumbEpicItem() < Player.zoneID,
     };
 }

@@ -26,7 +26,6 @@ public sealed class UserDetailManager
     public UserDetailManager() => GetUserDetail();
 
     public static UserDetailManager GetInstance() => Singletons.Get<UserDetailManager>();
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
 
     public void GetUserDetail()
     {

@@ -15,7 +15,6 @@ public partial class Node
     protected virtual void Paint(Painter painter) { }
     /// <summary>Paints over the children.</summary>
     protected virtual void PaintOver(Painter painter) { }
-    protected virtual bool ClipsChildren => false;
 
     internal void Draw(Painter painter, in Matrix3x2 space, float alpha)
     {

@@ -11,9 +11,8 @@ public sealed class BoxTests : TestHost
         page = Scenes.Current.Add(new Canvas()).Add(TabCaseUI.Template());
     }
 
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
-    static int Items => Player.listAllItemsDB.Values.Sum(static row => row.numb) + Player.listMainHeroesDB.Count;
+    static int Items => Owned.listAllItemsDB.Values.Sum(static row => row.numb) + Owned.listMainHeroesDB.Count;
 
     TreasurePackUI Choose(int box)
     {
@@ -68,9 +67,9 @@ public sealed class BoxTests : TestHost
     [InlineData(3, 0, 99, 1, 0, 99)]
     public void MoneyOpensWhenThereIsEnough(int box, int coins, int gems, int count, double coinsLeft, int gemsLeft)
     {
-        (Player.playerdata.money, Player.playerdata.diamond) = (coins, gems);
+        (Player.money, Player.diamond) = (coins, gems);
         Choose(box).OpenTreasure(count);
-        Assert.Equal((coinsLeft, gemsLeft), (Player.playerdata.money, Player.playerdata.diamond));
+        Assert.Equal((coinsLeft, gemsLeft), (Player.money, Player.diamond));
         Assert.Equal(coinsLeft + gemsLeft == coins + gems ? 0 : count, Counts.totalOpen);
     }
 

@@ -64,7 +64,7 @@ public sealed partial class CastleIngameController
         Battle!.gameStatus = GameStatus.GameOver;
         isGameOver = true;
         EndFight(won: false);
-        GamePopupInGameController.GetInstance()?.ShowPopupLose();
+        GamePopupInGameController.instance?.ShowPopupLose();
         EnemyWaveManager.Instance?.OnGameOver();
     }
 

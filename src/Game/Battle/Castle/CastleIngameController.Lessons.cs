@@ -40,7 +40,7 @@ public sealed partial class CastleIngameController
     {
         yield return Wait.Seconds(15);
         Settings.SetInt("Free_Airdrop", 1);
-        InGameSkillManager.GetInstance()?.UsedSkill(1);
+        InGameSkillManager.instance?.UsedSkill(1);
     }
 
     public IEnumerator<Wait> ShowTutorialAutoTapper()

@@ -21,7 +21,7 @@ public partial class Enemy : Component
     public int heroIdKill = -1;
     public DevuriHPUIControl? _bloodUIControl;
 
-    protected static GamePlayController? Battle => GamePlayController.GetInstance();
+    protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
     protected static GamePlayType PlayType => Game.gamePlayType;
 

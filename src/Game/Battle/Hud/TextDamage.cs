@@ -30,7 +30,7 @@ public sealed class TextDamage : Component
     {
         if (written.TryGetValue(damage, out var text)) return text;
         if (written.Count == mostWritten) written.Clear();
-        return written[damage] = MPHelper.FormatGameMoney(damage);
+        return written[damage] = MPHelper.FormatNumber(damage);
     }
 
     void Pop(string content, bool fromPool)

@@ -6,7 +6,6 @@ public sealed class InGameSkillManager(SkillControl[] listSkill) : Component
     const float Repair = 25;
 
     public static InGameSkillManager? instance { get => field.Alive(); private set; }
-    public static InGameSkillManager? GetInstance() => instance;
 
     readonly Node ghost = GastankTemdControl.Template();
     public GastankTemdControl gastankTemdControl => ghost.Need<GastankTemdControl>();

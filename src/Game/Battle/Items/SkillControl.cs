@@ -9,7 +9,7 @@ public class SkillControl : StockControl
     public float counterTime => Math.Max(0, (float)(readyAt - Time.Now));
     public bool canUsedSkill => !Locked && counterTime == 0;
     public override float Cover => counterTime / delayTime;
-    public override Price Price => new(Signs.Gems, MPHelper.FormatGameMoney(GemPrice));
+    public override Price Price => new(Signs.Gems, MPHelper.FormatNumber(GemPrice));
     /// <summary>Each further one in a battle costs the first price more.</summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
 
@@ -31,7 +31,7 @@ public class SkillControl : StockControl
     void Use()
     {
         CoolDown();
-        InGameSkillManager.GetInstance()?.UsedSkill(skillID);
+        InGameSkillManager.instance?.UsedSkill(skillID);
         OnUsedSkillInGame(skillID);
     }
     protected void CoolDown() => readyAt = Time.Now + delayTime;

@@ -22,7 +22,7 @@ public sealed class SkillGastankControl : SkillControl, IDrag
             if (!BuyForGems(GemPrice)) return;
             InCreaseSkillNumb(1);
         }
-        InGameSkillManager.GetInstance()?.gastankTemdControl.ShowGasTank(this);
+        InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this);
     }
     public void DropGastank(Vector2 postion)
     {

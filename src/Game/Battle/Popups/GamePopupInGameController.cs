@@ -7,7 +7,6 @@ namespace Tolvane.QV.Battle;
 public sealed partial class GamePopupInGameController : Component
 {
     public static GamePopupInGameController? instance { get => field.Alive(); private set; }
-    public static GamePopupInGameController? GetInstance() => instance;
 
     readonly Dictionary<BattlePopup, Node> made = [];
     readonly Dim blackFilter = new() { Active = false };

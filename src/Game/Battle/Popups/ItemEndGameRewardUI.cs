@@ -12,7 +12,7 @@ public sealed class ItemEndGameRewardUI : ItemCell
 
     public void ShowMoney(double amount)
     {
-        Amount = MPHelper.FormatGameMoney(amount);
+        Amount = MPHelper.FormatNumber(amount);
         Active = amount > 0;
     }
 

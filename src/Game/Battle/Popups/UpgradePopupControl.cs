@@ -46,12 +46,12 @@ public sealed class UpgradePopupControl : Component
     void Show(bool castle)
     {
         (tabHeroes.Active, tabCastle.Active) = (!castle, castle);
-        life.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroBlood()));
-        armour.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroArmor()));
+        life.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroBlood()));
+        armour.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroArmor()));
     }
     void ShowCoins()
     {
-        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
+        coins.Amount.Text = MPHelper.FormatNumber(Player.money);
         foreach (var cell in cells) cell.CheckUpgrade();
     }
     void Close() => Node.Get<PopupController>()?.ClosePopup();

@@ -4,7 +4,6 @@ namespace Tolvane.QV.Battle;
 public sealed partial class GamePlayController(BattleHud hud) : BaseGameController
 {
     public static GamePlayController? instance { get => field.Alive(); private set; }
-    public static GamePlayController? GetInstance() => instance;
 
     public GameStatus gameStatus = GameStatus.Idle;
     public readonly GameColorSetting _colorSettings = new();

@@ -10,7 +10,7 @@ public sealed partial class EnemyWaveManager
     {
         wave.totalBlood = RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor));
         totalWaveBlood = curWaveBlood += wave.totalBlood;
-        hud.FillBlood(MPHelper.FormatMoney(totalWaveBlood), rising: curWave > 0);
+        hud.FillBlood(MPHelper.FormatNumber(totalWaveBlood), rising: curWave > 0);
     }
 
     public void OnEnemyDieing(Enemy enemy)

@@ -122,7 +122,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
             // Nothing takes the victory back now.
             battle.gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);
-            Delay(lastFall, static () => GamePopupInGameController.GetInstance()?.ShowPopupWin());
+            Delay(lastFall, static () => GamePopupInGameController.instance?.ShowPopupWin());
         });
     }
 }

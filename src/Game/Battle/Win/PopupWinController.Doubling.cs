@@ -69,7 +69,7 @@ public sealed partial class PopupWinController
         scrapDoubled = true;
         bonusObj.Interactable = false;
         var scrap = ScrapFor(currentLevel);
-        lblBonus1St.Text = MPHelper.FormatGameMoney(2 * scrap);
+        lblBonus1St.Text = MPHelper.FormatNumber(2 * scrap);
         Player.IncreaseScrap(scrap, CurrencySource.AdsEndGame);
         Owned.SavePlayerData();
     }

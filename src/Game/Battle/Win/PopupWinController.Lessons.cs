@@ -13,7 +13,7 @@ public sealed partial class PopupWinController
         if (zone == 1) TeachFirstZone(stage);
         if (!firstWin) return;
         if ((zone, stage) == (3, 10)) hint = static castle => castle.ShowTutorialCityTax();
-        if ((zone, stage) == (4, 1)) TeachResearch(8, CannonManager.instance.listCannonDBModel.Count > 0);
+        if ((zone, stage) == (4, 1)) TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if ((zone, stage) == (4, 5)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
 

@@ -110,12 +110,12 @@ public sealed partial class PopupWinController
     {
         lblBonusPercent.Active = percent > 0;
         lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{percent}%");
-        if (btnX2Coins.FindAll<Label>().LastOrDefault(static label => label.Literal) is { } amount) amount.Text = MPHelper.FormatGameMoney(coinBonus);
+        if (btnX2Coins.FindAll<Label>().LastOrDefault(static label => label.Literal) is { } amount) amount.Text = MPHelper.FormatNumber(coinBonus);
     }
     /// <summary>The extra scrap takes the place of the coin offer.</summary>
     void ShowThreeStarScrap(double scrap)
     {
-        lblBonus1St.Text = MPHelper.FormatGameMoney(scrap);
+        lblBonus1St.Text = MPHelper.FormatNumber(scrap);
         (bonusObj.Active, btnX2Coins.Active) = (true, false);
     }
 

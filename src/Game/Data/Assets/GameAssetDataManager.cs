@@ -3,7 +3,6 @@ namespace Tolvane.QV.Data;
 /// <summary>Design tables and small pictures that all screens share.</summary>
 public sealed class GameAssetDataManager
 {
-    public static GameAssetDataManager instance => GetInstance();
     public static GameAssetDataManager GetInstance() => Singletons.Get<GameAssetDataManager>();
 
     public ItemAssetData itemWeaponAssetData = new();

@@ -25,6 +25,5 @@ public sealed class GameTextAssets
     public readonly TextAsset dailyEvent = new("dailyEvent");
     public readonly TextAsset eventPrize = new("eventPrize");
 
-    public static GameTextAssets instance => GetInstance();
     public static GameTextAssets GetInstance() => Singletons.Get<GameTextAssets>();
 }

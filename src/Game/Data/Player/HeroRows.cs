@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-public sealed partial class MainHeroesDBModel
+public sealed partial class MainHeroesDBModel : IEquippedRow
 {
     /// <summary>The hero's saved skills by id.</summary>
     [Ignore] public Dictionary<int, SkillModel> listSkill { get; } = [];
@@ -44,38 +44,31 @@ public sealed partial class MainHeroesDBModel
         skill2Level = listSkill.GetValueOrDefault(2)?.level ?? skill2Level;
         skill3Level = listSkill.GetValueOrDefault(3)?.level ?? skill3Level;
     }
-
-    public void EquipItem(ItemModel? newItem, ItemModel? curItem)
-    {
-        Wear(newItem ?? curItem, newItem?.counterID ?? 0);
-        PlayerManager.GetInstance().SaveMainHeroes(this);
-    }
-
-    public void UnEquipItem(ItemModel? curItem) => EquipItem(null, curItem);
-
-    void Wear(ItemModel? item, int counter)
-    {
-        if (item?.itemType == ItemType.Weapon) itemWeapon = counter;
-        if (item?.itemType == ItemType.Armor) itemArmor = counter;
-        if (item?.itemType == ItemType.Artifact) itemArtifact = counter;
-    }
 }
 
-public sealed partial class AllyHeroesDBModel
+public sealed partial class AllyHeroesDBModel : IEquippedRow;
+
+/// <summary>The row of somebody who wears items; its columns hold their counterID, 0 for none.</summary>
+public interface IEquippedRow
 {
-    public void EquipItem(ItemModel? newItem, ItemModel? curItem)
-    {
-        Wear(newItem ?? curItem, newItem?.counterID ?? 0);
-        PlayerManager.GetInstance().SaveAllyHeroes(this);
-    }
+    int itemWeapon { get; set; }
+    int itemArmor { get; set; }
+    int itemArtifact { get; set; }
+}
 
-    public void UnEquipItem(ItemModel? curItem) => EquipItem(null, curItem);
-
-    void Wear(ItemModel? item, int counter)
+public static class EquippedRows
+{
+    /// <summary>Puts the new item in the place of the old one; without a new one the place stays empty.</summary>
+    public static void EquipItem(this IEquippedRow row, ItemModel? newItem, ItemModel? curItem)
     {
-        if (item?.itemType == ItemType.Weapon) itemWeapon = counter;
-        if (item?.itemType == ItemType.Armor) itemArmor = counter;
-        if (item?.itemType == ItemType.Artifact) itemArtifact = counter;
+        var counter = newItem?.counterID ?? 0;
+        switch ((newItem ?? curItem)?.itemType)
+        {
+            case ItemType.Weapon: row.itemWeapon = counter; break;
+            case ItemType.Armor: row.itemArmor = counter; break;
+            case ItemType.Artifact: row.itemArtifact = counter; break;
+        }
+        PlayerManager.GetInstance().SaveRow(row);
     }
 }
 

@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>An owned ally; the item columns hold the counterID of a worn item, 0 for none.</summary>
+/// <summary>An owned ally.</summary>
 public sealed partial class AllyHeroesDBModel
 {
     [PrimaryKey] public int indexHero { get; set; }

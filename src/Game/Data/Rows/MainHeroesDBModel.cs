@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>An owned main hero; the item columns hold the counterID of a worn item, 0 for none.</summary>
+/// <summary>An owned main hero.</summary>
 public sealed partial class MainHeroesDBModel
 {
     [PrimaryKey, Unique] public int charID { get; set; }

@@ -38,7 +38,7 @@ sealed class BattleItemSamples : ISamples
         Gallery.Add("battle-items/crate-open", static () => Fight(static () => GamePopupInGameController.instance?.Show(BattlePopup.AirdropClaim)?.Get<AirdropClaimControl>()?.ShowAirDrop()), 9);
     }
 
-    static void Use(string name, int item, float after) => Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.GetInstance()?.UsedSkill(item)), 8 + after);
+    static void Use(string name, int item, float after) => Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.instance?.UsedSkill(item)), 8 + after);
 
     static void Drag(int item, Vector2 to)
     {

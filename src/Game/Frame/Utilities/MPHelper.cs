@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Tolvane.QV.Frame;
 
@@ -16,13 +14,11 @@ public static class MPHelper
         >= 1e9 and < 1e12 or >= -1e12 and < -1e9 => Short(num / 1e9) + "B",
         _ => Sci(num, 3),
     };
-    public static string FormatGameMoney(double num) => FormatNumber(num);
-    public static string FormatMoney(double money) => FormatNumber(money);
     /// <summary>In full with separators below <paramref name="MinFormat"/>.</summary>
     public static string FormatMoney(double MinFormat, double money) => money < MinFormat ? money.ToString("N0", CultureInfo.InvariantCulture) : FormatNumber(money);
-    public static string FormatRealMoney(double num) => Short(num);
-    /// <summary>Like <see cref="FormatNumber"/>, but always with three digits below a thousand.</summary>
-    public static string FormatRandomNumber(double num) => num is >= 1e3 and < 1e12 ? FormatNumber(num) : Sci(num, 3);
+
+    /// <summary>With two decimals at most.</summary>
+    public static string Short(double num) => num.ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>Engineering notation: the exponent is a multiple of three.</summary>
     public static string Sci(double x, int significant_digits)
@@ -46,22 +42,11 @@ public static class MPHelper
     /// <summary>From a day on 02day 03h 00m.</summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>
         seconds < 86400 ? ForMatTimeCounter(seconds) : $"{seconds / 86400:00}day {seconds / 3600 % 24:00}h {seconds / 60 % 60:00}m";
-    public static string FormatMinutes(int seconds) => $"{seconds / 60} Minutes";
 
     /// <summary>True in this share of all cases; 1 is always.</summary>
     public static bool RandomPercent(float percent) => percent >= Chance.Range(0f, 1f);
     /// <summary>The same with 100 as always.</summary>
     public static bool GetDecision(float percent) => percent >= Chance.Range(0f, 100f);
-
-    public static void Shuffle<T>(IList<T> list) => list.ShuffleMe();
-
-    public static string GenMacSignature(string macData) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(macData)));
-
-    /// <summary>An icon inside a sheet, written as path+name; null when there is no name.</summary>
-    public static Picture? LoadSkillImage(string fullPath) =>
-        fullPath.Split('+') is [var path, var name, ..] ? Art.Get($"{path.RemoveRedundantResourceLink()}/{name}") : null;
-
-    static string Short(double num) => num.ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>The logarithm may miss an exact power of a thousand by a hair.</summary>
     static int Group(double size)

@@ -32,5 +32,5 @@ public abstract partial class MainHeroIngameController
         FollowRate();
     }
     /// <summary>Shows the buff on the hero and in the row of icons. Buffs of items come from no hero.</summary>
-    protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.GetInstance()?.MainHeroTakeBuff(Node, skill, hero);
+    protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.instance?.MainHeroTakeBuff(Node, skill, hero);
 }

@@ -10,7 +10,6 @@ public abstract partial class MainHeroIngameController
     FieldGauge? heath;
     Node? tiedUpObj, stunObj, dieObj, protectObj;
 
-
     public double GetCurBlood() => curBlood;
     bool CanBeHit => curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
 
@@ -19,7 +18,7 @@ public abstract partial class MainHeroIngameController
     {
         if (gamePlayType == GamePlayType.Campain || !CanBeHit) return;
         var loss = Armoured(damage);
-        GamePlayController.GetInstance()?.ShowTextDamage(loss, true, Node.WorldPosition);
+        GamePlayController.instance?.ShowTextDamage(loss, true, Node.WorldPosition);
         Lose(loss);
         if (curBlood > 0 && stun > 0) StunHero(stun);
     }

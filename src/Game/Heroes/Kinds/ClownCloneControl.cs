@@ -35,7 +35,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (GamePlayController.GetInstance() is { gameStatus: not GameStatus.Play }) return;
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
         if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Range);
         if (targetEnemy is { } enemy) Attack(enemy);
     }
@@ -49,7 +49,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
             Node.Find<Gauge>()?.Value = numbAttack / (float)life;
             yield return Wait.Seconds(Tick);
         }
-        if (CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution && GamePlayController.GetInstance() is null or { gameStatus: GameStatus.Play }) Burst();
+        if (CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution && GamePlayController.instance is null or { gameStatus: GameStatus.Play }) Burst();
         Pools.Get("VFXPool").Return(Node);
     }
     void Burst()

@@ -4,7 +4,6 @@ namespace Tolvane.QV.Heroes;
 public sealed class InGameAreaClick : Component, IPress
 {
     public static InGameAreaClick? instance { get => field.Alive(); private set; }
-    public static InGameAreaClick? GetInstance() => instance;
 
     public bool isHoldDown { get; private set; }
 

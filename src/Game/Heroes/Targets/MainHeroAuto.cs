@@ -15,7 +15,7 @@ public sealed class MainHeroAuto : Component
 
     protected override void OnFrame()
     {
-        if (Settings.GetInt("AutoAttack", 1) != 1 || GamePlayController.GetInstance() is { gameStatus: not GameStatus.Play }) return;
+        if (Settings.GetInt("AutoAttack", 1) != 1 || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
         hero ??= Get<MainHeroIngame>()?._mainHeroController;
         if (hero is null) return;
         _tempTime -= Time.Delta;

@@ -48,7 +48,7 @@ public sealed partial class TouchSkillUIControl : Component
     /// <summary>Shows the tap and finds its target, which it keeps as long as it lives.</summary>
     bool Aim(Vector2 position)
     {
-        if (GamePlayController.GetInstance() is { gameStatus: not GameStatus.Play }) return false;
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return false;
         SoundManager.PlayButtonClick();
         Effects.Show(Effects.TapRing, position);
         if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(position, Sight);

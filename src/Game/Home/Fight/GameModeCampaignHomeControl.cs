@@ -57,7 +57,7 @@ public sealed class GameModeCampaignHomeControl : Component
         lblCityName.Title.Text = Game.GetCityName(next.City);
         lblStage.Text = next.ToString();
         stars.Full = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
-        reward.Amount = MPHelper.FormatGameMoney(next.Coins);
+        reward.Amount = MPHelper.FormatNumber(next.Coins);
         imgCityProgress.Text.Text = $"{next.Number} / {(next.City + 1) * StagePlace.StagesOfCity}";
         imgCityProgress.Value = (float)won / StagePlace.StagesOfCity;
     }

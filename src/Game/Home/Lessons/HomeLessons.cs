@@ -46,7 +46,7 @@ public sealed class TutorialChangeTeamControl : Lesson
 public sealed class TutorialUnlockCannon : Lesson
 {
     const int learned = 10;
-    public static bool Done => CannonManager.instance.listCannonDBModel.Count > 0;
+    public static bool Done => CannonManager.GetInstance().listCannonDBModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
     {

@@ -41,7 +41,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
         var popup = new PopupFinishTutorialUI();
         return PopupTemplates.Screen(new PopupFrame("home_well_done")
         {
-            Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatGameMoney(present), Rarity = Rarity.Legendary }] },
+            Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatNumber(present), Rarity = Rarity.Legendary }] },
             Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = popup.ClaimAction }],
         }, popup, new PopupController());
     }

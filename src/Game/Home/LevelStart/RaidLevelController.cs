@@ -66,7 +66,7 @@ public sealed class RaidLevelController : Component
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
         title = $"{Texts.Of("endless")} KM {km}";
         _stars.Full = Math.Clamp((km - 1) / starKm, 0, 3);
-        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
+        tokenObj.Amount.Text = MPHelper.FormatNumber(Player.token);
     }
 
     void ShowStage(LevelModel level, LevelSaveModel? levelModel)
@@ -76,7 +76,7 @@ public sealed class RaidLevelController : Component
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
         title = $"{Game.GetCityName(place.City)} {place}";
         _stars.Full = stages.GetGameStage(place.Zone, place.Stage)?.numbStar ?? 0;
-        itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
+        itemCoins.Amount = MPHelper.FormatNumber(place.Coins);
         ShowStarRewards(level, place.Scrap, _stars.Full);
     }
 
@@ -88,7 +88,7 @@ public sealed class RaidLevelController : Component
         itemGems.Active = !complete && level.GetBonusGem(3) > 0;
         if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(stars + 1), level.GetBonusGem(3));
     }
-    static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(Math.Floor(from))}-{MPHelper.FormatGameMoney(Math.Floor(to))}" : MPHelper.FormatGameMoney(Math.Floor(to));
+    static string Range(double from, double to) => from < to ? $"{MPHelper.FormatNumber(Math.Floor(from))}-{MPHelper.FormatNumber(Math.Floor(to))}" : MPHelper.FormatNumber(Math.Floor(to));
 
     public void OnButtonPlayClick()
     {

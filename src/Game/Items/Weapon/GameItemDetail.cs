@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Items;
 
 /// <summary>A line of an item's stat sheet: the term of its name, its value, and what each level adds.</summary>
@@ -29,8 +27,8 @@ public sealed class GameItemDetail : Widget
     }
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
-    static string Written(ItemLine line) => MPHelper.FormatGameMoney(line.Value) + (line.Name == "damage" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
-    static string Grown(float growth) => "▲" + growth.ToString("0.##", CultureInfo.InvariantCulture);
+    static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name == "damage" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
+    static string Grown(float growth) => "▲" + MPHelper.Short(growth);
 
     public static List<ItemLine> Lines(ItemModel item)
     {

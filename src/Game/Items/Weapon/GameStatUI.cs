@@ -48,7 +48,7 @@ public sealed class GameStatUI : Widget
     }
 
     void Gain(string text, bool worse) => (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
-    string Written(float value) => (value < 1000 ? MPHelper.FormatGameMoney(value) : MPHelper.FormatMoney(1e5, value)) + kinds[(int)type].Unit;
+    string Written(float value) => (value < 1000 ? MPHelper.FormatNumber(value) : MPHelper.FormatMoney(1e5, value)) + kinds[(int)type].Unit;
     static float Part(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
 
     float Of(ItemModel item, int level) => type switch

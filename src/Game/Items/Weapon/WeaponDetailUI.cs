@@ -70,7 +70,7 @@ public sealed partial class WeaponDetailUI : Widget
         (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
         (lblName.Text, lblItemType.Text) = (item.name, isWeapon ? classes[(int)item.weaponType] : "");
         (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
-        btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
+        btnBuy.Button.Text = MPHelper.FormatNumber(item.gemUnlock);
         btnFusion.Active = btnRecycle.Active = isWeapon;
         ReloadWeaponData();
     }
@@ -84,7 +84,7 @@ public sealed partial class WeaponDetailUI : Widget
         if (sheet.Active) sheet.SetItemDetail(item);
         (btnUpgradeScrap.Active, btnUpgradeVipToken.Active, btnMaxLevel.Active) = (!item.IsTopLevel, !item.IsTopLevel, item.IsTopLevel);
         var price = ItemUpgrade.Cost(item);
-        btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
+        btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatNumber(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         ShowResearch(item);
@@ -102,7 +102,7 @@ public sealed partial class WeaponDetailUI : Widget
         if (perk == null) return;
         imgSkill.Sign = perk.sprItem;
         lblSkillName.Text = $"{Texts.Of(perk.name)} - {Texts.Of("Level")} {perk.curLevel}";
-        lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=#8A3FD8>+{MPHelper.FormatRealMoney(perk.Bonus)}%</color>";
+        lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=#8A3FD8>+{MPHelper.Short(perk.Bonus)}%</color>";
     }
 
     /// <summary>One at a time: levels can come ten a second.</summary>

@@ -111,7 +111,7 @@ sealed class GainBar : Widget
         (this.now, this.then) = (now, then);
         var share = then > 0 ? full * (float)(now / then) : full;
         bar = new(share, share) { Grow = 1 };
-        value.Text = MPHelper.FormatGameMoney(now);
+        value.Text = MPHelper.FormatNumber(now);
         Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
     }
     public bool Grows => then > now;
@@ -122,9 +122,9 @@ sealed class GainBar : Widget
         Tween.Custom(this, Seconds, u =>
         {
             bar.Then = from + (full - from) * u;
-            value.Text = MPHelper.FormatGameMoney(u < 1 ? Math.Floor(now + (then - now) * u) : then);
+            value.Text = MPHelper.FormatNumber(u < 1 ? Math.Floor(now + (then - now) * u) : then);
         }).RealTime();
-        gain.Text = "+" + MPHelper.FormatGameMoney(then - now);
+        gain.Text = "+" + MPHelper.FormatNumber(then - now);
     }
 }
 

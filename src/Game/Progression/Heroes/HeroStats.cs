@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>A hero's battle values, and what the next level adds.</summary>
@@ -16,15 +14,15 @@ sealed class HeroStats : Widget
 
     public void Show(HeroData hero, LevelUpCharacter? next)
     {
-        Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.blood);
-        Set(lblArmor, MPHelper.FormatGameMoney(hero.GetHeroArmor()), next?.armor);
-        Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.damage);
-        Set(lblFireRate, hero.GetHeroAtkRate().ToString("0.##", CultureInfo.InvariantCulture), next?.atkRate);
-        Set(lblCritRate, $"{MPHelper.FormatGameMoney(hero.GetHeroCritRate())}%", next?.critRate, "%");
-        Set(lblCrit, $"{MPHelper.FormatGameMoney(hero.GetHeroCrit())}%", next?.crit, "%");
+        Set(lblBlood, MPHelper.FormatNumber(hero.GetHeroBlood()), next?.blood);
+        Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.armor);
+        Set(lblDamage, MPHelper.FormatNumber(hero.GetHeroDamage()), next?.damage);
+        Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.atkRate);
+        Set(lblCritRate, $"{MPHelper.FormatNumber(hero.GetHeroCritRate())}%", next?.critRate, "%");
+        Set(lblCrit, $"{MPHelper.FormatNumber(hero.GetHeroCrit())}%", next?.crit, "%");
     }
     static void Set(StatRow row, string value, float? gain, string unit = "") =>
-        (row.Value, row.Gain) = (value, gain > 0 ? $"+{MPHelper.FormatGameMoney(gain.Value)}{unit}" : "");
+        (row.Value, row.Gain) = (value, gain > 0 ? $"+{MPHelper.FormatNumber(gain.Value)}{unit}" : "");
 
     /// <summary>Shows that the values have grown.</summary>
     public void Pop()

@@ -38,7 +38,7 @@ public sealed class PopupHeroBuff : BasePopup
     }
     void Add(ReSearchSkillModel? perk)
     {
-        if (perk != null) lines.Add(Line(perk.sprItem, $"{Texts.Of(perk.description)}  <color=#9A5BE8>{perk.Bonus.ToString("0.##", CultureInfo.InvariantCulture)}%</color>"));
+        if (perk != null) lines.Add(Line(perk.sprItem, $"{Texts.Of(perk.description)}  <color=#9A5BE8>{MPHelper.Short(perk.Bonus)}%</color>"));
     }
     static Well Line(string sign, string text) => new()
     {

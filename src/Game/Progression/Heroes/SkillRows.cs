@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>The values of a skill, one row each, and what the next level changes.</summary>
@@ -42,5 +40,5 @@ static class SkillRows
         return MathF.Abs(gain) < 0.005f || gain < 0 ? "" : "+" + Write(gain, value.Unit);
     }
 
-    static string Write(float value, string unit) => value.ToString("0.##", CultureInfo.InvariantCulture) + (unit == "skill_seconds" ? Texts.Of(unit) : unit);
+    static string Write(float value, string unit) => MPHelper.Short(value) + (unit == "skill_seconds" ? Texts.Of(unit) : unit);
 }

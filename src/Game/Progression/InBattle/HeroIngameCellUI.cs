@@ -41,9 +41,9 @@ public sealed class HeroIngameCellUI : Widget
         imgHero.ReloadData();
         _heroData.SetHeroModel(hero);
         var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?._mainHeroController?.bonusDamage ?? 0) / 100);
-        lblCP.Values = [MPHelper.FormatGameMoney(Math.Floor(damage * _heroData.GetHeroAtkRate()))];
-        lblHP.Values = [MPHelper.FormatGameMoney(_heroData.GetHeroBlood())];
-        btnUpgrade.Prices = [new(Endless ? Signs.EndlessToken : Signs.Coins, !Endless && HeroUpgrade.IsFull(hero) ? "Max" : MPHelper.FormatGameMoney(totalGoldUpgrade))];
+        lblCP.Values = [MPHelper.FormatNumber(Math.Floor(damage * _heroData.GetHeroAtkRate()))];
+        lblHP.Values = [MPHelper.FormatNumber(_heroData.GetHeroBlood())];
+        btnUpgrade.Prices = [new(Endless ? Signs.EndlessToken : Signs.Coins, !Endless && HeroUpgrade.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
         CheckUpgrade();
     }
 

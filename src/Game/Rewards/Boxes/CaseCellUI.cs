@@ -25,8 +25,8 @@ public sealed class CaseCellUI : ItemCell
 
     bool Offered => Box.id switch
     {
-        frost => GameDataManager.GetInstance().playerData.playerdata.zoneID < lateZone,
-        deepFrost => GameDataManager.GetInstance().playerData.playerdata.zoneID >= lateZone,
+        frost => Player.zoneID < lateZone,
+        deepFrost => Player.zoneID >= lateZone,
         _ => Box.treasurePriceType != TreasurePriceType.Event,
     };
 }

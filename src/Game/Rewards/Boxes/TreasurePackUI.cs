@@ -18,7 +18,6 @@ public sealed class TreasurePackUI : Widget
     }
 
     static MainController Main => MainController.GetInstance();
-    static PlayerDataModel Player => GameDataManager.GetInstance().playerData.playerdata;
 
     public void SetTreasureData(TreaSureModel box)
     {
@@ -41,7 +40,7 @@ public sealed class TreasurePackUI : Widget
     static void ShowPrice(PriceButton button, TreaSureModel box, int count)
     {
         var (price, gems) = PriceOf(box, count);
-        button.Prices = [new(gems ? Signs.Gems : Signs.Coins, MPHelper.FormatGameMoney(price))];
+        button.Prices = [new(gems ? Signs.Gems : Signs.Coins, MPHelper.FormatNumber(price))];
         button.Affordable = price <= (gems ? Player.diamond : Player.money);
     }
     static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) => box.treasurePriceType == TreasurePriceType.Gem

@@ -8,8 +8,6 @@ public sealed class ClaimBonusItemUI : Component
 
     public ClaimBonusItemUI() => stage = new(() => Get<BasePopup>()!.Hide());
 
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-
     public static Widget Template()
     {
         var claim = new ClaimBonusItemUI();
@@ -19,7 +17,7 @@ public sealed class ClaimBonusItemUI : Component
     /// <summary>Who sold the pack has credited its money already, but for the scrap.</summary>
     public void SetListBonusItem(InAppModel pack, CurrencySource source)
     {
-        Player.playerdata.IncreaseScrap(pack.scrap, source);
+        Player.IncreaseScrap(pack.scrap, source);
         foreach (var item in pack.listBonusItems) RewardCredit.Give(item, source);
         if (pack.iapType == IAPType.Hero) RewardCredit.ArmHero(pack.listBonusItems);
         Show([.. Money(pack), .. pack.listBonusItems.Select(RewardView.Of).OfType<RewardView>()], unitSeconds);
@@ -50,7 +48,7 @@ public sealed class ClaimBonusItemUI : Component
 
     void Show(IReadOnlyList<RewardView> rewards, double each, string? chest = null)
     {
-        Player.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         Run(stage.Play(rewards, each, chest));
     }

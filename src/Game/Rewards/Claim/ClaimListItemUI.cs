@@ -18,7 +18,7 @@ public sealed class ClaimListItemUI : Component
     {
         stage.Title = title;
         foreach (var bundle in listBonusItem) RewardCredit.Give(bundle, source);
-        GameDataManager.GetInstance().playerData.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         Run(stage.Play([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds, chest));
     }

@@ -6,14 +6,13 @@ namespace Tolvane.QV.Rewards;
 static class RewardCredit
 {
     static GameItemManager Grants => GameItemManager.GetInstance();
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
 
     public static void Give(LevelBonusItemModel bundle, CurrencySource source)
     {
         bundle.numbBonus = Math.Max(1, bundle.numbBonus);
         var amount = PlayerDataModel.Held((long)Math.Min((double)bundle.bonusValue * bundle.numbBonus, int.MaxValue));
-        if (bundle.bonusItemTypes == Kind.PVPEnergy) Player.playerdata.IncreasePvpEnergy(amount, source);
-        else if (bundle.bonusItemTypes == Kind.PVPPoint) Player.playerdata.IncreasePvpPoint(amount, source);
+        if (bundle.bonusItemTypes == Kind.PVPEnergy) Player.IncreasePvpEnergy(amount, source);
+        else if (bundle.bonusItemTypes == Kind.PVPPoint) Player.IncreasePvpPoint(amount, source);
         else Grants.ClaimBonusItemModel(bundle, source);
     }
 
@@ -40,15 +39,15 @@ static class RewardCredit
     static void GiveCopies(BonusItems reward)
     {
         reward.levelBonus = Math.Max(1, reward.levelBonus);
-        if (GameDataManager.GetInstance().GetItemWithId(reward.itemID) is not { } design) return;
-        for (var i = 0; i < reward.numbItems; i++) Player.AddNewItems(design, 1, reward.levelBonus, Math.Max(1, reward.itemRank));
+        if (Game.GetItemWithId(reward.itemID) is not { } design) return;
+        for (var i = 0; i < reward.numbItems; i++) Owned.AddNewItems(design, 1, reward.levelBonus, Math.Max(1, reward.itemRank));
     }
 
     /// <summary>The hero of a pack takes the pack's weapon when he still has the one that everybody starts with.</summary>
     public static void ArmHero(IReadOnlyList<BonusItems> pack)
     {
-        if (pack.LastOrDefault(static item => item.bonusItemTypes == Kind.MainHero) is not { } newHero || Player.GetMainHeroWithId(newHero.itemID) is not { } hero) return;
+        if (pack.LastOrDefault(static item => item.bonusItemTypes == Kind.MainHero) is not { } newHero || Owned.GetMainHeroWithId(newHero.itemID) is not { } hero) return;
         if (pack.LastOrDefault(static item => item.bonusItemTypes == Kind.ItemWeapon) is not { } gun || HeroItems.Worn(hero, ItemType.Weapon) is not { itemID: 1, level: 1 }) return;
-        if (Player.GetNewsestItemWithID(gun.itemID)?._itemModel is { } weapon) HeroItems.Wear(hero, weapon);
+        if (Owned.GetNewsestItemWithID(gun.itemID)?._itemModel is { } weapon) HeroItems.Wear(hero, weapon);
     }
 }

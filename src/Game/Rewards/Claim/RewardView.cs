@@ -5,7 +5,6 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the player sees of a reward.</summary>
 public sealed record RewardView(Sign Picture, string Name, string Amount = "", Rarity Rarity = Rarity.Common, bool IsGun = false)
 {
-    static GameDataManager Game => GameDataManager.GetInstance();
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();
     static ItemSupportAssetData BattleItems => GamePlaySourceManager.GetInstance().itemIngameAssetData;
 
@@ -42,6 +41,6 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
         _ => null,
     };
 
-    static RewardView Money(Sign sign, string name, double amount, Rarity rarity) => new(sign, name, MPHelper.FormatGameMoney(amount), rarity);
+    static RewardView Money(Sign sign, string name, double amount, Rarity rarity) => new(sign, name, MPHelper.FormatNumber(amount), rarity);
     static string Times(long count) => count > 1 ? $"×{count}" : "";
 }

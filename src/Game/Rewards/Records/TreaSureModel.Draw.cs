@@ -62,18 +62,17 @@ public sealed partial class TreaSureModel
 
     /// <summary>Whether a main hero may be drawn: an owned one always, another from its zone on.</summary>
     public bool CheckItemHero(TreasureItemModel heroItem) => heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero
-        || Player.GetMainHeroWithId(heroItem.items.itemID) != null || Open(RemoteSettingSaveGame.GetInstance().listHeroUnlock, heroItem);
+        || Owned.GetMainHeroWithId(heroItem.items.itemID) != null || Open(RemoteSettingSaveGame.GetInstance().listHeroUnlock, heroItem);
 
     public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon
-        || weaponItem.items.itemID < firstGatedWeapon || Player.GetItemModelWithID(weaponItem.items.itemID) != null
+        || weaponItem.items.itemID < firstGatedWeapon || Owned.GetItemModelWithID(weaponItem.items.itemID) != null
         || Open(RemoteSettingSaveGame.GetInstance().listWeaponUnlock, weaponItem);
 
     /// <summary>The prize of the first lesson about boxes.</summary>
     public TreasureItemModel GetItemLootBoxTutorial() =>
         new() { numb = 1, items = new() { bonusItemTypes = BonusItems.BonusItemType.AllyHero, itemID = 1 } };
 
-    static PlayerModel Player => GameDataManager.GetInstance().playerData;
-    static bool Open(Dictionary<int, int> zones, TreasureItemModel prize) => Player.playerdata.zoneID >= zones.GetValueOrDefault(prize.items.itemID);
+    static bool Open(Dictionary<int, int> zones, TreasureItemModel prize) => Player.zoneID >= zones.GetValueOrDefault(prize.items.itemID);
 
     int Draw(Chances chances)
     {

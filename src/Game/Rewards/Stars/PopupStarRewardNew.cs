@@ -33,8 +33,7 @@ public sealed class PopupStarRewardNew : Component
     /// <summary>To the stars of all stages so far, and a few more.</summary>
     static IEnumerable<StarRewardModel> Tiers()
     {
-        var player = GameDataManager.GetInstance().playerData.playerdata;
-        var count = ((player.stageID + player.zoneID * 10) * 3 - 30) / 5 + ahead;
+        var count = ((Player.stageID + Player.zoneID * 10) * 3 - 30) / 5 + ahead;
         return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(least, count));
     }
 

@@ -38,7 +38,7 @@ public sealed class DefenceTests : HeroHost
     {
         Enemy below = Enemy(1, 3), beside = Enemy(-5.3f, 3);
         new Node { Components = [new InGameSkillManager([])] }.MoveTo(Camera.Main!);
-        InGameSkillManager.GetInstance()!.UsedSkill(item);
+        InGameSkillManager.instance!.UsedSkill(item);
         Stage.Play(7);
         Assert.True(Lost(below) >= inTheWay, $"{Lost(below)}");
         Assert.Equal(aside, Lost(beside), 1);

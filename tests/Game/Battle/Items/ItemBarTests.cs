@@ -114,7 +114,7 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void ACrateIsEmptiedOnce()
     {
-        InGameSkillManager.GetInstance()!.UsedSkill(1);
+        InGameSkillManager.instance!.UsedSkill(1);
         Stage.Play(10);
         Input.Tap(Stage.Find<AirdropUI>()!.Node);
         Stage.Play(1);

@@ -31,7 +31,7 @@ public sealed class BigFireBall : ThornBullet, IShootable
         var crit = MPHelper.GetDecision(heroData.CritRate);
         var hit = heroData.damage * (crit ? 1 + heroData.crit / 100 : 1);
         blood -= hit;
-        GamePlayController.GetInstance()?.ShowTextDamage(hit, crit, Node.WorldPosition);
+        GamePlayController.instance?.ShowTextDamage(hit, crit, Node.WorldPosition);
         if (blood > 0) return;
         End(explodes: true);
         Targets.HitAround(Node.WorldPosition, BurstRadius, new HeroDataModel { damage = hit, stun = BurstStun, percentEffect = 100 });
