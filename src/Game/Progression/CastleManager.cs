@@ -12,7 +12,6 @@ public sealed class CastleManager
     public static CastleManager GetInstance() => Singletons.Get<CastleManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
 
-    public ListCastle GetlistCastle() => listCastle;
     public Dictionary<int, CharacterModel> GetListSupportHero() => listSupportHero;
     public Dictionary<int, CharacterModel> GetListSupportHeroTutorial() => listSupportHeroTutorial;
 

@@ -15,9 +15,6 @@ public sealed class ListIAPManager
     public InAppModel? GetInAppModelWithPackID(int packID) => listInAppIAP.listInAppModel.Find(pack => pack.packID == packID);
     public InAppModel? GetInAppModelWithProductID(string productID) => listInAppIAP.listInAppModel.Find(pack => pack.storePackName == productID);
 
-    public List<InAppModel> GetlistBonusPack() => listBonusPack;
-    public List<InAppModel> GetListSpecialPack() => listSpecialPack;
-    public List<InAppModel> GetListSaleOffPack() => listSaleOffPack;
     public InAppModel? GetStartPack() => GetInAppModelWithPackID(startPack);
     /// <summary>The bonus packs take turns.</summary>
     public InAppModel? GetBonusPackNumbOpen(int numbOpen) => listBonusPack.Count == 0 ? null : listBonusPack[numbOpen % listBonusPack.Count];

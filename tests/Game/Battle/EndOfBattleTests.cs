@@ -100,14 +100,14 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Fight(1, 1);
         Player.money = 1e6;
-        var before = Castle.listMainHero[0]._mainHeroController!.heroDataModel.damage;
+        var before = Castle.listMainHero[0].mainHeroController!.heroDataModel.damage;
         Castle.EnemyAttack(1e9, 0, null);
         Stage.Play(2);
         PopupLoseController.UpgradeHEro();
         Stage.Play(1);
         var popup = Stage.Find<UpgradePopupControl>()!;
         Input.Tap(popup.Node.FindAll<HeroIngameCellUI>().First(static cell => cell.curHero != null).Find<PriceButton>()!);
-        Assert.True(Player.money < 1e6 && Castle.listMainHero[0]._mainHeroController!.heroDataModel.damage > before);
+        Assert.True(Player.money < 1e6 && Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > before);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public abstract class HeroHost : TestHost
     {
         var slot = field.Add(MainHeroIngame.Slot("Hero", at ?? Stand)).Need<MainHeroIngame>();
         slot.SetMainHero(hero);
-        return slot._mainHeroController!;
+        return slot.mainHeroController!;
     }
 
     protected Enemy Enemy(float x, float y, double blood = 1e9, int block = 1)

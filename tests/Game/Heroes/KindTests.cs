@@ -18,7 +18,7 @@ public sealed class KindTests : BattleHost
         Castle.curBlood = 5e5;
         for (var x = -3; x <= 3; x++) for (var y = -1; y <= 5; y += 2) crowd.Add(Stand(x * 1.2f, y));
         Stage.Play(6);
-        return Castle.listMainHero[0]._mainHeroController!;
+        return Castle.listMainHero[0].mainHeroController!;
     }
     static Enemy Stand(float x, float y)
     {

@@ -10,9 +10,9 @@ public sealed partial class CastleIngameController
     Routine? skillBulfEnumerator;
 
     static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
-    IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder._mainHeroController != null);
+    IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
-    public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero._mainHeroController!.EnemyAttack(damage, stun, enemy); }
+    public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero.mainHeroController!.EnemyAttack(damage, stun, enemy); }
     public void StunAllHero(float time) { foreach (var hero in Standing) hero.StunHero(time); }
     public void TiedUpHero(float time) { foreach (var hero in Standing) hero.TiedUpHero(time); }
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
@@ -22,7 +22,7 @@ public sealed partial class CastleIngameController
     {
         foreach (var hero in Standing)
         {
-            hero._mainHeroController!.Enabled = false;
+            hero.mainHeroController!.Enabled = false;
             hero.mainHero?.Find<Figure>()?.Play(won ? "victory" : "stunned", true, 1);
         }
     }
@@ -69,7 +69,7 @@ public sealed partial class CastleIngameController
         for (var draws = 0; draws < drawsForLiving && IsDown(hero); draws++) hero = Chance.Pick(listMainHero);
         return hero;
     }
-    static bool IsDown(MainHeroIngame hero) => hero._mainHeroController is not { curBlood: > 0 };
+    static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
     public void CheckEndBossEvent()
     {
@@ -86,7 +86,7 @@ public sealed partial class CastleIngameController
         var most = 0d;
         foreach (var holder in Standing)
         {
-            var hero = holder._mainHeroController!.CurHero;
+            var hero = holder.mainHeroController!.CurHero;
             if (hero?.evolutionList.ElementAtOrDefault(hero.evolutionLevel - 1) is not { } row) break;
             most = Math.Max(most, row.goldLvUp * Math.Pow(1.07f, hero.level - 1) + row.goldLvUp * Math.Pow(1.07f, hero.level));
         }

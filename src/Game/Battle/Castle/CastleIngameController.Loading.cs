@@ -75,7 +75,7 @@ public sealed partial class CastleIngameController
     void Place(CharacterModel hero, MainHeroIngame holder, int entry)
     {
         holder.Node.Active = true;
-        var fighter = holder._mainHeroController!;
+        var fighter = holder.mainHeroController!;
         var stats = fighter.heroData;
         _totalBlood += Math.Truncate(stats.GetHeroBlood());
         _totalArmor += (int)stats.GetHeroArmor();

@@ -40,14 +40,14 @@ public sealed class UpgradePopupControl : Component
     protected override void OnStart() => Repeat(0, look, ShowCoins);
     protected override void OnEnable()
     {
-        foreach (var (place, cell) in Fielded.Zip(cells)) cell.SetHero(place._mainHeroController!.CurHero!, place);
+        foreach (var (place, cell) in Fielded.Zip(cells)) cell.SetHero(place.mainHeroController!.CurHero!, place);
         Show(castle: tabs.Chosen == 1);
     }
     void Show(bool castle)
     {
         (tabHeroes.Active, tabCastle.Active) = (!castle, castle);
-        life.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroBlood()));
-        armour.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero._mainHeroController!.heroData.GetHeroArmor()));
+        life.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroBlood()));
+        armour.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroArmor()));
     }
     void ShowCoins()
     {

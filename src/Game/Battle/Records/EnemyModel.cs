@@ -39,7 +39,6 @@ public sealed class EnemyModel
     public List<SkillModel> skillList = [];
 
     public void CopyByOther(EnemyModel other) => Fields.Copy(other, this, nameof(replayValue), nameof(enemyBlood));
-    public string? GetEnemySprite() => sprite;
 
     /// <summary>Keeps the design values aside, from which every spawn is scaled.</summary>
     internal void KeepDesignValues() => (trueBlood, trueDamage, originalSpeed) = (blood, damage, speed);

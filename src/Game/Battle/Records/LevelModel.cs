@@ -54,7 +54,6 @@ public sealed class LevelModel
     public int GetWaveEnemyAmount(int index) => listWaveLevel[index].listEnemy.Count;
     public double GetTotalMinCoins() => listWaveLevel.Sum(wave => wave.GetTotalMincoins());
     public double GetTotalMaxCoins() => listWaveLevel.Sum(wave => wave.GetTotalMaxcoins());
-    public double GetTotalCoins() => totalCoins;
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
     public bool CheckWaveHasBoss(int index) => index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
 

@@ -32,7 +32,6 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     protected override void OnStart()
     {
         base.OnStart();
-        Game._defauftTabIndex = 2;
         keys = GameUIManager.GetInstance();
         keys.inGamePlay = true;
         EnemyBulf.GetInstance().ResetBulf();
@@ -144,7 +143,4 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
 
     /// <summary>The scripted battle ends here, as won.</summary>
     public void SkipTutotorialScene() => DoSlowMotion(static () => Popups?.ShowPopupWin());
-
-    public float GetTimePlay() => timePlay;
-    public void ResetTimePlay() => timePlay = 0;
 }

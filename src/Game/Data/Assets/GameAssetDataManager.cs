@@ -8,8 +8,6 @@ public sealed class GameAssetDataManager
     public ItemAssetData itemWeaponAssetData = new();
     public ReSearchSkillAssetData reSearchSkillAssetData = new();
     public HeroSkillIConAssetData heroSkillIConData = new();
-    public readonly GameColorSetting _colorSettings = new();
-    public GameColorSetting colorSettings => _colorSettings;
 
     public readonly SpriteDataByString iconHeroPassiveAssetData = new()
     {

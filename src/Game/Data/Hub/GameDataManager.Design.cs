@@ -13,8 +13,7 @@ public sealed partial class GameDataManager
     public ListItemModel lisItemMaterialModel { get; set; } = new();
     public ListQuestModel _listCompleteQuestModel { get; set; } = new();
     public ListQuestModel _listDailyQuestModel { get; set; } = new();
-    public ListLevelSave _listLevelSave = new();
-    public ListLevelSave listLevelSave => _listLevelSave;
+    public ListLevelSave listLevelSave { get; private set; } = new();
     public ListEnemy listEnemy { get; set; } = new();
     /// <summary>The endless mode changes its own copy.</summary>
     public ListEnemy listEnemyEndLess { get; set; } = new();
@@ -29,7 +28,7 @@ public sealed partial class GameDataManager
             () => listSupportCharacter = FileUtils.LoadJsonFileWithtextAsset<ListCharacter>(texts.gameAllies),
             () => listEnemy = FileUtils.LoadJsonFileWithtextAsset<ListEnemy>(texts.gameEnemies),
             () => listEnemyEndLess = FileUtils.LoadJsonFileWithtextAsset<ListEnemy>(texts.gameEnemies),
-            () => _listLevelSave = FileUtils.LoadJsonFileWithtextAsset<ListLevelSave>(texts.ListAllLevel),
+            () => listLevelSave = FileUtils.LoadJsonFileWithtextAsset<ListLevelSave>(texts.ListAllLevel),
             () => _listCompleteQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListCompleteQuest),
             () => _listDailyQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListDailyQuest),
             () => assets.itemWeaponAssetData = DesignAsset.Load<ItemAssetData>(nameof(ItemAssetData)),

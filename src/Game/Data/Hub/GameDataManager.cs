@@ -18,8 +18,6 @@ public sealed partial class GameDataManager
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
     public bool isIpad, isIphoneX;
-    public int _defauftTabIndex = 2;
-    public int defauftTabIndex => _defauftTabIndex;
     public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
     public bool proVersion;
     public GamePlayType gamePlayType;

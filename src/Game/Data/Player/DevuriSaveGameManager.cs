@@ -4,8 +4,7 @@ namespace Tolvane.QV.Data;
 public sealed class DevuriSaveGameManager
 {
     public readonly UserData _userData = new();
-    public TreasureSaveData _treasureSaveData = new();
-    public TreasureSaveData treasureSaveData => _treasureSaveData;
+    public TreasureSaveData treasureSaveData { get; private set; } = new();
     /// <summary>The owned perks at their levels.</summary>
     public readonly List<ReSearchSkillModel> listReSearchSkillModel = [];
 
@@ -19,7 +18,7 @@ public sealed class DevuriSaveGameManager
         listReSearchSkillModel.Clear();
         foreach (var row in _userData.listReSearchSkillSave)
             if (GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID) is { } design) Show(design, row.level);
-        _treasureSaveData = new();
+        treasureSaveData = new();
         treasureSaveData.LoadDataFromDB();
         if (treasureSaveData.treasureKey.Count == 0) treasureSaveData.SetTreasureKey(1, 1);
     }

@@ -34,7 +34,7 @@ public sealed class GameStageManager
 
     /// <summary>The stage after this one; null after the last.</summary>
     public LevelSaveModel? GetNextLevel(int stageId, int zoneID) =>
-        Game._listLevelSave.GetLevel(stageId < stagesOfZone ? zoneID : zoneID + 1, stageId % stagesOfZone + 1);
+        Game.listLevelSave.GetLevel(stageId < stagesOfZone ? zoneID : zoneID + 1, stageId % stagesOfZone + 1);
 
     public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
 

@@ -5,8 +5,7 @@ namespace Tolvane.QV.Data;
 /// <summary>The player in memory: the rows of the save and the heroes and items that they stand for.</summary>
 public sealed partial class PlayerModel
 {
-    public PlayerDataModel _playerdata = new();
-    public PlayerDataModel playerdata => _playerdata;
+    public PlayerDataModel playerdata { get; private set; } = new();
 
     /// <summary>Owned main heroes by charID.</summary>
     public Dictionary<int, MainHeroesDBModel> listMainHeroesDB = [];
@@ -24,7 +23,7 @@ public sealed partial class PlayerModel
     /// <summary>Loads the stored player; until the tutorial has begun, starts a new one.</summary>
     public void GetPlayerData(GameConfiguration gameConfig)
     {
-        _playerdata = Store.GetSavePlayerDataModel();
+        playerdata = Store.GetSavePlayerDataModel();
         if (playerdata.Tutorial == 0) StartNew(gameConfig);
         else Store.SetPlayerData(playerdata);
         playerdata.gift7day = Math.Max(0, playerdata.gift7day);

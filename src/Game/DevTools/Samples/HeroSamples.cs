@@ -74,7 +74,7 @@ sealed class HeroSamples : ISamples
             {
                 var hero = Hire(heroes[i]);
                 slots[i].Need<MainHeroIngame>().SetMainHero(hero);
-                buttons.SetSkill(hero, slots[i].Need<MainHeroIngame>()._mainHeroController!);
+                buttons.SetSkill(hero, slots[i].Need<MainHeroIngame>().mainHeroController!);
             }
         }
         static CharacterModel Hire(int id)

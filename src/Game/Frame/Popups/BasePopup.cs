@@ -27,5 +27,4 @@ public abstract class BasePopup : Component
         if (Get<PopupController>() is { } controller) controller.ClosePopup();
         else Node.Destroy();
     }
-    public void OnCloseClick() => Hide();
 }

@@ -20,7 +20,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Puts the equipped weapon into the hero's hands.</summary>
     void TakeWeapon()
     {
-        if (heroData.GetCurWeapon() is not { } weapon) return;
+        if (heroData.GetWeaponModel() is not { } weapon) return;
         bullet = WeaponBulletData.Get(weapon.itemID);
         HoldWeapon();
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } clip) _atk1Asset = clip;
@@ -31,7 +31,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Also after a skill that wanted another one in the hand.</summary>
     protected void HoldWeapon()
     {
-        if (heroData.GetCurWeapon() is { } weapon) Body?.Take(weapon.sprItem);
+        if (heroData.GetWeaponModel() is { } weapon) Body?.Take(weapon.sprItem);
     }
 
     /// <summary>The shot itself, once for each attack.</summary>

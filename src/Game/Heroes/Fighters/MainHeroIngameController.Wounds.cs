@@ -10,7 +10,6 @@ public abstract partial class MainHeroIngameController
     FieldGauge? heath;
     Node? tiedUpObj, stunObj, dieObj, protectObj;
 
-    public double GetCurBlood() => curBlood;
     bool CanBeHit => curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
 
     /// <summary>In the campaign enemies hurt the castle only.</summary>

@@ -20,8 +20,6 @@ public abstract partial class MainHeroIngameController : Component
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
     public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
 
-    public CharacterModel? GetCurHero() => CurHero;
-
     protected override void OnCreate() => FindParts();
 
     /// <summary>Makes the hero ready for battle. One who isn't owned shows what a good gun can do.</summary>

@@ -32,7 +32,6 @@ public sealed partial class HeroData
     }
 
     public ItemModel? GetWeaponModel() => listItems.Find(static item => item.itemType == ItemType.Weapon);
-    public ItemModel? GetCurWeapon() => GetWeaponModel();
     public float GetBulletSpeed() => Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
     public int GetNumbTarget() => (int)Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.numbTarget : 0);
 }

@@ -16,7 +16,7 @@ public sealed class MainHeroAuto : Component
     protected override void OnFrame()
     {
         if (Settings.GetInt("AutoAttack", 1) != 1 || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
-        hero ??= Get<MainHeroIngame>()?._mainHeroController;
+        hero ??= Get<MainHeroIngame>()?.mainHeroController;
         if (hero is null) return;
         _tempTime -= Time.Delta;
         if (_tempTime <= 0) _tempTime = _delayTimeFindEnemy;

@@ -40,7 +40,7 @@ public sealed class HeroIngameCellUI : Widget
         if (curHero is not { } hero) return;
         imgHero.ReloadData();
         _heroData.SetHeroModel(hero);
-        var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?._mainHeroController?.bonusDamage ?? 0) / 100);
+        var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?.mainHeroController?.bonusDamage ?? 0) / 100);
         lblCP.Values = [MPHelper.FormatNumber(Math.Floor(damage * _heroData.GetHeroAtkRate()))];
         lblHP.Values = [MPHelper.FormatNumber(_heroData.GetHeroBlood())];
         btnUpgrade.Prices = [new(Endless ? Signs.EndlessToken : Signs.Coins, !Endless && HeroUpgrade.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];

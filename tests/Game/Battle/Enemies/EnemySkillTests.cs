@@ -70,7 +70,7 @@ public sealed class EnemySkillTests : EnemyHost
         var boss = Pools.Get("Test").Take(EnemyTemplates.EventBoss(22), new(0, 3)).Need<Enemy>();
         boss.SetEnemy(new() { blood = 1e9, damage = 1, speed = 6, atkRate = 1, enemyType = EnemyType.Boss });
         Stage.Play(6);
-        Assert.Equal((new Vector2(0, 3), true, true), (boss.Node.Position, boss.GetCollider()!.Enabled, Castle.listMainHero[0]._mainHeroController!.curBlood < Castle.listMainHero[0]._mainHeroController!.startBlood));
+        Assert.Equal((new Vector2(0, 3), true, true), (boss.Node.Position, boss.GetCollider()!.Enabled, Castle.listMainHero[0].mainHeroController!.curBlood < Castle.listMainHero[0].mainHeroController!.startBlood));
     }
 
     [Fact]

@@ -5,29 +5,27 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's database, ready with all its tables and the first rows of a new player.</summary>
 public class DataService : IDisposable
 {
-    public readonly Database _connection;
+    public readonly Database connection;
 
     public DataService(string DatabaseName)
     {
-        _connection = Database.Open(Path.Combine(Device.DataFolder, DatabaseName));
-        PlayerTables.Prepare(_connection);
-        _connection.Commit();
+        connection = Database.Open(Path.Combine(Device.DataFolder, DatabaseName));
+        PlayerTables.Prepare(connection);
+        connection.Commit();
     }
-
-    public Database connection => _connection;
 
     /// <summary>Empties the table of this row class, in the form that the class has today.</summary>
     public virtual void CreateTable<T>()
     {
-        _connection.DropTable<T>();
-        _connection.CreateTable<T>();
+        connection.DropTable<T>();
+        connection.CreateTable<T>();
     }
 
     public bool CreateItem<T>(T data)
     {
         try
         {
-            return _connection.Insert(data) == 1;
+            return connection.Insert(data) == 1;
         }
         catch (SQLiteException e)
         {
@@ -36,5 +34,5 @@ public class DataService : IDisposable
         }
     }
 
-    public void Dispose() => _connection.Dispose();
+    public void Dispose() => connection.Dispose();
 }

@@ -38,9 +38,9 @@ public sealed partial class PlayerManager
         Counted(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
 
     /// <summary>The number of the last stage won, counted over all zones.</summary>
-    public int GetCurrentStageId() => _playerdata is { } player ? player.stageID + player.zoneID * 10 - 10 : 0;
+    public int GetCurrentStageId() => playerdata is { } player ? player.stageID + player.zoneID * 10 - 10 : 0;
     public int GetCurrentCompleteStage(int stageId, bool moreTimes) =>
-        moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : _playerdata?.stageID ?? 0;
+        moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : playerdata?.stageID ?? 0;
     public int GetCurrentGatherQuest(GatherQuestTarget target) => target switch
     {
         GatherQuestTarget.Heroes => Owned.listMainCharacter.listCharacters.Count,

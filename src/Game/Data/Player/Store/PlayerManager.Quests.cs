@@ -7,21 +7,21 @@ public sealed partial class PlayerManager
     List<PlayerQuestData> _questData = [];
     List<string> _questClaimedData = [], _dailyQuestClaimedData = [];
 
-    public void UpdateQuestClaimList() => _questClaimedData = Claims(_playerdata?.Quest);
-    public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = Claims(_playerdata?.DailyQuest);
+    public void UpdateQuestClaimList() => _questClaimedData = Claims(playerdata?.Quest);
+    public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = Claims(playerdata?.DailyQuest);
 
     public bool CheckQuestClaimState(bool isDaily, int questId, int childQuestId) =>
         (isDaily ? _dailyQuestClaimedData : _questClaimedData).Contains(Claim(questId, childQuestId));
 
     public void AddQuestClaimList(int questId, int questChildId)
     {
-        if (_playerdata != null && Add(_questClaimedData, questId, questChildId)) _playerdata.Quest = string.Join('_', _questClaimedData);
+        if (playerdata != null && Add(_questClaimedData, questId, questChildId)) playerdata.Quest = string.Join('_', _questClaimedData);
         SavePlayerData();
     }
 
     public void AddDailyQuestClaimList(int questId, int questChildId)
     {
-        if (_playerdata != null && Add(_dailyQuestClaimedData, questId, questChildId)) _playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
+        if (playerdata != null && Add(_dailyQuestClaimedData, questId, questChildId)) playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
         SavePlayerData();
     }
 
@@ -73,7 +73,7 @@ public sealed partial class PlayerManager
         SaveQuestData(quest);
     }
 
-    DateTime? LastPlay() => string.IsNullOrEmpty(_playerdata?.lastTimePlay) ? null
-        : DateTime.TryParseExact(_playerdata.lastTimePlay, [GameConstant.dateTimeFormat, DATE_FORMAT], CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) ? last
+    DateTime? LastPlay() => string.IsNullOrEmpty(playerdata?.lastTimePlay) ? null
+        : DateTime.TryParseExact(playerdata.lastTimePlay, [GameConstant.dateTimeFormat, DATE_FORMAT], CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) ? last
         : Device.Now;
 }

@@ -2,11 +2,10 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
-    PlayerDataModel? _playerdata;
+    public PlayerDataModel? playerdata { get; private set; }
     PlayerSaveLoginDBModel? _playerSaveLoginDBModel;
     GameStatsDBModel? _gameStatsDBModel;
 
-    public PlayerDataModel? playerdata => _playerdata;
     public PlayerSaveLoginDBModel playerSaveLoginDBModel => _playerSaveLoginDBModel ??= GetPlayerSaveLoginDBModel();
     public GameStatsDBModel gameStatsDBModel => _gameStatsDBModel ??= GetGameStatsDBModel();
 
@@ -15,7 +14,7 @@ public sealed partial class PlayerManager
 
     public void SetPlayerData(PlayerDataModel _player)
     {
-        _playerdata = _player;
+        playerdata = _player;
         UpdateQuestClaimList();
         UpdateDailyQuestClaimList();
         UpdateQuestDatabase();
@@ -24,7 +23,7 @@ public sealed partial class PlayerManager
 
     public void SavePlayerData()
     {
-        if (_playerdata != null) SaveRow(_playerdata);
+        if (playerdata != null) SaveRow(playerdata);
     }
 
     /// <summary>Writes only these columns of the player row.</summary>
@@ -33,7 +32,7 @@ public sealed partial class PlayerManager
         ArgumentNullException.ThrowIfNull(_data);
         var columns = ds.connection.GetMapping<PlayerDataModel>();
         if (_data.Keys.FirstOrDefault(name => columns.FindColumn(name) == null) is { } unknown) throw new ArgumentException($"No column is called {unknown}", nameof(_data));
-        if (_playerdata is not { } player) return;
+        if (playerdata is not { } player) return;
         Later(() =>
         {
             foreach (var (name, value) in _data) ds.connection.Execute($"update PlayerDataModel set \"{name}\" = ? where id = ?", value, player.id);
@@ -54,7 +53,7 @@ public sealed partial class PlayerManager
     {
         _playerSaveLoginDBModel = GetPlayerSaveLoginDBModel();
         _gameStatsDBModel = GetGameStatsDBModel();
-        _gameStatsDBModel.dayActive = Math.Max(_gameStatsDBModel.dayActive, _playerdata?.loginDay ?? 0);
+        _gameStatsDBModel.dayActive = Math.Max(_gameStatsDBModel.dayActive, playerdata?.loginDay ?? 0);
         UpdateAllyData();
         UpdateEquipped();
     }
