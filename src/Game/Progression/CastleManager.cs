@@ -12,9 +12,6 @@ public sealed class CastleManager
     public static CastleManager GetInstance() => Singletons.Get<CastleManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
 
-    public Dictionary<int, CharacterModel> GetListSupportHero() => listSupportHero;
-    public Dictionary<int, CharacterModel> GetListSupportHeroTutorial() => listSupportHeroTutorial;
-
     /// <summary>Loads the castle once.</summary>
     public void GetCastleData()
     {

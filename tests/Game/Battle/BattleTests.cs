@@ -29,4 +29,15 @@ public sealed class BattleTests : BattleHost
         Assert.Equal(gems + 5, Player.diamond);
         Assert.NotNull(GameStageManager.GetInstance().GetGameStage(1, 2));
     }
+
+    [Fact]
+    public void TheSoundSwitchSilencesTheWholeBattle()
+    {
+        Fight(1, 1);
+        SoundManager.GetInstance().isPlaySound = false;
+        Audio.Played.Clear();
+        KillAll();
+        Stage.Play(10);
+        Assert.Empty(Audio.Played);
+    }
 }

@@ -81,7 +81,7 @@ public sealed partial class CastleIngameController
         _totalArmor += (int)stats.GetHeroArmor();
         regainBuff += MathF.Truncate(stats.GetHeroRegain());
         heroDPS += stats.GetHeroDamage() * stats.GetHeroAtkRate();
-        SoundManager.PlaySound(SoundManager.Equip_sfx, 1);
+        SoundManager.PlaySound(SoundManager.Equip_sfx);
         _skillGroupUI.SetSkill(hero, fighter);
         listHeroInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);
         listWeaponInGame.ElementAtOrDefault(entry)?.SetHero(hero, holder);

@@ -48,8 +48,6 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     public float GetBloodPecent() => Share * 100;
     float Share => blood > 0 ? (float)(curBlood / blood) : 0;
 
-    public bool IsCastleHPDown() => curBlood < maxCastleBlood;
-
     // A crowd at the wall hits it many times in a frame; the numbers follow a few times a second.
     void ShowBlood() => bloodChanged = true;
     protected override void OnLateFrame()

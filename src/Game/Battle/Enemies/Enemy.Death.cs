@@ -15,7 +15,7 @@ public partial class Enemy
         Blink();
         Body.Fall();
         SetAnimation(die, 1, false);
-        Audio.PlayAt("devuri_die", Node.WorldPosition);
+        SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
         OnEnemyDieing?.Invoke(this);
     }

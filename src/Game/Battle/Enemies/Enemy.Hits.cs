@@ -87,7 +87,7 @@ public partial class Enemy
         // Armour beyond all measure must not heal.
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
-        Audio.PlayAt("beinghit", Node.WorldPosition, 0.5f);
+        SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(Chance.Range(-0.2f, 0.2f), 1) * Body.Height - new Vector2(0, 0.9f));
         _bloodUIControl?.OnAttack(damage);
         if (blood <= 0)

@@ -22,8 +22,6 @@ public sealed class TextDamage : Component
         Show(content);
     }
     public void Show(string content) => Pop(content, true);
-    /// <summary>For one that belongs to a screen: it only hides at the end.</summary>
-    public void ShowText2(string content) => Pop(content, false);
 
     /// <summary>The same guns hit the same enemies again and again.</summary>
     static string Written(double damage)

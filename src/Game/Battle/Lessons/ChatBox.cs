@@ -40,7 +40,7 @@ public sealed class ChatBox : Widget
         for (var shown = 0; shown < text.Length; shown += lettersAtOnce)
         {
             lblChat.Text = text[..shown];
-            SoundManager.PlaySound("text_sound", 1);
+            SoundManager.PlaySound("text_sound");
             yield return Wait.Seconds(tick);
         }
         lblChat.Text = text;

@@ -27,7 +27,7 @@ public sealed class PopupTutorialWin : Component
     // Granted at once, so that nothing is lost when the player leaves another way.
     protected override void OnStart()
     {
-        SoundManager.PlaySound(SoundManager.YouWin, 1);
+        SoundManager.PlaySound(SoundManager.YouWin);
         if (Player.Tutorial == 0) GiveFirstHero();
     }
 

@@ -22,7 +22,7 @@ public sealed class EnemyCoin : Component
     void Arrive(double coinValue)
     {
         Credit(coinValue);
-        SoundManager.PlaySound(SoundManager.CoinInGame, 1);
+        SoundManager.PlaySound(SoundManager.CoinInGame);
         Pools.Get("Coins").Return(Node);
     }
 }

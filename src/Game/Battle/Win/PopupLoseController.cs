@@ -60,7 +60,7 @@ public sealed class PopupLoseController : Component
         Owned.SavePlayerData();
         PlayerManager.GetInstance().SaveGameStats();
         CountPlay(level);
-        SoundManager.PlaySound(SoundManager.YouLose, 1);
+        SoundManager.PlaySound(SoundManager.YouLose);
         Show(level, battle.curWave);
     }
 

@@ -128,7 +128,7 @@ public sealed partial class PopupWinController
             (star.Active, star.Zoom, star.Alpha) = (true, 2.4f, 0);
             star.FadeTo(1, 0.1f);
             star.ScaleTo(1, 0.3f).Eased(Ease.OutBack);
-            SoundManager.PlaySound("star_explore", 1);
+            SoundManager.PlaySound("star_explore");
             yield return Wait.Seconds(0.5);
         }
         yield return Wait.Seconds(0.6);

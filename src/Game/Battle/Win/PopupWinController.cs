@@ -37,7 +37,7 @@ public sealed partial class PopupWinController : Component
         Teach();
         if (firstWin) GiveFirstWinGifts();
         Owned.SavePlayerData();
-        SoundManager.PlaySound(SoundManager.YouWin, 1);
+        SoundManager.PlaySound(SoundManager.YouWin);
         Run(Present());
     }
 

@@ -68,7 +68,7 @@ public sealed partial class GameItemManager
         if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
         else Store.AddQuestClaimList(parentQuestId, quest.Id);
         action?.Invoke();
-        Audio.Play("Collect reward");
+        SoundManager.PlaySound(SoundManager.CollectReward);
     }
 
     public void ClaimItem(BonusMaterial reward) => AddItem(reward.materialId, reward.numbMaterial, 1);

@@ -11,8 +11,6 @@ public sealed partial class GameDataManager
     /// <summary>The selected main hero: the owned one, else its design.</summary>
     public CharacterModel? GetMainHero() =>
         playerData.GetMainHeroWithId(playerData.playerdata.mainHero) ?? GetMainHeroWithId(playerData.playerdata.mainHero);
-    public void RemoveAlliesHero(CharacterModel _heroSelect) => playerData.listSupportCharacter.listCharacters.Remove(_heroSelect);
-    public int GetMaterialPrice(GameItemsType gameItemType) => 5;
 
     /// <summary>The scene in which the chosen stage is fought.</summary>
     public string GetGameplaySceneName()

@@ -12,20 +12,17 @@ public sealed partial class GameDataManager
     public LevelSaveModel? curLevelSelect;
     public LevelModel? levelSelect;
     public PlayerModel playerData = new();
-    /// <summary>The hero of a trial battle; meanwhile <see cref="curMainHero"/> keeps the player's own.</summary>
+    /// <summary>The hero of a trial battle.</summary>
     public int trialTestHero = 3;
-    public int curMainHero;
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
     public bool isIpad, isIphoneX;
     public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
-    public bool proVersion;
     public GamePlayType gamePlayType;
     /// <summary>False while a screen has used up the press of the back key.</summary>
     public bool canDissmissPopup = true;
     public bool onTutorial;
     public int bossTier;
-    public string? userFbSprite;
 
     /// <summary>The hub; the first caller loads all design data and the player.</summary>
     public static GameDataManager GetInstance()

@@ -53,16 +53,6 @@ public sealed class DevuriSaveGameManager
         Show(reSearchSkill, row.level);
     }
 
-    public void UpgradeReSearchSkill(ReSearchSkillModel reSearchSkill) => AddReSearchSkill(reSearchSkill, 1);
-
-    public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
-    {
-        listReSearchSkillModel.RemoveAll(perk => perk.skillID == reSearchSkill.skillID);
-        if (FindRow(reSearchSkill) is not { } row) return;
-        ds.connection.Delete(row);
-        _userData.listReSearchSkillSave.Remove(row);
-    }
-
     /// <summary>The box is given by its record or by its id.</summary>
     public void AddTreasureKey(int numb, TreaSureModel? treasureModel, int treasureID)
     {

@@ -11,17 +11,9 @@ public sealed class CurvedLineRenderer : Node
     Corner[] corners = [];
 
     public Color _normalTexture { get; init; } = Palette.Sand;
-    public Color _highlightTexture { get; init; } = Palette.TitleGold;
     public float lineSegmentSize { get; init; } = 0.15f;
     public float lineWidth { get; init; } = 0.1f;
     public IReadOnlyList<Vector2> Line => line;
-    bool highlight;
-
-    public void SetLineState(bool on)
-    {
-        highlight = on;
-        Cut();
-    }
 
     /// <summary>Points that are added after the first call are not part of the line.</summary>
     public void UpdateLine()
@@ -31,15 +23,12 @@ public sealed class CurvedLineRenderer : Node
         if (places.AsSpan().SequenceEqual(linePositions)) return;
         linePositions = places;
         line = LineSmoother.SmoothLine(places, lineSegmentSize);
-        Cut();
+        corners = LineSmoother.Band(line, lineWidth, _normalTexture);
     }
-    public void UpdateLine2() { if (linePoints is null) UpdateLine(); }
-
-    void Cut() => corners = LineSmoother.Band(line, lineWidth, highlight ? _highlightTexture : _normalTexture);
 
     protected override void Paint(Painter painter)
     {
-        UpdateLine2();
+        if (linePoints is null) UpdateLine();
         painter.Mesh(null, corners);
     }
 }

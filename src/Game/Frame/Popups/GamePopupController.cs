@@ -23,7 +23,6 @@ public sealed partial class GamePopupController : Component
         Node.Add(blackFilter);
     }
 
-    public void SetCurPopup(Node popup) => curPopup = popup;
     public void HideBlackFilter() => blackFilter.Active = false;
 
     /// <summary>Opens the popup that carries the component, or none during the lock.</summary>

@@ -20,12 +20,12 @@ public sealed class PopupController : Component
         Stop(hiding);
         Closing = false;
         Arrive();
-        SoundManager.PlaySound(SoundManager.Open_Screen_sfx, 1);
+        SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
     }
 
     public void ClosePopup()
     {
-        SoundManager.PlaySound(SoundManager.Close_sfx, 1);
+        SoundManager.PlaySound(SoundManager.Close_sfx);
         if (curPopupType == PoopupType.NoAnim) { HidePopup(); return; }
         Closing = true;
         Leave();

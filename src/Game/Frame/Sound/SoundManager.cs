@@ -18,6 +18,11 @@ public sealed partial class SoundManager
     {
         if (GetInstance().isPlaySound) Audio.Play(cue, volume, at);
     }
+    /// <summary>For what is heard where nothing stays.</summary>
+    public static void PlaySoundAtPoint(string cue, Vector2 at, float volume = 1)
+    {
+        if (GetInstance().isPlaySound) Audio.PlayAt(cue, at, volume);
+    }
     public static void PlayButtonClick() => PlaySound(ButtonClick);
 
     public static void PlaySoundShoot(CharacterModel? hero, Node at)

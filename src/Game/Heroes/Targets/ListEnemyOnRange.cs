@@ -38,7 +38,6 @@ public sealed class ListEnemyOnRange : Component
         enemy.OnEnemyDieing -= OnEnemyDie;
     }
 
-    public Enemy? TargetEnemy => listEnemy.Find(static enemy => enemy.IsLive());
     public Enemy? GetNearestEnemy() => Nearest(Node.WorldPosition, Sight);
 
     /// <summary>Of two equally near the one that came later.</summary>

@@ -23,8 +23,6 @@ public sealed class HeroHomeTab : Component
         return new() { Components = [tab], Children = [new Widget { Margin = new(0, -above, 0, -below), Children = [tab.stage, buttons, list] }] };
     }
 
-    public CharacterModel? GetCurrentHero() => stage.Hero;
-
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += stage.Reload;

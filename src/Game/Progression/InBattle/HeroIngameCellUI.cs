@@ -29,12 +29,6 @@ public sealed class HeroIngameCellUI : Widget
         ReloadHeroData();
     }
 
-    public void SetLevelUpgrade(int numbLevel)
-    {
-        numbLevelUpgrade = numbLevel;
-        ReloadHeroData();
-    }
-
     public void ReloadHeroData()
     {
         if (curHero is not { } hero) return;

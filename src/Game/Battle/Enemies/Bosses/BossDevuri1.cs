@@ -26,7 +26,7 @@ public sealed class BossDevuri1 : Enemy
         enemyStatus = EnemyStatus.UsedSkill;
         Halt();
         Act(showPower);
-        Audio.PlayAt("boss-roar", Node.WorldPosition);
+        SoundManager.PlaySoundAtPoint("boss-roar", Node);
         yield return Wait.Seconds(Body.Figure.Length(showPower) + 1);
         EnemyMove();
     }

@@ -19,7 +19,7 @@ public sealed class BossDevuriEvent1 : Enemy
     IEnumerator<Wait> ShowBossPower()
     {
         yield return Wait.Seconds(0.1);
-        Audio.PlayAt("boss-roar", Node.WorldPosition);
+        SoundManager.PlaySoundAtPoint("boss-roar", Node);
         enemyStatus = EnemyStatus.Idle;
         GetCollider()?.Enabled = _isShowOnScene;
         yield return Wait.All(BossAttack());

@@ -26,7 +26,7 @@ public sealed class BigFireBall : ThornBullet, IShootable
     public void AttachByHero(HeroDataModel? heroData, Vector2 direction, bool isSkill, bool ignoreFallback)
     {
         if (blood <= 0) return;
-        Audio.PlayAt("beinghit", Node.WorldPosition, 0.5f);
+        SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
         if (heroData is null) return;
         var crit = MPHelper.GetDecision(heroData.CritRate);
         var hit = heroData.damage * (crit ? 1 + heroData.crit / 100 : 1);

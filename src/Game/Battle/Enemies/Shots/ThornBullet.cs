@@ -28,7 +28,7 @@ public class ThornBullet : Component
         pool.Return(bullet.Node, LongestFlight);
         bullet.SetDirection(direction);
         bullet.Load(damage);
-        Audio.PlayAt("Thorn attack", from);
+        SoundManager.PlaySoundAtPoint(SoundManager.Thorn_Attack, from);
         return bullet;
     }
 

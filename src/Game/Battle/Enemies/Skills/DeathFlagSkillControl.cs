@@ -19,7 +19,7 @@ public sealed class DeathFlagSkillControl : Component
     {
         var pool = Pools.Get("IngameItems");
         pool.Return(pool.Take(template, at), Seconds);
-        Audio.PlayAt("flag-plant", at);
+        SoundManager.PlaySoundAtPoint("flag-plant", at);
     }
 
     protected override void OnCreate() => skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(FlagSkill);

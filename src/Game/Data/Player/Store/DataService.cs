@@ -21,18 +21,5 @@ public class DataService : IDisposable
         connection.CreateTable<T>();
     }
 
-    public bool CreateItem<T>(T data)
-    {
-        try
-        {
-            return connection.Insert(data) == 1;
-        }
-        catch (SQLiteException e)
-        {
-            Log.Error($"{typeof(T).Name}: {e.Message}");
-            return false;
-        }
-    }
-
     public void Dispose() => connection.Dispose();
 }

@@ -32,7 +32,6 @@ public sealed partial class PlayerManager
     /// <summary>The owned recipes; null when there are none.</summary>
     public List<CraftDBModel>? GetListCraft() => ds.connection.Table<CraftDBModel>().ToList() is { Count: > 0 } recipes ? recipes : null;
     public void SaveCraft(CraftDBModel craft) => SaveRow(craft);
-    public void RemoveCraft(CraftDBModel craft) => DeleteRow(craft);
 
     void TakeOff(ItemsDBModel item)
     {

@@ -37,8 +37,6 @@ public sealed partial class PlayerManager
     public int GetCurrentShopQuest(QuestSequenceType type, ShopQuestTarget target, ShopQuestAction action) =>
         Counted(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
 
-    /// <summary>The number of the last stage won, counted over all zones.</summary>
-    public int GetCurrentStageId() => playerdata is { } player ? player.stageID + player.zoneID * 10 - 10 : 0;
     public int GetCurrentCompleteStage(int stageId, bool moreTimes) =>
         moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : playerdata?.stageID ?? 0;
     public int GetCurrentGatherQuest(GatherQuestTarget target) => target switch
