@@ -21,8 +21,8 @@ public sealed class CastleManager
         if (curCastleDBModel == null || curCastleModel == null) return;
         curCastleModel.level = curCastleDBModel.level;
         curCastleModel.slotCastle = curCastleDBModel.heroes ?? "";
-        FieldFirstHero(Owned);
-        FieldAllies(Owned);
+        FieldFirstHero();
+        FieldAllies();
     }
 
     CastleDBModel FirstCastle()
@@ -33,19 +33,19 @@ public sealed class CastleManager
     }
 
     /// <summary>The first battles are fought before the player has seen a squad.</summary>
-    void FieldFirstHero(PlayerModel player)
+    void FieldFirstHero()
     {
-        if (player.playerdata is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || player.listMainHeroesDB.Count == 0) return;
-        curCastleDBModel!.mainHero1 = player.listMainHeroesDB.Values.First().charID;
+        if (Player is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || Owned.listMainHeroesDB.Count == 0) return;
+        curCastleDBModel!.mainHero1 = Owned.listMainHeroesDB.Values.First().charID;
         UpdateCastle(curCastleDBModel);
     }
 
-    void FieldAllies(PlayerModel player)
+    void FieldAllies()
     {
         var row = curCastleDBModel!;
         int[] places = [row.leftHero1, row.rightHero1, row.leftHero2, row.rightHero2];
         for (var i = 0; i < places.Length; i++)
-            if (places[i] > 0 && player.GetAlliesHeroWithID(places[i]) is { } ally) listSupportHero[i + 1] = ally;
+            if (places[i] > 0 && Owned.GetAlliesHeroWithID(places[i]) is { } ally) listSupportHero[i + 1] = ally;
     }
 
     public void UpdateCastle(CastleDBModel castle)
