@@ -3,15 +3,15 @@ namespace Tolvane.QV.Home;
 /// <summary>The popup in which a new player chooses the first hero, who goes to fight the first stage at once.</summary>
 public sealed class ChoseHeroUI : Component
 {
-    const int none = -1, usual = 1;
-    const float choosesAfter = 5;
-    const string firstBattle = "GamePlay_NewUser";
+    const int None = -1, Usual = 1;
+    const float ChoosesAfter = 5;
+    const string FirstBattle = "GamePlay_NewUser";
     static readonly int[] offered = [1, 2];
 
     readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
     readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false };
-    int curHero = none;
+    int curHero = None;
 
     public ChoseHeroUI()
     {
@@ -58,8 +58,8 @@ public sealed class ChoseHeroUI : Component
     protected override void OnStart() => Run(AutoSelectHero());
     IEnumerator<Wait> AutoSelectHero()
     {
-        yield return Wait.Real(choosesAfter);
-        if (curHero == none) SelectHero(usual);
+        yield return Wait.Real(ChoosesAfter);
+        if (curHero == None) SelectHero(Usual);
     }
 
     public void SelectHero(int hero)
@@ -82,7 +82,7 @@ public sealed class ChoseHeroUI : Component
         Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 1);
         Game.levelSelect = MapManager.GetInstance().GetLevel(Game.curLevelSelect);
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null) GameStageManager.GetInstance().UnlockStage(1, 1);
-        MainController.GetInstance().goToScecen(firstBattle);
+        MainController.GetInstance().goToScecen(FirstBattle);
     }
 
     /// <summary>The chosen one takes the starter's place and weapon.</summary>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController
 {
-    const double pushSeconds = 30;
+    const double PushSeconds = 30;
     static readonly (string Key, Kind Kind)[] pushed = [("GemsBonusFromPushMsg", Kind.Gem), ("CoinBonusFromPushMsg", Kind.Coins), ("UnlockHeroFromPushMsg", Kind.AllyHero)];
 
     /// <summary>What may speak up does so after the player has seen the home screen.</summary>
@@ -30,7 +30,7 @@ public sealed partial class HomeController
     /// <summary>Looks again and again for what a message from the operators has brought, until there was something.</summary>
     IEnumerator<Wait> CheckPushData()
     {
-        while (!GivePushed()) yield return Wait.Real(pushSeconds);
+        while (!GivePushed()) yield return Wait.Real(PushSeconds);
     }
 
     static bool GivePushed()

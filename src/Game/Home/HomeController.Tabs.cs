@@ -6,7 +6,7 @@ public enum HomeTab { Heroes, Craft, Fight, Shop, Upgrade, Endless, Nothing }
 
 public sealed partial class HomeController
 {
-    const float fade = 0.2f;
+    const float Fade = 0.2f;
     static readonly HomeTab[] byPlace = [HomeTab.Shop, HomeTab.Craft, HomeTab.Fight, HomeTab.Heroes, HomeTab.Upgrade, HomeTab.Endless];
 
     /// <summary>Covers the tabs while they change.</summary>
@@ -53,11 +53,11 @@ public sealed partial class HomeController
         }
         imgBg.Active = true;
         Tween.Stop(imgBg);
-        imgBg.FadeTo(1, fade).RealTime().Then(() =>
+        imgBg.FadeTo(1, Fade).RealTime().Then(() =>
         {
             foreach (var other in tabs.Values) other.Active = other == tab;
             curTab = tab;
-            imgBg.FadeTo(0, fade).RealTime().Then(() => imgBg.Active = false);
+            imgBg.FadeTo(0, Fade).RealTime().Then(() => imgBg.Active = false);
         });
     }
 

@@ -12,17 +12,17 @@ public sealed class EndlessConfig
 /// <summary>The last <see cref="EndlessConfig"/> that arrived, for runs without the server.</summary>
 public static class EndlessPrizeDBAsset
 {
-    const string key = "endless.prize";
+    const string Key = "endless.prize";
 
-    public static string GetEndlessPrize() => (GamePropertyDB.Find(key) ?? "").Trim();
-    public static void SetEndlessPrize(string endlessPrize) => GamePropertyDB.Set(key, endlessPrize);
+    public static string GetEndlessPrize() => (GamePropertyDB.Find(Key) ?? "").Trim();
+    public static void SetEndlessPrize(string endlessPrize) => GamePropertyDB.Set(Key, endlessPrize);
 }
 
 /// <summary>The heroes of the last endless battle, who go on while the player is away: ids joined by "#".</summary>
 public static class EndlessSquadDBModel
 {
-    const string key = "endless.squad";
+    const string Key = "endless.squad";
 
-    public static string GetEndlessSquad() => (GamePropertyDB.Find(key) ?? "").Trim();
-    public static void SetEndlessSquad(string endlessSquad) => GamePropertyDB.Set(key, endlessSquad);
+    public static string GetEndlessSquad() => (GamePropertyDB.Find(Key) ?? "").Trim();
+    public static void SetEndlessSquad(string endlessSquad) => GamePropertyDB.Set(Key, endlessSquad);
 }

@@ -3,16 +3,16 @@ namespace Tolvane.QV.Shop;
 /// <summary>The two subscriptions and what those that were bought add up to.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    const int lazy = 1, afk = 2, firstPack = 10000;
+    const int Lazy = 1, Afk = 2, FirstPack = 10000;
 
     /// <summary>Lazy, then AFK.</summary>
     public readonly List<SubscriptionDBModel> listSubDBModel;
 
-    public DevuriSubscriptionManager() => listSubDBModel = [Load(lazy), Load(afk)];
+    public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
 
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
-    public static int PackOf(SubscriptionDBModel sub) => firstPack + sub.id - lazy;
+    public static int PackOf(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
 
     IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(sub => sub.unlock == 1);
 
@@ -43,7 +43,7 @@ public sealed partial class DevuriSubscriptionManager
     static void SetBenefits(SubscriptionDBModel sub)
     {
         const int weaponCase = 12, heroCase = 13;
-        var more = sub.id == afk;
+        var more = sub.id == Afk;
         sub.packageID = "quarnfield.devuri.subscription" + sub.id;
         (sub.case1stID, sub.heroCase1StID, sub.caseDailyID, sub.heroCaseDailyID) = (weaponCase, heroCase, weaponCase, heroCase);
         (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = more ? (20, 4, 4) : (10, 2, 2);

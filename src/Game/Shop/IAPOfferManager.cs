@@ -3,8 +3,8 @@ namespace Tolvane.QV.Shop;
 /// <summary>Chooses the packs that are offered together.</summary>
 public sealed class IAPOfferManager
 {
-    const string startOffers = "OfferStarterPack";
-    const int mostStartOffers = 3;
+    const string StartOffers = "OfferStarterPack";
+    const int MostStartOffers = 3;
 
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];
@@ -21,9 +21,9 @@ public sealed class IAPOfferManager
     /// <summary>The packs of the next offer; a subscription stands alone.</summary>
     public int[] ChooseOffer()
     {
-        if (!HasStarter && Player.zoneID <= 2 && Settings.GetInt(startOffers) < mostStartOffers)
+        if (!HasStarter && Player.zoneID <= 2 && Settings.GetInt(StartOffers) < MostStartOffers)
         {
-            Settings.SetInt(startOffers, Settings.GetInt(startOffers) + 1);
+            Settings.SetInt(StartOffers, Settings.GetInt(StartOffers) + 1);
             return listBonusStarterPack;
         }
         return Draw() switch

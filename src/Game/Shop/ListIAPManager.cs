@@ -3,7 +3,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>All packs that are sold for money.</summary>
 public sealed class ListIAPManager
 {
-    const int startPack = 20;
+    const int StartPack = 20;
 
     public readonly ListInAppIAPSave listInAppIAP = FileUtils.LoadJsonFile<ListInAppIAPSave>("IAPConfig");
     readonly List<InAppModel> listBonusPack, listSpecialPack, listSaleOffPack;
@@ -15,7 +15,7 @@ public sealed class ListIAPManager
     public InAppModel? GetInAppModelWithPackID(int packID) => listInAppIAP.listInAppModel.Find(pack => pack.packID == packID);
     public InAppModel? GetInAppModelWithProductID(string productID) => listInAppIAP.listInAppModel.Find(pack => pack.storePackName == productID);
 
-    public InAppModel? GetStartPack() => GetInAppModelWithPackID(startPack);
+    public InAppModel? GetStartPack() => GetInAppModelWithPackID(StartPack);
     /// <summary>The bonus packs take turns.</summary>
     public InAppModel? GetBonusPackNumbOpen(int numbOpen) => listBonusPack.Count == 0 ? null : listBonusPack[numbOpen % listBonusPack.Count];
 

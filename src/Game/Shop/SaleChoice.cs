@@ -8,7 +8,7 @@ public enum SaleNeed { Gems = 14, Coins, Allies, Weapons }
 /// <summary>Picks the pack of a day's sale. Who still needs the same as the day before is offered another kind.</summary>
 static class SaleChoice
 {
-    const int coins = 300, gems = 302, allies = 304, epicItem = 308, legendaryItem = 311;
+    const int CoinPack = 300, GemPack = 302, AllyPack = 304, EpicItem = 308, LegendaryItem = 311;
 
     /// <summary>By zone: which need comes first, and in which circle the kinds follow each other.</summary>
     static readonly (int UpToZone, SaleNeed[] Order, SaleNeed[] Circle)[] tiers =
@@ -27,14 +27,14 @@ static class SaleChoice
         return (PackOf(kind, zone, mainHero), need);
     }
 
-    static SaleNeed KindOf(int pack) => pack switch { < gems => Coins, < allies => Gems, < epicItem => Allies, _ => Weapons };
+    static SaleNeed KindOf(int pack) => pack switch { < GemPack => Coins, < AllyPack => Gems, < EpicItem => Allies, _ => Weapons };
 
     static int PackOf(SaleNeed kind, int zone, int mainHero) => kind switch
     {
-        Coins => coins,
-        Gems => gems,
-        Allies => Chance.Range(allies, allies + 3),
+        Coins => CoinPack,
+        Gems => GemPack,
+        Allies => Chance.Range(AllyPack, AllyPack + 3),
         // Heroes 2 and 3 carry other weapons than the rest.
-        _ => (zone > 5 ? legendaryItem : epicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
+        _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
     };
 }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>One pack a day is sold for less: the one that the player needs most.</summary>
 public sealed class SaleOffManager
 {
-    const int fewGems = 100, coinsOfZone = 20000, oftenWithoutGems = 10;
+    const int FewGems = 100, CoinsOfZone = 20000, OftenWithoutGems = 10;
 
     public readonly bool saleOff = RemoteSettingSaveGame.GetInstance().saleOff;
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
@@ -44,8 +44,8 @@ public sealed class SaleOffManager
 
     static bool Lacks(SaleNeed need) => need switch
     {
-        SaleNeed.Gems => Player.diamond < fewGems || Settings.GetInt("NoGemCount") > oftenWithoutGems,
-        SaleNeed.Coins => Player.money < Player.zoneID * coinsOfZone,
+        SaleNeed.Gems => Player.diamond < FewGems || Settings.GetInt("NoGemCount") > OftenWithoutGems,
+        SaleNeed.Coins => Player.money < Player.zoneID * CoinsOfZone,
         SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
         _ => Owned.GetNumbEpicItem() < Player.zoneID,
     };

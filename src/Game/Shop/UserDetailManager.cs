@@ -14,7 +14,7 @@ public sealed class UserDetailManager
 
     public enum UserGroupTypeDetail { NoPaySub1, NoPaySub2, NoPaySub3, PaySub1, PaySub2, PaySub3, MuchPaySub1, MuchPaySub2, MuchPaySub3 }
 
-    const int often = 10;
+    const int Often = 10;
 
     /// <summary>By spending, by watched ads, by progress.</summary>
     public UserCatalogDetail _userCatalog1, _userCatalog2, _userCatalog3;
@@ -34,9 +34,9 @@ public sealed class UserDetailManager
         _userCatalog1 = Spending(spent);
         _userCatalog2 = totalUserAds > 30 ? AdsUser : totalUserAds < 16 ? Normal : TrendADS;
         _userCatalog3 = Progress();
-        _userCatalog4 = Settings.GetInt("NumbOpenShop") > often ? TrendIAP : Other;
-        _userCatalog5 = Settings.GetInt("NoGemCount") > often ? NoGem : Other;
-        _userCatalog6 = Settings.GetInt("NoCoinsCount") > often ? NoCoins : Other;
+        _userCatalog4 = Settings.GetInt("NumbOpenShop") > Often ? TrendIAP : Other;
+        _userCatalog5 = Settings.GetInt("NoGemCount") > Often ? NoGem : Other;
+        _userCatalog6 = Settings.GetInt("NoCoinsCount") > Often ? NoCoins : Other;
         userGroupTypeDetail = Group(spent);
         if (Player.zoneID == 1 && totalUserAds == 0 && userGroupTypeDetail == NoPaySub1)
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>A red glow along the edges of the window that comes up and goes when the castle is hit. It leaves the field clear.</summary>
 public sealed class Alarm : Widget
 {
-    const float fade = 0.5f, depth = 150;
+    const float Fade = 0.5f, Depth = 150;
     /// <summary>From the start of one blink to the next: under a lasting attack the glow comes and goes.</summary>
-    const double pause = 1.6;
+    const double Pause = 1.6;
     /// <summary>How strong the glow is from the edge inwards.</summary>
     static readonly float[] falloff = [1, 0.4f, 0.1f, 0];
     static readonly GameColorSetting colors = new();
@@ -18,11 +18,11 @@ public sealed class Alarm : Widget
     public void Blink()
     {
         if (Time.Now < calmUntil) return;
-        (calmUntil, Active) = (Time.Now + pause, true);
+        (calmUntil, Active) = (Time.Now + Pause, true);
         Blend(colors._castleTakeDmgDefaultColor, colors._castleTakeDmgHitColor, Ease.OutCubic)
             .Then(() => Blend(colors._castleTakeDmgHitColor, colors._castleTakeDmgDefaultColor, Ease.Linear).Then(End));
     }
-    Tween Blend(Color from, Color to, Ease ease) => Tween.Custom(this, fade, u => color = Color.Mix(from, to, u)).Eased(ease);
+    Tween Blend(Color from, Color to, Ease ease) => Tween.Custom(this, Fade, u => color = Color.Mix(from, to, u)).Eased(ease);
 
     public void End()
     {
@@ -36,7 +36,7 @@ public sealed class Alarm : Widget
         Span<Corner> ring = stackalloc Corner[24];
         for (var i = 1; i < falloff.Length; i++)
         {
-            Fill(ring, window.Grown(-depth * (i - 1) / 3), color.Fade(falloff[i - 1]), window.Grown(-depth * i / 3), color.Fade(falloff[i]));
+            Fill(ring, window.Grown(-Depth * (i - 1) / 3), color.Fade(falloff[i - 1]), window.Grown(-Depth * i / 3), color.Fade(falloff[i]));
             painter.Mesh(null, ring);
         }
     }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class CastleHud : Widget
 {
     /// <summary>Part of the way that the bar goes in a second.</summary>
-    const float glide = 12;
+    const float Glide = 12;
 
     public readonly ProgressBar imgHeath = new(1) { Glides = false, Width = 700, Color = Style.Health, Sign = "noto:castle" };
     public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true }, lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
@@ -17,7 +17,7 @@ public sealed class CastleHud : Widget
     }
 
     /// <summary>The bar glides to its new value.</summary>
-    public void Follow(float share) => imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * glide);
+    public void Follow(float share) => imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * Glide);
     public void Warn() => _imgCastleTakeDmg.Blink();
     public void EndWarning() => _imgCastleTakeDmg.End();
 }

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const int shieldLevel = 4, trapLevel = 8;
-    const float mostBonusRegain = 100, shieldBelow = 0.4f;
+    const int ShieldLevel = 4, TrapLevel = 8;
+    const float MostBonusRegain = 100, ShieldBelow = 0.4f;
 
     readonly List<Collider> trapped = [];
     /// <summary>Hit points a second that an ally adds.</summary>
@@ -22,13 +22,13 @@ public sealed partial class CastleIngameController
         if (counterTime < 1) return;
         counterTime = 0;
         Regain();
-        if (curCastleModel.level >= shieldLevel && curBlood <= maxCastleBlood * shieldBelow && !isUsedShield) Run(UsedShield());
+        if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldBelow && !isUsedShield) Run(UsedShield());
     }
 
     void Regain()
     {
         var bonus = regainBuffSkill + _additionRegenHP + regainBuff;
-        curBlood = Math.Min(maxCastleBlood, curBlood + Math.Min(bonus, mostBonusRegain) + _castleLevel.regain);
+        curBlood = Math.Min(maxCastleBlood, curBlood + Math.Min(bonus, MostBonusRegain) + _castleLevel.regain);
         ShowBlood();
     }
 
@@ -37,7 +37,7 @@ public sealed partial class CastleIngameController
     {
         isUsedShield = shieldEffect = true;
         castleShield?.Active = true;
-        yield return Wait.Seconds((curCastleModel.level - shieldLevel) * 0.5 + 2);
+        yield return Wait.Seconds((curCastleModel.level - ShieldLevel) * 0.5 + 2);
         shieldEffect = false;
         castleShield?.Active = false;
     }
@@ -49,7 +49,7 @@ public sealed partial class CastleIngameController
         {
             yield return Wait.Seconds(1);
             foreach (var one in Triggers.Box(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped))
-                if (one.Tag == "Enemy") one.Node.Get<Enemy>()?.AttackByLarvaTrap((curCastleModel.level - trapLevel + 1) * 0.5f / 100);
+                if (one.Tag == "Enemy") one.Node.Get<Enemy>()?.AttackByLarvaTrap((curCastleModel.level - TrapLevel + 1) * 0.5f / 100);
         }
     }
 }

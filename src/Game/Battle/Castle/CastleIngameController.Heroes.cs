@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const int drawsForLiving = 100;
-    const double mostHelpCoins = 1e11, leastHelpCoins = 10_000;
+    const int DrawsForLiving = 100;
+    const double MostHelpCoins = 1e11, LeastHelpCoins = 10_000;
 
     /// <summary>Armour that a support skill lends.</summary>
     public float armorBulf;
@@ -66,7 +66,7 @@ public sealed partial class CastleIngameController
     {
         if (listMainHero.Count == 0) return null;
         var hero = Chance.Pick(listMainHero);
-        for (var draws = 0; draws < drawsForLiving && IsDown(hero); draws++) hero = Chance.Pick(listMainHero);
+        for (var draws = 0; draws < DrawsForLiving && IsDown(hero); draws++) hero = Chance.Pick(listMainHero);
         return hero;
     }
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
@@ -90,6 +90,6 @@ public sealed partial class CastleIngameController
             if (hero?.evolutionList.ElementAtOrDefault(hero.evolutionLevel - 1) is not { } row) break;
             most = Math.Max(most, row.goldLvUp * Math.Pow(1.07f, hero.level - 1) + row.goldLvUp * Math.Pow(1.07f, hero.level));
         }
-        return most == 0 ? leastHelpCoins : Math.Min(most, mostHelpCoins);
+        return most == 0 ? LeastHelpCoins : Math.Min(most, MostHelpCoins);
     }
 }

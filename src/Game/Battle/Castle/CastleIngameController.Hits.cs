@@ -2,9 +2,9 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const double safeInTutorial = 100;
-    const float firstLesson = 0.7f, shakePause = 0.8f;
-    internal const float slowed = 0.5f;
+    const double SafeInTutorial = 100;
+    const float FirstLesson = 0.7f, ShakePause = 0.8f;
+    internal const float Slowed = 0.5f;
 
     public float castleArmor;
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
@@ -43,14 +43,14 @@ public sealed partial class CastleIngameController
     {
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (isTutorial && curBlood < safeInTutorial) curBlood = safeInTutorial;
+        if (isTutorial && curBlood < SafeInTutorial) curBlood = SafeInTutorial;
     }
 
     /// <summary>The lesson slows the battle while its hint is on the screen.</summary>
     bool TeachItems()
     {
-        if (!isTutorialItem || Share >= firstLesson || !ShowHint(BattleHint.UsedSkill)) return false;
-        Time.Scale = slowed;
+        if (!isTutorialItem || Share >= FirstLesson || !ShowHint(BattleHint.UsedSkill)) return false;
+        Time.Scale = Slowed;
         return _imortalMode = true;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class CastleIngameController
     {
         isCastleTakeHit = true;
         Camera.Main?.Shake();
-        yield return Wait.Seconds(shakePause);
+        yield return Wait.Seconds(ShakePause);
         isCastleTakeHit = false;
     }
 

@@ -5,7 +5,7 @@ public enum BattleHint { UsedSkill, NewHero, UpgradeWeapon, NewWeapon, UnlockRes
 
 public sealed partial class CastleIngameController
 {
-    const int hintOrder = 30;
+    const int HintOrder = 30;
 
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template };
@@ -19,7 +19,7 @@ public sealed partial class CastleIngameController
     {
         if (Hints.GetValueOrDefault(hint)?.Invoke() is not { } panel) return false;
         // Most speak while the popup of the battle's end is open.
-        Scenes.Current.Add(new Canvas("Hint") { SortingOrder = hintOrder, Children = [panel] });
+        Scenes.Current.Add(new Canvas("Hint") { SortingOrder = HintOrder, Children = [panel] });
         return true;
     }
 

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const int tutorialLevel = 10;
+    const int TutorialLevel = 10;
 
     /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
     public required MainHeroIngame[] Holders { get; init; }
@@ -94,7 +94,7 @@ public sealed partial class CastleIngameController
         blood = curBlood = maxCastleBlood = _totalBlood;
         castleArmor = _totalArmor;
         ShowBlood();
-        if (curCastleModel.level >= trapLevel && castleLarva is not null) Run(LarvaTrap());
+        if (curCastleModel.level >= TrapLevel && castleLarva is not null) Run(LarvaTrap());
     }
 
     /// <summary>What a hero's unlocked passive skills give to everybody on the castle.</summary>

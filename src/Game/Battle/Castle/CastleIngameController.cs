@@ -38,7 +38,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         castle.GetCastleData();
         if (castle.curCastleModel is { } own) curCastleModel.CopyFromOther(own);
         var rows = curCastleModel.listLevelUp;
-        if (isTutorial) curCastleModel.level = tutorialLevel;
+        if (isTutorial) curCastleModel.level = TutorialLevel;
         if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
         listSupportHero = isTutorial ? castle.listSupportHeroTutorial : castle.listSupportHero;
         Run(LoadHero());

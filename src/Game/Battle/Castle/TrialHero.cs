@@ -3,15 +3,15 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero who fights without being owned, far stronger than a new one.</summary>
 static class TrialHero
 {
-    const int level = 35, evolution = 3, firstTrial = 3, weaponLevel = 10;
+    const int Level = 35, Evolution = 3, FirstTrial = 3, WeaponLevel = 10;
     static readonly int[] skillLevels = [40, 30, 40];
 
     public static CharacterModel? Make(int heroID)
     {
-        if (Game.GetMainHeroWithId(heroID > 0 ? heroID : firstTrial) is not { } design) return null;
+        if (Game.GetMainHeroWithId(heroID > 0 ? heroID : FirstTrial) is not { } design) return null;
         var hero = new CharacterModel();
         hero.CopyDataFromOtherChar(design);
-        (hero.level, hero.evolutionLevel) = (level, Math.Min(evolution, hero.evolutionList.Count));
+        (hero.level, hero.evolutionLevel) = (Level, Math.Min(Evolution, hero.evolutionList.Count));
         // The copy shares its skills with the design.
         hero.skillList = [.. design.skillList.Select(static (skill, i) => Raised(skill, i < skillLevels.Length ? skillLevels[i] : 1))];
         return hero;
@@ -23,7 +23,7 @@ static class TrialHero
         var guns = Game.lisItemWeaponModel.listItemModel;
         var gun = new ItemModel();
         gun.CopyFromOther(guns.Find(item => hero.GetHeroPassivePercent(item) > 0) ?? guns[0]);
-        gun.level = weaponLevel;
+        gun.level = WeaponLevel;
         return gun;
     }
 

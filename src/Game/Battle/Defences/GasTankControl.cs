@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class GasTankControl : Component, IObstacle, IShootable
 {
     public const float Radius = 2.5f;
-    const int startNumbAttack = 3, Ticks = 10;
+    const int StartNumbAttack = 3, Ticks = 10;
     const float FallsFrom = 14, FallSpeed = 20, CloudSize = 1.7f;
 
     static readonly Template tank = new("GasTank", static () => new Node { Tag = "BombGas", Components = [new CircleCollider(0.55f) { Offset = new(0, 0.5f) }, new GasTankControl()] });
@@ -13,7 +13,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     readonly HeroDataModel _heroDataModel = new() { damage = 5000, slow = 50, timeSlow = 3, percentEffect = 100 };
 
     /// <summary>Hits that it still takes.</summary>
-    public int numbAttack = startNumbAttack;
+    public int numbAttack = StartNumbAttack;
     public bool Stands => Get<Collider>() is { Enabled: true };
 
     internal static Sprite Picture() => new(Art.Get("defences/gas-tank"), 1.1f) { Origin = new(0.5f, 0.95f) };
@@ -31,7 +31,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>It cannot be hit before it lies on the ground.</summary>
     public void DropGasTank(Vector2 endPos)
     {
-        (numbAttack, projectile.Active) = (startNumbAttack, true);
+        (numbAttack, projectile.Active) = (StartNumbAttack, true);
         Get<Collider>()!.Enabled = false;
         Node.FlyTo(endPos, (FallsFrom - endPos.Y) / FallSpeed).Eased(Ease.InQuad).Then(() =>
         {

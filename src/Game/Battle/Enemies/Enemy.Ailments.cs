@@ -49,14 +49,14 @@ public partial class Enemy
         (isStun, stunEnd) = (true, Time.Now + seconds);
         _moveObj?.isMove = false;
         Body.Stars(true);
-        if (Body.Figure.Has(stunned)) SetAnimation(stunned, 1, true); else Body.Figure.Speed = 0;
+        if (Body.Figure.Has(Stunned)) SetAnimation(Stunned, 1, true); else Body.Figure.Speed = 0;
     }
     void EndStun()
     {
         isStun = false;
         _moveObj?.isMove = true;
         Body.Stars(false);
-        SetAnimation(enemyStatus == EnemyStatus.Moving ? move : idle, 1, true);
+        SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
     }
 
     public void FalbackWithSpace(float space)

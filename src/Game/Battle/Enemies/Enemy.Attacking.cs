@@ -6,7 +6,7 @@ public partial class Enemy
     const float Reach = 2, ReachOfHeroes = 3, BossReachOfHeroes = 4;
     const float Pause = 0.1f;
 
-    protected const string attack = "attack";
+    protected const string Attack = "attack";
     /// <summary>What it stands at.</summary>
     readonly List<Node> touched = [];
     Routine? assault;
@@ -62,7 +62,7 @@ public partial class Enemy
     {
         if (enemyStatus == EnemyStatus.Attack) return;
         enemyStatus = EnemyStatus.Attack;
-        if (!isStun) SetAnimation(idle, 1, true);
+        if (!isStun) SetAnimation(Idle, 1, true);
     }
 
     bool Reaches(Node target)
@@ -84,8 +84,8 @@ public partial class Enemy
     {
         if (_curEnemy is not { } model) return;
         enemyStatus = EnemyStatus.Attack;
-        if (!isStun) Act(attack, SwingSpeed(1 / model.atkRate));
+        if (!isStun) Act(Attack, SwingSpeed(1 / model.atkRate));
     }
-    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(attack) / period);
-    float SwingTime(float period) => Body.Figure.Moment(attack, "hit") / SwingSpeed(period);
+    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(Attack) / period);
+    float SwingTime(float period) => Body.Figure.Moment(Attack, "hit") / SwingSpeed(period);
 }

@@ -14,7 +14,7 @@ public partial class Enemy
         (bodySpeed, blinkEnd) = (1, 0);
         Blink();
         Body.Fall();
-        SetAnimation(die, 1, false);
+        SetAnimation(Die, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
         OnEnemyDieing?.Invoke(this);

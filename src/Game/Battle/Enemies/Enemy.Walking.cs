@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const string idle = "idle", move = "walk", die = "die", stunned = "stunned";
+    const string Idle = "idle", Move = "walk", Die = "die", Stunned = "stunned";
     float bodySpeed = 1;
 
     /// <summary>On its way and free to do something else.</summary>
@@ -16,7 +16,7 @@ public partial class Enemy
         enemyStatus = EnemyStatus.Moving;
         _moveObj?.isMove = _moveObj.Enabled = true;
         if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed, 0);
-        SetAnimation(move, 1, true);
+        SetAnimation(Move, 1, true);
     }
 
     protected void Halt()
@@ -31,7 +31,7 @@ public partial class Enemy
     }
 
     /// <summary>The feet keep to the ground, at whatever pace it goes.</summary>
-    void KeepStep() => Body.Figure.Speed = bodySpeed * Body.Figure.SpeedFor(move, _moveObj?.Pace / Node.Scale.X ?? 0);
+    void KeepStep() => Body.Figure.Speed = bodySpeed * Body.Figure.SpeedFor(Move, _moveObj?.Pace / Node.Scale.X ?? 0);
 
     /// <summary>Plays the body faster or slower.</summary>
     public void SetBodySpeed(float speed) => Body.Figure.Speed = bodySpeed = speed;
@@ -43,7 +43,7 @@ public partial class Enemy
     {
         Body.Figure.Speed = timeScale * bodySpeed;
         Body.Figure.Replay(clip, false);
-        Body.Figure.Queue(idle, true);
+        Body.Figure.Queue(Idle, true);
     }
 
     /// <summary>Stops for a skill, as soon as it walks, and goes on two seconds later.</summary>

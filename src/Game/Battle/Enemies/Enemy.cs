@@ -75,7 +75,7 @@ public partial class Enemy : Component
         if (isStun && Time.Now >= stunEnd) EndStun();
         if (ailingUntil > 0 && Time.Now >= ailingUntil) Recover();
         if (blinkEnd > 0) Blink();
-        if (IsWalking && Body.Figure.Playing == move) KeepStep();
+        if (IsWalking && Body.Figure.Playing == Move) KeepStep();
         Body.Advance();
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The buffs that the heroes have now, one icon a skill.</summary>
 public sealed class BuffDebuffUIController : Widget
 {
-    const float size = 68;
+    const float Side = 68;
 
     readonly Dictionary<SkillModel, BuffInfoUI> _dicBuffDebuff = [];
     readonly Row _gridGroup = new() { Gap = 10 };
@@ -14,7 +14,7 @@ public sealed class BuffDebuffUIController : Widget
     {
         if (_dicBuffDebuff.ContainsKey(skill)) return;
         var info = _dicBuffDebuff[skill] = new(skill) { Ended = () => _dicBuffDebuff.Remove(skill) };
-        _gridGroup.Add(new Image(Icon(skill, hero), size) { Solid = false, Children = [info.ring, info.lblTime], Components = [info] });
+        _gridGroup.Add(new Image(Icon(skill, hero), Side) { Solid = false, Children = [info.ring, info.lblTime], Components = [info] });
     }
 
     static Sign Icon(SkillModel skill, CharacterModel? hero) => hero is null
@@ -25,11 +25,11 @@ public sealed class BuffDebuffUIController : Widget
 /// <summary>Counts down the time of one buff. Those of passive skills stay.</summary>
 public sealed class BuffInfoUI(SkillModel skill) : Component
 {
-    const float blinkSeconds = 2, blinksPerSecond = 1.25f;
+    const float BlinkSeconds = 2, BlinksPerSecond = 1.25f;
 
     internal readonly CoolDown ring = new();
     internal readonly Label lblTime = new("", Style.Tiny) { Anchor = new(0.5f, 1) };
-    readonly float length = Math.Max(skill.duaration, blinkSeconds);
+    readonly float length = Math.Max(skill.duaration, BlinkSeconds);
     float passed;
 
     public required Action Ended { get; init; }
@@ -41,7 +41,7 @@ public sealed class BuffInfoUI(SkillModel skill) : Component
         var left = length - passed;
         ring.Left = Math.Clamp(passed / length, 0, 1);
         lblTime.Text = Numbers.Of((int)Math.Max(0, left));
-        if (left < blinkSeconds) Node.Alpha = 0.55f + 0.45f * MathF.Cos(left * blinksPerSecond * MathF.Tau);
+        if (left < BlinkSeconds) Node.Alpha = 0.55f + 0.45f * MathF.Cos(left * BlinksPerSecond * MathF.Tau);
         if (left > 0) return;
         Node.Destroy();
         Ended();

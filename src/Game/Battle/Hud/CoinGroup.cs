@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The coins earned in this battle.</summary>
 public sealed class CoinGroup : Widget
 {
-    const float swell = 1.12f;
+    const float Swell = 1.12f;
 
     readonly CurrencyChip chip;
     /// <summary>Where flying coins go.</summary>
@@ -21,7 +21,7 @@ public sealed class CoinGroup : Widget
         chip.Amount.Text = MPHelper.FormatNumber(target);
         if (target <= 0) return;
         Tween.Stop(chip);
-        chip.Zoom = swell;
+        chip.Zoom = Swell;
         chip.ScaleTo(1, 0.2f);
     }
 }

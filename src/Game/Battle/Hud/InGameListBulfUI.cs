@@ -3,12 +3,12 @@ namespace Tolvane.QV.Battle;
 /// <summary>The player's perks, as far as there is room, to remind him of what they add.</summary>
 public sealed class InGameListBulfUI : Widget
 {
-    const int slots = 6;
-    const float size = 46;
+    const int Slots = 6;
+    const float Side = 46;
 
     public InGameListBulfUI()
     {
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;
-        Add(new Row { Gap = 4, Children = [.. perks.Take(slots).Select(static perk => new Image(perk.sprItem, size) { Solid = false })] });
+        Add(new Row { Gap = 4, Children = [.. perks.Take(Slots).Select(static perk => new Image(perk.sprItem, Side) { Solid = false })] });
     }
 }

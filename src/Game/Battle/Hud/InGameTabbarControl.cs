@@ -6,9 +6,9 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class InGameTabbarControl : Widget
 {
-    const float top = 1580, tabSize = 84, look = 0.5f, rise = 0.2f;
+    const float Top = 1580, TabSize = 84, Look = 0.5f, Rise = 0.2f;
     /// <summary>The item bar leaves no room for more of them while no page is open.</summary>
-    const int alwaysShown = 2;
+    const int AlwaysShown = 2;
 
     readonly List<(Button Tab, Widget Page)> tabs = [];
     readonly Widget drawer;
@@ -17,7 +17,7 @@ public sealed class InGameTabbarControl : Widget
     {
         listHeroInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
         listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
-        drawer = Add(new Platform.Frame("ui/chip") { Anchor = Vector2.Zero, Margin = new(130, top, 0, 0), Width = 820, Height = 332, Active = false });
+        drawer = Add(new Platform.Frame("ui/chip") { Anchor = Vector2.Zero, Margin = new(130, Top, 0, 0), Width = 820, Height = 332, Active = false });
         AddTab("game:upgrade", new Row { Gap = 8, Children = [.. listHeroInGame] });
         AddTab("game:mp5", new Row { Gap = 8, Children = [.. listWeaponInGame] });
         AddTab("noto:test-tube", new PerkPage());
@@ -45,7 +45,7 @@ public sealed class InGameTabbarControl : Widget
     void AddTab(Sign sign, Widget page)
     {
         var index = tabs.Count;
-        var tab = new IconButton(sign) { Anchor = Vector2.Zero, Margin = new(23, top + index * tabSize, 0, 0), Width = tabSize, Height = tabSize, Clicked = () => Select(index) };
+        var tab = new IconButton(sign) { Anchor = Vector2.Zero, Margin = new(23, Top + index * TabSize, 0, 0), Width = TabSize, Height = TabSize, Clicked = () => Select(index) };
         tabs.Add((Add(tab), drawer.Add(page)));
     }
 
@@ -55,7 +55,7 @@ public sealed class InGameTabbarControl : Widget
         Show(drawer.Active && tabs[index].Page.Active ? -1 : index);
         if (!opens) return;
         drawer.Position = new(0, drawer.Height!.Value);
-        drawer.MoveTo(Vector2.Zero, rise).RealTime();
+        drawer.MoveTo(Vector2.Zero, Rise).RealTime();
     }
     /// <summary>One page, or none.</summary>
     void Show(int index)
@@ -65,7 +65,7 @@ public sealed class InGameTabbarControl : Widget
         for (var i = 0; i < tabs.Count; i++)
         {
             var (tab, page) = tabs[i];
-            tab.Active = drawer.Active || i < alwaysShown;
+            tab.Active = drawer.Active || i < AlwaysShown;
             tab.Kind = i == index ? ButtonKind.Primary : ButtonKind.Secondary;
             page.Active = i == index;
         }
@@ -76,7 +76,7 @@ public sealed class InGameTabbarControl : Widget
     /// <summary>Coins come in all the time.</summary>
     sealed class Watch(InGameTabbarControl bar) : Component
     {
-        protected override void OnStart() => Repeat(look, look, Check);
+        protected override void OnStart() => Repeat(Look, Look, Check);
         void Check()
         {
             if (bar.drawer.Active && bar.tabHeroes.Active) foreach (var cell in bar.listHeroInGame) cell.CheckUpgrade();

@@ -50,7 +50,7 @@ public sealed class LevelWaveControl : Widget
 
 public sealed class WaveCellUI : Widget
 {
-    const float shortest = 5, longest = 20;
+    const float Shortest = 5, Longest = 20;
 
     public WaveCellUI() => Grow = 1;
 
@@ -60,7 +60,7 @@ public sealed class WaveCellUI : Widget
     public void StartLevel(float levelTime)
     {
         Fill = 0;
-        Tween.Custom(this, Math.Clamp(levelTime, shortest, longest), u => Fill = u).Eased(Ease.Linear);
+        Tween.Custom(this, Math.Clamp(levelTime, Shortest, Longest), u => Fill = u).Eased(Ease.Linear);
     }
     public void EndCounter() => Stop(1);
     public void ResetCounter() => Stop(0);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Announces the stage when a battle begins, and each wave.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float _stageShowDuration = 0.8f, fade = 0.5f;
+    const float StageShowDuration = 0.8f, Fade = 0.5f;
 
     readonly Label _txtStage = new("", Style.MainWord), _txtZone = new("", Style.Word with { Color = Palette.TitleGold }), _txtStageContent = new("", Style.Value), _txtWave = new("", Style.Number);
     readonly Widget _imgStageFrame, _imgWaveFrame;
@@ -28,7 +28,7 @@ public sealed class PanelWaveStep : Widget
     {
         (_txtStage.Text, _txtStage.Values, _txtZone.Text, _txtStageContent.Text) = ("battle_stage", [level.zoneId, level.id], $"zone_{level.zoneId}_name", level.LevelDescription ?? "");
         (_imgStageFrame.Active, _imgStageFrame.Alpha) = (true, 0);
-        runner.Run(Show(_imgStageFrame, 1.5, _stageShowDuration, _stageShowDuration));
+        runner.Run(Show(_imgStageFrame, 1.5, StageShowDuration, StageShowDuration));
     }
 
     /// <param name="wave">Counted from 1.</param>
@@ -40,7 +40,7 @@ public sealed class PanelWaveStep : Widget
         Tween.Stop(_imgWaveFrame);
         (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
         (_imgWaveFrame.Active, _imgWaveFrame.Alpha) = (true, 0);
-        _ShowWaveIEnum = runner.Run(Show(_imgWaveFrame, 0, fade, 0.5f));
+        _ShowWaveIEnum = runner.Run(Show(_imgWaveFrame, 0, Fade, 0.5f));
     }
 
     static IEnumerator<Wait> Show(Widget frame, double wait, float appear, float hold)
@@ -48,6 +48,6 @@ public sealed class PanelWaveStep : Widget
         yield return Wait.Seconds(wait);
         frame.FadeTo(1, appear);
         yield return Wait.Seconds(appear + hold);
-        frame.FadeTo(0, fade).Then(() => frame.Active = false);
+        frame.FadeTo(0, Fade).Then(() => frame.Active = false);
     }
 }

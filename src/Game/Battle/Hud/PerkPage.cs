@@ -5,13 +5,13 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the player's perks add in this battle.</summary>
 sealed class PerkPage : Widget
 {
-    const int shown = 8, columns = 2;
+    const int Shown = 8, Columns = 2;
 
     public PerkPage()
     {
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;
         if (perks.Count == 0) Add(new Label("battle_no_perks", Style.Value));
-        Add(new Grid { Columns = columns, Gap = 10, Anchor = new(0.5f, 0.5f), Children = [.. perks.Take(shown).Select(Line)] });
+        Add(new Grid { Columns = Columns, Gap = 10, Anchor = new(0.5f, 0.5f), Children = [.. perks.Take(Shown).Select(Line)] });
     }
 
     static Row Line(ReSearchSkillModel perk) => new()

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A number that pops up where a hit lands, rises and goes by itself.</summary>
 public sealed class TextDamage : Component
 {
-    const float grow = 0.2f, rise = 0.5f, end = 0.8f, largest = 1.5f, last = 0.7f, scatter = 0.45f;
-    const int mostWritten = 1000;
+    const float Grow = 0.2f, Rise = 0.5f, End = 0.8f, Largest = 1.5f, Last = 0.7f, Scatter = 0.45f;
+    const int MostWritten = 1000;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold;
     static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
@@ -27,7 +27,7 @@ public sealed class TextDamage : Component
     static string Written(double damage)
     {
         if (written.TryGetValue(damage, out var text)) return text;
-        if (written.Count == mostWritten) written.Clear();
+        if (written.Count == MostWritten) written.Clear();
         return written[damage] = MPHelper.FormatNumber(damage);
     }
 
@@ -35,7 +35,7 @@ public sealed class TextDamage : Component
     {
         _txtNumber.Text = content;
         // Quick hits would write one number over the other.
-        Node.Position += new Vector2(Chance.Range(-scatter, scatter), 0);
+        Node.Position += new Vector2(Chance.Range(-Scatter, Scatter), 0);
         (pooled, age, from, startScale, Node.Alpha) = (fromPool, 0, Node.Position, Node.Zoom, 1);
     }
 
@@ -43,14 +43,14 @@ public sealed class TextDamage : Component
     protected override void OnFrame()
     {
         age += Time.Delta;
-        if (age < grow) Node.Zoom = Between(startScale, largest, Tween.Curve(Ease.OutQuart, age / grow));
-        else if (age < rise)
+        if (age < Grow) Node.Zoom = Between(startScale, Largest, Tween.Curve(Ease.OutQuart, age / Grow));
+        else if (age < Rise)
         {
-            var u = (age - grow) / (rise - grow);
+            var u = (age - Grow) / (Rise - Grow);
             Node.Position = from + new Vector2(0, Tween.Curve(Ease.OutQuad, u));
-            Node.Zoom = Between(largest, last, Tween.Curve(Ease.InCubic, u));
+            Node.Zoom = Between(Largest, Last, Tween.Curve(Ease.InCubic, u));
         }
-        else if (age < end) Node.Alpha = (end - age) / (end - rise);
+        else if (age < End) Node.Alpha = (End - age) / (End - Rise);
         else Leave();
     }
     static float Between(float a, float b, float u) => a + (b - a) * u;

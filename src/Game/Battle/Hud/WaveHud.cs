@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Where the level stands: stage, waves, and how much of the horde is left.</summary>
 public sealed class WaveHud : Widget
 {
-    const float rise = 1;
+    const float Rise = 1;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(40, 34, 0, 0) };
     public readonly Ribbon Stage = new("", 420) { Anchor = new(0.5f, 0), Margin = new(0, 14, 0, 0) };
@@ -47,6 +47,6 @@ public sealed class WaveHud : Widget
         lblWaveBlood.Text = total;
         var from = imgWaveBlood.Value;
         if (!rising) { SetBlood(1); return; }
-        Tween.Custom(imgWaveBlood, rise, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
+        Tween.Custom(imgWaveBlood, Rise, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
     }
 }

@@ -2,23 +2,23 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class StockControl
 {
-    const int mostVideos = 20, shownFrom = 14;
+    const int MostVideos = 20, ShownFrom = 14;
 
     /// <summary>Whose video is running: its reward is for nobody else.</summary>
     static StockControl? watching;
 
     string DailyKey => $"numbAdsSkillDaily_{skillID}";
     /// <summary>Videos that the player may still watch today for this item.</summary>
-    public int VideosLeft { get; private set; } = mostVideos;
+    public int VideosLeft { get; private set; } = MostVideos;
     /// <summary>Only those that are used at once are counted.</summary>
     protected virtual bool CountsVideos => false;
     /// <summary>The number is told when it begins to run out.</summary>
-    public bool TellsVideosLeft => mostVideos - VideosLeft > shownFrom;
+    public bool TellsVideosLeft => MostVideos - VideosLeft > ShownFrom;
     public virtual bool OffersVideo => !Locked && _skillItemDBModel.numb == 0 && VideosLeft > 0 && Cover == 0;
 
     protected override void OnStart()
     {
-        VideosLeft = Math.Max(0, mostVideos - Settings.GetInt(DailyKey));
+        VideosLeft = Math.Max(0, MostVideos - Settings.GetInt(DailyKey));
         Ads.Instance.Video.Rewarded += VideoRewarded;
         Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
         if (!Ads.Instance.Video.Ready) Ads.Instance.Video.Load();
@@ -45,7 +45,7 @@ public abstract partial class StockControl
     }
     void CountVideo()
     {
-        Settings.SetInt(DailyKey, mostVideos - --VideosLeft);
+        Settings.SetInt(DailyKey, MostVideos - --VideosLeft);
         Settings.Save();
     }
     /// <summary>Pays for the video: with one more of the item, unless it is used at once.</summary>

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The repair drone explains: its box slides in, and its words appear bit by bit.</summary>
 public sealed class ChatBox : Widget
 {
-    const int lettersAtOnce = 5;
-    const float tick = 0.06f, slide = 0.4f, hidden = -460;
+    const int LettersAtOnce = 5;
+    const float Tick = 0.06f, Slide = 0.4f, Hidden = -460;
 
     readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, Literal = true };
     readonly Typist typist = new();
@@ -24,8 +24,8 @@ public sealed class ChatBox : Widget
     {
         if (lblChat.Text.Length == 0)
         {
-            Position = new(0, hidden);
-            Tween.Custom(this, slide, u => Position = new(0, hidden * (1 - u))).After(after).Then(() => Type(term, then));
+            Position = new(0, Hidden);
+            Tween.Custom(this, Slide, u => Position = new(0, Hidden * (1 - u))).After(after).Then(() => Type(term, then));
         }
         else Type(term, then);
     }
@@ -37,11 +37,11 @@ public sealed class ChatBox : Widget
 
     IEnumerator<Wait> Typed(string text, Action? then)
     {
-        for (var shown = 0; shown < text.Length; shown += lettersAtOnce)
+        for (var shown = 0; shown < text.Length; shown += LettersAtOnce)
         {
             lblChat.Text = text[..shown];
             SoundManager.PlaySound("text_sound");
-            yield return Wait.Seconds(tick);
+            yield return Wait.Seconds(Tick);
         }
         lblChat.Text = text;
         yield return Wait.Seconds(0.5);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Darkens its area but for a hole with round corners, through which touches reach what lies there.</summary>
 public sealed class Spotlight : Widget
 {
-    const int steps = 10;
+    const int Steps = 10;
     readonly float radius;
 
     public Spotlight(Rect hole, float radius)
@@ -23,9 +23,9 @@ public sealed class Spotlight : Widget
 
     protected override void Paint(Painter painter)
     {
-        Span<Corner> corners = stackalloc Corner[4 * (steps + 1) * 6];
-        var (count, last) = (0, Edge(4 * (steps + 1) - 1));
-        for (var i = 0; i < 4 * (steps + 1); i++)
+        Span<Corner> corners = stackalloc Corner[4 * (Steps + 1) * 6];
+        var (count, last) = (0, Edge(4 * (Steps + 1) - 1));
+        for (var i = 0; i < 4 * (Steps + 1); i++)
         {
             var next = Edge(i);
             Vector2 lastFar = Far(last), nextFar = Far(next);
@@ -38,9 +38,9 @@ public sealed class Spotlight : Widget
     /// <summary>A point of the hole's rim, clockwise from the upper right corner.</summary>
     Vector2 Edge(int index)
     {
-        var (corner, step) = (index / (steps + 1), index % (steps + 1));
+        var (corner, step) = (index / (Steps + 1), index % (Steps + 1));
         var centre = new Vector2(corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius, corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius);
-        var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / steps) * MathF.PI / 2);
+        var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / Steps) * MathF.PI / 2);
         return centre + new Vector2(cos, sin) * radius;
     }
     Vector2 Far(Vector2 rim) => Hole.Centre + (rim - Hole.Centre) * 40;

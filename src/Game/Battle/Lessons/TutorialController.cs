@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Leads through the scripted first battle: a greeting, then shooting by hand, then a skill.</summary>
 public sealed class TutorialController : Component
 {
-    const float firstStepAfter = 3, nextStepAfter = 12, skipAfter = 15;
+    const float FirstStepAfter = 3, NextStepAfter = 12, SkipAfter = 15;
 
     readonly TutorialInGameStep2[] stepsObj;
     readonly TutorialInGameStep1 greeting;
@@ -30,7 +30,7 @@ public sealed class TutorialController : Component
     internal void BeginBattle()
     {
         Hold(false);
-        Run(ShowStepGame(firstStepAfter));
+        Run(ShowStepGame(FirstStepAfter));
     }
     static void Hold(bool wait)
     {
@@ -44,7 +44,7 @@ public sealed class TutorialController : Component
         yield return Wait.Until(static () => Battle is { gameStatus: GameStatus.Play });
         Hold(true);
         stepsObj[step].Active = true;
-        yield return Wait.Seconds(skipAfter);
+        yield return Wait.Seconds(SkipAfter);
         btnSkip.Active = true;
     }
 
@@ -54,7 +54,7 @@ public sealed class TutorialController : Component
         StopAll();
         step = done + 1;
         Hold(false);
-        if (step < stepsObj.Length) Run(ShowStepGame(nextStepAfter));
+        if (step < stepsObj.Length) Run(ShowStepGame(NextStepAfter));
     }
 
     public void SkipTutorial()

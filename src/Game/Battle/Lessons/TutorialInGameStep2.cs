@@ -4,8 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialInGameStep2 : Widget
 {
     /// <summary>How long a finger must rest on the field to have shot there.</summary>
-    const float heldLongEnough = 0.8f;
-    const float shownLongEnough = 1;
+    const float HeldLongEnough = 0.8f;
+    const float ShownLongEnough = 1;
 
     static readonly Rect crowd = new(150, 400, 780, 800), skill = new(130, 400, 820, 1460);
 
@@ -45,16 +45,16 @@ public sealed class TutorialInGameStep2 : Widget
     /// <summary>Dots along the way of the finger.</summary>
     sealed class Trail(Vector2 from, Vector2 to) : Widget
     {
-        const int dots = 12;
+        const int Dots = 12;
         static readonly Vector2 bend = new(-260, 0), fingertip = new(40, 10);
 
         public static Vector2 Along(Vector2 from, Vector2 to, float u) => Vector2.Lerp(from, to, u) + bend * (u * (1 - u) * 2);
 
         protected override void Paint(Painter painter)
         {
-            for (var i = 1; i < dots; i++)
+            for (var i = 1; i < Dots; i++)
             {
-                var dot = Rect.Around(Along(from, to, (float)i / dots) + fingertip, new(30));
+                var dot = Rect.Around(Along(from, to, (float)i / Dots) + fingertip, new(30));
                 painter.Fill(dot, Palette.Ink, 15);
                 painter.Fill(dot.Grown(-5), Color.White, 10);
             }
@@ -90,7 +90,7 @@ public sealed class TutorialInGameStep2 : Widget
         protected override bool Done()
         {
             if (InGameAreaClick.instance is { isHoldDown: true }) held += Time.Delta;
-            return held >= heldLongEnough && Age >= shownLongEnough;
+            return held >= HeldLongEnough && Age >= ShownLongEnough;
         }
         protected override void OnDisable() => SetAutomatic(true);
         void SetAutomatic(bool on) { foreach (var gunner in gunners) gunner.Enabled = on; }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies. Time runs slowly until both are done.</summary>
 public sealed class TutorialUsedItemInGame : Lesson
 {
-    const int radio = 1, medkit = 2, learned = 3;
+    const int Radio = 1, Medkit = 2, Counter = 3;
     int lastUsed;
 
     public static Widget Template() => Panel(new TutorialUsedItemInGame());
@@ -13,12 +13,12 @@ public sealed class TutorialUsedItemInGame : Lesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_item_ingame1");
-        yield return Use(medkit);
+        yield return Use(Medkit);
         if (Over) yield break;
-        Learned(learned);
+        Learned(Counter);
         yield return Wait.Seconds(0.5);
         yield return Say("tutorial_item_ingame2");
-        yield return Use(radio);
+        yield return Use(Radio);
     }
 
     /// <summary>A lesson costs nothing.</summary>
@@ -36,6 +36,6 @@ public sealed class TutorialUsedItemInGame : Lesson
     /// <summary>However it ends, the battle goes on at its own pace.</summary>
     protected override void OnDestroy()
     {
-        if (Time.Scale == CastleIngameController.slowed) Time.Scale = 1;
+        if (Time.Scale == CastleIngameController.Slowed) Time.Scale = 1;
     }
 }

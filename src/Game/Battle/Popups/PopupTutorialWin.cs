@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Ends a scripted battle: no stage is saved. The first one gives the player a hero to begin with.</summary>
 public sealed class PopupTutorialWin : Component
 {
-    const int firstHero = 1, firstWeapon = 1;
+    const int FirstHero = 1, FirstWeapon = 1;
 
     bool left;
 
@@ -35,9 +35,9 @@ public sealed class PopupTutorialWin : Component
     {
         if (Owned.listMainHeroesDB.Count == 0)
         {
-            var weapon = Game.GetItemWithId(firstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
-            GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, weapon);
-            Player.mainHero = firstHero;
+            var weapon = Game.GetItemWithId(FirstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
+            GameItemManager.GetInstance().UnlockMainHero(FirstHero, 1, weapon);
+            Player.mainHero = FirstHero;
         }
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Makes the squad stronger before the next try: its heroes, or what the castle has from them and from the player's taps.</summary>
 public sealed class UpgradePopupControl : Component
 {
-    const float look = 0.2f;
+    const float Look = 0.2f;
 
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
     readonly CurrencyChip coins = new(Signs.Coins);
@@ -37,7 +37,7 @@ public sealed class UpgradePopupControl : Component
     public void ShowTabCastle() => tabs.Chosen = 1;
     public void ShowTabHeroes() => tabs.Chosen = 0;
 
-    protected override void OnStart() => Repeat(0, look, ShowCoins);
+    protected override void OnStart() => Repeat(0, Look, ShowCoins);
     protected override void OnEnable()
     {
         foreach (var (place, cell) in Fielded.Zip(cells)) cell.SetHero(place.mainHeroController!.CurHero!, place);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 static class BattlePictures
 {
-    const float shotScale = 0.5f;
+    const float ShotScale = 0.5f;
     static readonly string[] shots =
     [
         "effects/muzzle-plain", "effects/muzzle-fire", "effects/impact-plain", "effects/impact-fire", "effects/impact-critical",
@@ -19,7 +19,7 @@ static class BattlePictures
     {
         foreach (var hero in team)
             if (hero is not null && GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
-        Art.Prepare(shots.Select(Art.Get), shotScale);
+        Art.Prepare(shots.Select(Art.Get), ShotScale);
         // In the order of their coming.
         foreach (var enemy in level?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct() ?? [])
             if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);

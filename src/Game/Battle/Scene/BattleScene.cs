@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The field, the castle with its heroes, and the interface over them.</summary>
 public static class BattleScene
 {
-    const int interfaceOrder = 10, popupOrder = 20;
+    const int InterfaceOrder = 10, PopupOrder = 20;
 
     public static Node Build(string name, bool isTutorial = false, bool isTrial = false)
     {
@@ -36,8 +36,8 @@ public static class BattleScene
             Children =
             [
                 new Camera { Children = [field] },
-                new Canvas("Interface") { SortingOrder = interfaceOrder, Children = [hud] },
-                new Canvas("Popups") { SortingOrder = popupOrder, Children = [new Widget { Components = [new GamePopupInGameController()] }] },
+                new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
+                new Canvas("Popups") { SortingOrder = PopupOrder, Children = [new Widget { Components = [new GamePopupInGameController()] }] },
             ],
         };
     }

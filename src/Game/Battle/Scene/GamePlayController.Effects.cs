@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    const int mostTexts = 50;
+    const int MostTexts = 50;
 
     /// <summary>Damage numbers on the screen.</summary>
     public int numbTextDmg;
@@ -16,7 +16,7 @@ public sealed partial class GamePlayController
     TextDamage? NewText(Vector2 pos)
     {
         numbTextDmg = Math.Max(0, numbTextDmg);
-        if (numbTextDmg >= mostTexts || Settings.GetInt(PlayerPreferDefined.SHOW_DAMAGE, 1) == 0) return null;
+        if (numbTextDmg >= MostTexts || Settings.GetInt(PlayerPreferDefined.SHOW_DAMAGE, 1) == 0) return null;
         numbTextDmg++;
         return Pools.Get("IngameItems").Take(TextDamage.Template, pos + Vector2.UnitY).Need<TextDamage>();
     }

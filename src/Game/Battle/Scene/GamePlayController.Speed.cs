@@ -2,14 +2,14 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    const float _slowDuration = 0.5f, _slowMotionFactor = 0.05f, speedUp = 1.5f;
+    const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f, SpeedUp = 1.5f;
 
     /// <summary>The speed to go on with after a pause.</summary>
     public float lastTimeScale = 1;
     bool _isSlowMotion, isSpeedUp;
     Action? _afterSlowMotionAction;
 
-    float Usual => isSpeedUp ? speedUp : 1;
+    float Usual => isSpeedUp ? SpeedUp : 1;
 
     public void SetTimeScale(float timeScale)
     {
@@ -22,14 +22,14 @@ public sealed partial class GamePlayController
     public void DoSlowMotion(Action action)
     {
         _afterSlowMotionAction = action;
-        Time.Scale = _slowMotionFactor;
+        Time.Scale = SlowMotionFactor;
         _isSlowMotion = true;
     }
 
     void MoveSlowMotion()
     {
         if (!_isSlowMotion) return;
-        Time.Scale += Time.RealDelta / _slowDuration;
+        Time.Scale += Time.RealDelta / SlowDuration;
         if (Time.Scale < 1) return;
         _isSlowMotion = false;
         SetTimeScale(1);

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The ×2 button. It spends real seconds from a store, but only while the battle runs.</summary>
 public sealed class X2SpeedDBAccess : Component
 {
-    const int unlimited = 999_999, gift = 300;
+    const int Unlimited = 999_999, Gift = 300;
 
     public static X2SpeedDBAccess? instance { get => field.Alive(); private set; }
 
@@ -29,7 +29,7 @@ public sealed class X2SpeedDBAccess : Component
 
     protected override void OnStart()
     {
-        if (string.IsNullOrEmpty(store.GetDataSave())) store.SetDataValue(gift);
+        if (string.IsNullOrEmpty(store.GetDataSave())) store.SetDataValue(Gift);
         numbTimeCounter = int.TryParse(store.GetDataSave(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
         Show();
         if (Settings.GetInt("isX2Speed") == 1) Delay(1, X2Action);
@@ -58,7 +58,7 @@ public sealed class X2SpeedDBAccess : Component
         isX2Speed = true;
         Time.Scale = 2;
         Settings.SetInt("isX2Speed", 1);
-        if (numbTimeCounter < unlimited) counting = Run(Count());
+        if (numbTimeCounter < Unlimited) counting = Run(Count());
         Show();
     }
 
@@ -88,8 +88,8 @@ public sealed class X2SpeedDBAccess : Component
     /// <summary>Adds bought or earned seconds.</summary>
     public void AddX2Time(int timeCounter)
     {
-        numbTimeCounter = timeCounter == unlimited ? unlimited : numbTimeCounter + timeCounter;
-        if (timeCounter == unlimited) Stop(counting);
+        numbTimeCounter = timeCounter == Unlimited ? Unlimited : numbTimeCounter + timeCounter;
+        if (timeCounter == Unlimited) Stop(counting);
         store.SetDataValue(numbTimeCounter);
         Show();
     }
@@ -102,6 +102,6 @@ public sealed class X2SpeedDBAccess : Component
     {
         lblTime.Active = !Locked;
         imgBtn.Kind = Locked || numbTimeCounter <= 0 ? ButtonKind.Disabled : isX2Speed ? ButtonKind.Primary : ButtonKind.Secondary;
-        lblTime.Text.Text = numbTimeCounter >= unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(numbTimeCounter);
+        lblTime.Text.Text = numbTimeCounter >= Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(numbTimeCounter);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A coin on its way from a dead enemy to the counter, which credits it.</summary>
 public sealed class EnemyCoin : Component
 {
-    const float secondsPerUnit = 0.033f;
+    const float SecondsPerUnit = 0.033f;
     static readonly Template template = new("EnemyCoin", static () => new Sprite(Art.Get("noto:coin"), 0.5f) { Components = [new EnemyCoin()] });
 
     /// <summary>Takes the coin in; a mode with a counter of its own sets another.</summary>
@@ -14,7 +14,7 @@ public sealed class EnemyCoin : Component
 
     public void SetData(double coinValue, Vector2 targetPosition)
     {
-        var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * secondsPerUnit;
+        var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
         Node.FlyTo(Node.WorldPosition + new Vector2(0, 2), 0.5f).Eased(Ease.OutQuart).Then(() =>
             Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(() => Arrive(coinValue)));
     }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class EnemyWaveManager
 {
-    const double corpseSeconds = 2;
+    const double CorpseSeconds = 2;
 
     double curWaveBlood, totalWaveBlood;
 
@@ -24,7 +24,7 @@ public sealed partial class EnemyWaveManager
         listEnemy.Remove(enemy);
         if (!Scripted) EnemyCoin.Send(enemy.Node.WorldPosition, CoinsOf(enemy), hud.Coins);
         if (listEnemy.Count == 0) FieldIsEmpty();
-        _spawnPool.Return(enemy.Node, corpseSeconds);
+        _spawnPool.Return(enemy.Node, CorpseSeconds);
     }
 
     static void CountKill(EnemyModel enemy)

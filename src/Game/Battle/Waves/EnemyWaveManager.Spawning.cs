@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class EnemyWaveManager
 {
-    const float speedEnemyBonus = 1.2f;
-    const int levelSpeedBonusMax = 30;
+    const float SpeedEnemyBonus = 1.2f;
+    const int LevelSpeedBonusMax = 30;
 
     static Pool _spawnPool => Pools.Get("Enemies");
     WaveModel? _currentWave;
@@ -18,7 +18,7 @@ public sealed partial class EnemyWaveManager
         if (Game.GetEnemyWithID(entry.enemyID) is { } design && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template)
         {
             var model = Scaled(design);
-            model.speed = design.originalSpeed * (Number <= levelSpeedBonusMax ? speedEnemyBonus : 1);
+            model.speed = design.originalSpeed * (Number <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1);
             model.replayValue = replayValue > 0 ? replayValue : 1;
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal) model.moneyZoneValue = goal.moneyZoneValue;
             var enemy = Enter(template, Field.Cell(entry.posX, entry.posY), model);

@@ -9,7 +9,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
     public static EnemyWaveManager? Instance { get => field.Alive(); private set; }
 
     /// <summary>The last enemy is seen to fall, and its coin to arrive, before the rewards open.</summary>
-    const double lastFall = 1.2;
+    const double LastFall = 1.2;
 
     /// <summary>A hero's id (−1 for none) and the enemy that died.</summary>
     public event Action<int, Enemy>? OnEnemyKill;
@@ -122,7 +122,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
             // Nothing takes the victory back now.
             battle.gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);
-            Delay(lastFall, static () => GamePopupInGameController.instance?.ShowPopupWin());
+            Delay(LastFall, static () => GamePopupInGameController.instance?.ShowPopupWin());
         });
     }
 }

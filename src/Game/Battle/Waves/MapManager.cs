@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The levels that were loaded so far. Everybody gets the same record.</summary>
 public sealed class MapManager
 {
-    const int lastNear = 10, stagesOfZone = 10;
+    const int LastNear = 10, StagesOfZone = 10;
     readonly Dictionary<string, LevelModel> dictAllLevel = [];
 
     public static MapManager GetInstance() => Singletons.Get<MapManager>();
@@ -18,7 +18,7 @@ public sealed class MapManager
     /// <summary>The stage that the endless mode borrows at a distance.</summary>
     public LevelModel? GetEndLessLevel(int kmGo)
     {
-        var (zone, stage) = kmGo <= lastNear ? (2, Math.Max(1, kmGo % (stagesOfZone + 1))) : (3, Chance.Range(1, 20) % stagesOfZone + 1);
+        var (zone, stage) = kmGo <= LastNear ? (2, Math.Max(1, kmGo % (StagesOfZone + 1))) : (3, Chance.Range(1, 20) % StagesOfZone + 1);
         return GetLevel(Game.listLevelSave.GetLevel(zone, stage));
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A fallen castle still pays the coins of the battle, and offers them once more for a video.</summary>
 public sealed class PopupLoseController : Component
 {
-    const int vipBonusLevel = 2;
+    const int VipBonusLevel = 2;
 
     readonly Label lblStage = new("battle_stage"), lblTimePlay = new("battle_seconds"), offer = new("", Style.Word) { Literal = true };
     readonly ProgressBar waves = new() { Sign = "noto:skull" };
@@ -66,7 +66,7 @@ public sealed class PopupLoseController : Component
 
     public static double PaidFor(double coins, int vipLevel)
     {
-        if (vipLevel >= vipBonusLevel) coins += Math.Truncate(coins * 0.5);
+        if (vipLevel >= VipBonusLevel) coins += Math.Truncate(coins * 0.5);
         return ReSearchSkillManager.GetInstance().GetBonusCoins(coins);
     }
 

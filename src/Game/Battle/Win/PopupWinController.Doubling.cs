@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const int x2Rewared = 1, vipWithoutVideo = 2;
+    const int X2Rewared = 1, VipWithoutVideo = 2;
 
     bool x2Coins, x2Scrap, scrapDoubled;
 
@@ -28,7 +28,7 @@ public sealed partial class PopupWinController
     public void X2ScrapAction()
     {
         if (scrapDoubled) return;
-        if (Player.vipLevel >= vipWithoutVideo) { ClaimX2Scrap(); return; }
+        if (Player.vipLevel >= VipWithoutVideo) { ClaimX2Scrap(); return; }
         if (!VideoReady()) return;
         (x2Coins, x2Scrap) = (false, true);
         Ads.Instance.Video.Show();
@@ -55,9 +55,9 @@ public sealed partial class PopupWinController
         Settings.SetInt("x2CoinsOnWin", Settings.GetInt("x2CoinsOnWin") + 1);
         Settings.SetInt("AdsDailyGift", 0);
         Settings.Save();
-        var more = Math.Truncate(coinBonus * x2Rewared);
+        var more = Math.Truncate(coinBonus * X2Rewared);
         Player.IncreaseMoney(more, CurrencySource.AdsEndGame);
-        itemCoins.ShowMoney(coinBonus * (x2Rewared + 1));
+        itemCoins.ShowMoney(coinBonus * (X2Rewared + 1));
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         PlayerEvents.Instance.RaiseMoneyGiven(more, 0);

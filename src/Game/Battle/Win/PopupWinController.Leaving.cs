@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const int lastZone = 33, lastStage = 10;
+    const int LastZone = 33, LastStage = 10;
 
     /// <summary>One press is enough; a second one would skip a stage.</summary>
     bool leaving;
@@ -15,7 +15,7 @@ public sealed partial class PopupWinController
     public void NextStageAction()
     {
         if (leaving) return;
-        if (currentLevel is { zoneId: lastZone, id: lastStage } || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
+        if (currentLevel is { zoneId: LastZone, id: LastStage } || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
         {
             MainController.GetInstance().ShowAlert("", "battle_all_won");
             HomeAction();

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 // What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
 public sealed partial class PopupWinController
 {
-    const int uzi = 5, starsForUzi = 8, researchGift = 500;
+    const int Uzi = 5, StarsForUzi = 8, ResearchGift = 500;
 
     void Teach()
     {
@@ -28,10 +28,10 @@ public sealed partial class PopupWinController
             GiveBattleItem(3);
             GiveBattleItem(2);
         }
-        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= starsForUzi)
+        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
         {
             SetLesson(4, ready: true);
-            Give(Kind.ItemWeapon, uzi, "Uzi");
+            Give(Kind.ItemWeapon, Uzi, "Uzi");
             LeadHome(static castle => castle.ShowTutorialNewWeapon());
         }
         else if (firstWin && stage == 10)
@@ -47,7 +47,7 @@ public sealed partial class PopupWinController
     {
         SetLesson(known ? lesson + 1 : lesson, ready: !known);
         if (known) return;
-        Player.IncreaseReSearchPoint(researchGift, CurrencySource.EndCampaign);
+        Player.IncreaseReSearchPoint(ResearchGift, CurrencySource.EndCampaign);
         btnNextStage.Active = false;
         hint = static castle => castle.ShowTutorialUnlockResearch();
     }

@@ -88,7 +88,7 @@ public sealed partial class PopupWinController
         survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
         ShowRemaining($"{Texts.Of("remain")} {Left}");
         btnX2Coins.Interactable = bonusObj.Interactable = Device.Reachable;
-        if (currentLevel is { zoneId: lastZone, id: lastStage }) btnNextStage.Active = false;
+        if (currentLevel is { zoneId: LastZone, id: LastStage }) btnNextStage.Active = false;
     }
 
     /// <summary>Comes after the stars, with the bar still to fill.</summary>

@@ -4,16 +4,16 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const float scrapGrowth = 1.06f, firstScrap = 200;
-    const double leastScrap = 50;
+    const float ScrapGrowth = 1.06f, FirstScrap = 200;
+    const double LeastScrap = 50;
 
     double coinBonus;
 
     /// <summary>Reckoned in single precision throughout.</summary>
-    public static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(scrapGrowth, level.id + level.zoneId * 10 - 11) * firstScrap);
+    public static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(ScrapGrowth, level.id + level.zoneId * 10 - 11) * FirstScrap);
 
     /// <summary>The part that every win pays; the whole comes with the third star.</summary>
-    public static double RegularScrap(double scrap) => Math.Max(leastScrap, scrap / 10);
+    public static double RegularScrap(double scrap) => Math.Max(LeastScrap, scrap / 10);
 
     void GrantRewards()
     {

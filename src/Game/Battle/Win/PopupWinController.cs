@@ -8,7 +8,7 @@ public sealed partial class PopupWinController : Component
 {
     public enum PopupWinStatus { showPopup = 1, showStar, showReward, showButton }
 
-    const int fullRate = 90, fairRate = 60;
+    const int FullRate = 90, FairRate = 60;
 
     public int numbStar = 1;
     public PopupWinStatus curPopupStatus = PopupWinStatus.showPopup;
@@ -41,7 +41,7 @@ public sealed partial class PopupWinController : Component
         Run(Present());
     }
 
-    public static int StarsFor(float percent) => percent >= fullRate ? 3 : percent > fairRate ? 2 : 1;
+    public static int StarsFor(float percent) => percent >= FullRate ? 3 : percent > FairRate ? 2 : 1;
 
     IEnumerator<Wait> Present()
     {

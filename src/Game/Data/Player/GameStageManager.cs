@@ -3,7 +3,7 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's results on the campaign's stages: ten in a zone, three zones in a city.</summary>
 public sealed class GameStageManager
 {
-    const int stagesOfZone = 10, zonesOfCity = 3;
+    const int StagesOfZone = 10, ZonesOfCity = 3;
 
     /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
     public int TotalStar;
@@ -34,17 +34,17 @@ public sealed class GameStageManager
 
     /// <summary>The stage after this one; null after the last.</summary>
     public LevelSaveModel? GetNextLevel(int stageId, int zoneID) =>
-        Game.listLevelSave.GetLevel(stageId < stagesOfZone ? zoneID : zoneID + 1, stageId % stagesOfZone + 1);
+        Game.listLevelSave.GetLevel(stageId < StagesOfZone ? zoneID : zoneID + 1, stageId % StagesOfZone + 1);
 
     public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
 
     /// <summary>Whether every stage of a city has so many stars.</summary>
     public bool CheckLevelPassStar(int cityID, int star)
     {
-        var last = Math.Max(cityID, 1) * zonesOfCity;
-        var first = last - zonesOfCity + 1;
+        var last = Math.Max(cityID, 1) * ZonesOfCity;
+        var first = last - ZonesOfCity + 1;
         return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star)
-            >= stagesOfZone * zonesOfCity;
+            >= StagesOfZone * ZonesOfCity;
     }
 
     /// <summary>Brings the player row in line with the furthest stored stage.</summary>
@@ -53,7 +53,7 @@ public sealed class GameStageManager
         var stages = Stages.Table<GameStageDBModel>().OrderByDescending(stage => stage.zoneID).ThenByDescending(stage => stage.stageID);
         if (stages.FirstOrDefault() is not { } top || PlayerManager.GetInstance().playerdata is not { } player) return;
         var won = top.numbStar > 0;
-        var zoneDone = won && top.stageID == stagesOfZone;
+        var zoneDone = won && top.stageID == StagesOfZone;
         // Later versions added zones behind these; whoever had finished them was left without a next stage.
         if (zoneDone && top.zoneID is 18 or 21 or 24 or 27 or 30) UnlockStage(top.zoneID + 1, 1);
         var next = zoneDone && top.zoneID < GameConstant.maxZone && (player.zoneID != top.zoneID || top.zoneID == 18);

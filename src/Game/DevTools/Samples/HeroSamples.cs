@@ -4,10 +4,10 @@ namespace Tolvane.QV.DevTools;
 sealed class HeroSamples : ISamples
 {
     /// <summary>Items from this number on are not the player's.</summary>
-    const int lent = 1_000_000;
+    const int Lent = 1_000_000;
 
     /// <summary>When a skill begins.</summary>
-    const float start = 5;
+    const float Start = 5;
 
     /// <summary>The skills that show on the field, and the seconds after which they look best.</summary>
     static readonly (int Id, string Name, (int Skill, float Seconds)[] Skills)[] kinds =
@@ -23,7 +23,7 @@ sealed class HeroSamples : ISamples
         foreach (var (id, name, skills) in kinds)
         {
             Gallery.Add($"heroes/{name}", () => Wall(id), 6);
-            foreach (var (skill, seconds) in skills) Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), start + seconds);
+            foreach (var (skill, seconds) in skills) Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), Start + seconds);
         }
         Gallery.Add("heroes/taps", static () => new Widget
         {
@@ -41,7 +41,7 @@ sealed class HeroSamples : ISamples
     }
     sealed class Caster(int skill) : Component
     {
-        protected override void OnStart() => Delay(start, () =>
+        protected override void OnStart() => Delay(Start, () =>
         {
             var hero = Scenes.Current.Find<MainHeroIngameController>()!;
             hero.UsedSkill(hero.CurHero!.skillList[skill - 1], new(1, 2.5f), null);
@@ -84,8 +84,8 @@ sealed class HeroSamples : ISamples
             (hero.level, hero.evolutionLevel) = (20, 4);
             var weapon = new ItemModel();
             weapon.CopyFromOther(Game.GetItemWithId(Weapon(id))!);
-            Owned.listAllItemsDB[lent + id] = new() { _itemModel = weapon };
-            Owned.listMainHeroesDB[id] = new() { charID = id, level = 20, evolutionLevel = 4, enlessLevel = 1, itemWeapon = lent + id };
+            Owned.listAllItemsDB[Lent + id] = new() { _itemModel = weapon };
+            Owned.listMainHeroesDB[id] = new() { charID = id, level = 20, evolutionLevel = 4, enlessLevel = 1, itemWeapon = Lent + id };
             return hero;
         }
         static int Weapon(int hero) => hero switch { 1 => 1, 2 => 5, 4 => 2, 10 => 9, 13 => 15, 9 => 4, _ => 6 };

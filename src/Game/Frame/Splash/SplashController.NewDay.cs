@@ -4,12 +4,12 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class SplashController
 {
-    const int fullStamina = 100, firstEnergy = 10;
+    const int FullStamina = 100, FirstEnergy = 10;
 
     /// <summary>Resets what belongs to a day when the game is first started on a new one.</summary>
     public static void CheckDailyLogin(DateTime timeNow)
     {
-        Player.stamina = Math.Min(Player.stamina, fullStamina);
+        Player.stamina = Math.Min(Player.stamina, FullStamina);
         var last = LastPlay(timeNow);
         var away = (int)(timeNow - (last ?? timeNow)).TotalMinutes;
         if (away > Settings.GetInt("OflineMinutes")) Settings.SetInt("OflineMinutes", away);
@@ -27,7 +27,7 @@ public sealed partial class SplashController
     static void StartFirstDay()
     {
         Player.loginDay = 1;
-        Player.stamina = fullStamina;
+        Player.stamina = FullStamina;
         PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
         Settings.SetInt("OflineMinutes", 0);
         Each(ResetPlayer, ResetFlags, () => LoginDBAccess.SetLoginClaim(true), PlayerManager.GetInstance().ResetDailyQuest);
@@ -38,7 +38,7 @@ public sealed partial class SplashController
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         Each(
             ResetPlayer,
-            () => (Player.coinLootBox, Player.gemLootBox, Player.pvpEnergy) = (5, 1, Math.Max(Player.pvpEnergy, firstEnergy)),
+            () => (Player.coinLootBox, Player.gemLootBox, Player.pvpEnergy) = (5, 1, Math.Max(Player.pvpEnergy, FirstEnergy)),
             ResetFlags,
             ResetCounters,
             () => DailyQuestManager.GetInstance().CheckDailyQuest(),

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Freezes a place, sends icicles and calls a blizzard.</summary>
 public sealed class MainHeroIcePriest : MainHeroIngameController
 {
-    const int icicles = 10;
+    const int Icicles = 10;
 
     /// <summary>Her staff needs a moment to gather the cold.</summary>
     public override void SpinAttackEndEvent()
@@ -21,7 +21,7 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
     public override void UsedSkill2()
     {
         PlaySkill(2);
-        Delay(SkillMoment(2), () => MageSkill2Control.Throw(bulletStartPos, SkillData(CurHero!.skillList[1]), icicles));
+        Delay(SkillMoment(2), () => MageSkill2Control.Throw(bulletStartPos, SkillData(CurHero!.skillList[1]), Icicles));
     }
     /// <summary>The blizzard is as strong as the icicles and grows with them.</summary>
     public override void UsedSkill3(Vector2 direction)

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A bomb that falls for a moment and then bursts.</summary>
 public sealed class AirStrikeBombControl : Component
 {
-    const float animTime = 0.6f, FallsFrom = 1.5f, FallsTo = 0.8f;
+    const float AnimTime = 0.6f, FallsFrom = 1.5f, FallsTo = 0.8f;
 
     public static readonly Template Bomb = new("AirStrikeBomb", static () => new Node { Components = [new AirStrikeBombControl()] });
 
@@ -21,9 +21,9 @@ public sealed class AirStrikeBombControl : Component
     IEnumerator<Wait> ShowBombing(HeroDataModel hit, float radius)
     {
         bomb.Zoom = FallsFrom;
-        bomb.ScaleTo(FallsTo, animTime).Eased(Ease.InQuad);
+        bomb.ScaleTo(FallsTo, AnimTime).Eased(Ease.InQuad);
         SoundManager.PlaySoundAtPoint("bomb-fall", Node, 0.5f);
-        yield return Wait.Seconds(animTime);
+        yield return Wait.Seconds(AnimTime);
         Effects.Show(Effects.Explosion, Node.WorldPosition, 1.4f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         Camera.Main?.Shake(0.1f, 0.2f);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
 public sealed class FightTabController : Component
 {
-    const float offerAfter = 0.7f, squadAbove = 508;
+    const float OfferAfter = 0.7f, SquadAbove = 508;
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
@@ -30,7 +30,7 @@ public sealed class FightTabController : Component
         squad.DestroyChildrenNow();
         // Those at the back first.
         foreach (var (hero, (x, up, size)) in Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>().Zip(places).Reverse())
-            squad.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, squadAbove + up) }).setHeroData(hero);
+            squad.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) }).setHeroData(hero);
     }
 
     /// <summary>Leads on by itself where a lesson has just ended.</summary>
@@ -42,7 +42,7 @@ public sealed class FightTabController : Component
     }
     static IEnumerator<Wait> ShowPopupPlay(int stageID)
     {
-        yield return Wait.Seconds(offerAfter);
+        yield return Wait.Seconds(OfferAfter);
         new StagePlace(1, stageID).Prepare();
     }
 }

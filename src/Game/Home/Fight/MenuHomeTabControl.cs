@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The ways to gifts, quests and offers at both sides of the city. One without a screen is left out.</summary>
 public sealed class MenuHomeTabControl : Component
 {
-    const float slide = 0.35f, hidden = 200;
+    const float Slide = 0.35f, Hidden = 200;
 
     readonly Column left = Side(0), right = Side(1);
 
@@ -55,5 +55,5 @@ public sealed class MenuHomeTabControl : Component
         quests.CheckQuestKmIdle();
         quests.CheckQuestCampaign();
     }
-    void SlideIn() => Tween.Custom(Node, slide, u => (left.Position, right.Position) = (new(hidden * (u - 1), 0), new(hidden * (1 - u), 0))).Eased(Ease.OutCubic).RealTime();
+    void SlideIn() => Tween.Custom(Node, Slide, u => (left.Position, right.Position) = (new(Hidden * (u - 1), 0), new(Hidden * (1 - u), 0))).Eased(Ease.OutCubic).RealTime();
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>Speaks over the popup of a won battle: what was won is put to use on the home screen.</summary>
 public sealed class BattlePrompt : Component
 {
-    const float buttonAfter = 1.5f;
+    const float ButtonAfter = 1.5f;
 
     readonly string text;
     readonly bool leadsHome;
@@ -34,7 +34,7 @@ public sealed class BattlePrompt : Component
 
     protected override void OnEnable() => Game.onTutorial = true;
     protected override void OnDisable() => Game.onTutorial = false;
-    protected override void OnStart() => chatBox.Say(text, () => Delay(buttonAfter, () => btnTab.Active = true), after: 0.2f);
+    protected override void OnStart() => chatBox.Say(text, () => Delay(ButtonAfter, () => btnTab.Active = true), after: 0.2f);
 
     void ClosePopup()
     {

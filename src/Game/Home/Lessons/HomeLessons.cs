@@ -5,10 +5,10 @@ namespace Tolvane.QV.Home;
 /// <summary>Puts the weapon that was just won into a hero's hands.</summary>
 public sealed class TutorialEquipNewWeaponControl : Lesson
 {
-    const int uzi = 5, learned = 5;
+    const int Uzi = 5, Counter = 5;
 
     static IEnumerable<int> Worn => Owned.listMainHeroesDB.Values.Select(static hero => hero.itemWeapon);
-    public static bool Done => Worn.Any(static weapon => Owned.GetItemModelWithCounter(weapon)?.id == uzi);
+    public static bool Done => Worn.Any(static weapon => Owned.GetItemModelWithCounter(weapon)?.id == Uzi);
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -17,7 +17,7 @@ public sealed class TutorialEquipNewWeaponControl : Lesson
         yield return Say("tutorial_equip_weapon2");
         var before = Worn.ToArray();
         yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.NewWeapon, LessonMarks.WeaponSlot), () => !Worn.SequenceEqual(before));
-        Learned(learned);
+        Learned(Counter);
         yield return Say("tutorial_fight");
         PopupManager.Instance.Top?.Hide();
         GamePopupController.GetInstance()?.CloseCurrentPopup();
@@ -28,14 +28,14 @@ public sealed class TutorialEquipNewWeaponControl : Lesson
 /// <summary>Puts the second hero beside the first, in the popup before a battle.</summary>
 public sealed class TutorialChangeTeamControl : Lesson
 {
-    const int learned = 7;
+    const int Counter = 7;
     static SquadUI? Squad => Stage.Find<SquadUI>();
 
     protected override IEnumerator<Wait> Teach()
     {
         if (Squad is null) yield break;
         yield return Say("tutorial_change_team");
-        Learned(learned);
+        Learned(Counter);
         yield return LeadTo(static () => ButtonCalled("home_team"), static () => Squad is { IsOpen: true });
         yield return LeadTo(static () => Array.Find(Stage.FindAll<HeroUICell>(), static cell => !cell.Ticked), static () => Squad is not { numbSlotHero: < 2 });
         yield return LeadTo(static () => ButtonCalled("squad_done"), static () => Squad is not { IsOpen: true });
@@ -45,7 +45,7 @@ public sealed class TutorialChangeTeamControl : Lesson
 /// <summary>Leads to the first cannon.</summary>
 public sealed class TutorialUnlockCannon : Lesson
 {
-    const int learned = 10;
+    const int Counter = 10;
     public static bool Done => CannonManager.GetInstance().listCannonDBModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
@@ -54,14 +54,14 @@ public sealed class TutorialUnlockCannon : Lesson
         yield return LeadTo(Tabbar.Upgrade);
         yield return Say("tutorial_cannon2");
         yield return LeadTo(static () => Marked(LessonMarks.Cannon, LessonMarks.CannonPage), static () => Done);
-        Learned(learned);
+        Learned(Counter);
     }
 }
 
 /// <summary>Leads to the first research.</summary>
 public sealed class TutorialUnlockResearch : Lesson
 {
-    const int learned = 9;
+    const int Counter = 9;
     public static bool Done => DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
@@ -70,6 +70,6 @@ public sealed class TutorialUnlockResearch : Lesson
         yield return LeadTo(Tabbar.Upgrade);
         yield return Say("tutorial_research2");
         yield return LeadTo(static () => Marked(LessonMarks.Research, LessonMarks.ResearchPage), static () => Done);
-        Learned(learned);
+        Learned(Counter);
     }
 }

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public abstract class Lesson : Component
 {
-    const int above = 110;
-    const float fade = 1, patience = 20, missing = 3, rim = 14, radius = 40, steady = 2, edge = 160, usual = 90, beneath = 170;
+    const int Above = 110;
+    const float Fade = 1, Patience = 20, Missing = 3, Rim = 14, Radius = 40, Steady = 2, Edge = 160, Usual = 90, Beneath = 170;
 
     readonly ChatBox chatBox = new();
     readonly Image hand = new("ui/hand", 190) { Anchor = Vector2.Zero, Solid = false, Active = false };
@@ -15,7 +15,7 @@ public abstract class Lesson : Component
     Spotlight? light;
     Rect lit;
 
-    public static void Begin(Lesson lesson) => Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = above, Children = [Panel(lesson)] });
+    public static void Begin(Lesson lesson) => Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
     /// <summary>For a canvas of its own, which goes with the lesson.</summary>
     protected static Widget Panel(Lesson lesson) => new() { Components = [lesson], Children = [lesson.veil, lesson.chatBox, lesson.hand] };
 
@@ -30,8 +30,8 @@ public abstract class Lesson : Component
         yield return Wait.All(Teach());
         Light(null);
         veil.Active = false;
-        Node.FadeTo(0, fade).RealTime();
-        yield return Wait.Real(fade);
+        Node.FadeTo(0, Fade).RealTime();
+        yield return Wait.Real(Fade);
         End();
     }
     void End() => Node.Parent!.Destroy();
@@ -48,11 +48,11 @@ public abstract class Lesson : Component
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
     {
         Widget? last = null;
-        var until = Time.Real + missing;
+        var until = Time.Real + Missing;
         while (!done())
         {
             var next = control();
-            if (next != last) (last, until) = (next, Time.Real + (next is null ? missing : patience));
+            if (next != last) (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
             Light(next);
             if (Time.Real > until) End();
             yield return Wait.Frame;
@@ -72,23 +72,23 @@ public abstract class Lesson : Component
         veil.Active = control is null;
         hand.Active = control is not null;
         if (control is null) return;
-        light = ((Widget)Node).Add(new Spotlight(area, radius));
+        light = ((Widget)Node).Add(new Spotlight(area, Radius));
         light.SiblingIndex = 0;
-        chatBox.Margin = new(0, area.Y < usual + chatBox.Size.Y ? area.Bottom + beneath : usual, 0, 0);
+        chatBox.Margin = new(0, area.Y < Usual + chatBox.Size.Y ? area.Bottom + Beneath : Usual, 0, 0);
         // At the lower edge it points from above.
-        var low = area.Bottom > ((Widget)Node).Size.Y - edge;
+        var low = area.Bottom > ((Widget)Node).Size.Y - Edge;
         (hand.Position, hand.Rotation) = low ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 0), 0);
         Tween.Stop(hand);
         hand.Zoom = 1;
         hand.ScaleTo(1.15f, 0.3f).BackAndForth().RealTime();
     }
-    static bool Near(Rect a, Rect b) => Vector2.Distance(a.Corner, b.Corner) < steady && Vector2.Distance(a.Size, b.Size) < steady;
+    static bool Near(Rect a, Rect b) => Vector2.Distance(a.Corner, b.Corner) < Steady && Vector2.Distance(a.Size, b.Size) < Steady;
     Rect AreaOf(Widget control)
     {
         (control.InSpace as Canvas)?.Layout();
         if (!Matrix3x2.Invert(Node.World * Node.InSpace!.ToScreen, out var back)) return default;
         var corner = Vector2.Transform(control.OnScreen(default), back);
-        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(rim);
+        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(Rim);
     }
 
     /// <summary>The first of these that the player can see now.</summary>

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class TutorialManagerControl : Component
 {
-    const int squadLesson = 6, giftLevel = 5, weekGifts = 7, allGifts = 30;
+    const int SquadLesson = 6, GiftLevel = 5, WeekGifts = 7, AllGifts = 30;
 
     public void CheckTutorial()
     {
@@ -39,7 +39,7 @@ public sealed class TutorialManagerControl : Component
     static void ShowEquipHero()
     {
         CheckHeroUnlock();
-        Player.Tutorial = squadLesson;
+        Player.Tutorial = SquadLesson;
         StagePlace.Next.Prepare();
     }
     static void CheckHeroUnlock()
@@ -52,10 +52,10 @@ public sealed class TutorialManagerControl : Component
 
     void OfferGift()
     {
-        if (Player.Progress < giftLevel || !LoginDBAccess.GetLoginClaim() || Settings.GetInt("GameStartOver") != 1) return;
+        if (Player.Progress < GiftLevel || !LoginDBAccess.GetLoginClaim() || Settings.GetInt("GameStartOver") != 1) return;
         Settings.SetInt("GameStartOver", 0);
-        if (Player.gift7day < weekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
-        else if (Player.gift7day < allGifts) Delay(1, Open<PopupSystemDailyGift>);
+        if (Player.gift7day < WeekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
+        else if (Player.gift7day < AllGifts) Delay(1, Open<PopupSystemDailyGift>);
     }
     static void Open<T>() where T : BasePopup, new() { if (PopupTemplates.Has<T>()) PopupManager.Open<T>(); }
 }

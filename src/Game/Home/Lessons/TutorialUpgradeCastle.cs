@@ -33,7 +33,7 @@ public sealed class UpgradeTabController : Component
 /// <summary>Thanks the player for having learned all that.</summary>
 public sealed class PopupFinishTutorialUI : BasePopup
 {
-    const int present = 10000;
+    const int Present = 10000;
     bool claimed;
 
     public static Widget Template()
@@ -41,7 +41,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
         var popup = new PopupFinishTutorialUI();
         return PopupTemplates.Screen(new PopupFrame("home_well_done")
         {
-            Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatNumber(present), Rarity = Rarity.Legendary }] },
+            Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatNumber(Present), Rarity = Rarity.Legendary }] },
             Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = popup.ClaimAction }],
         }, popup, new PopupController());
     }
@@ -51,6 +51,6 @@ public sealed class PopupFinishTutorialUI : BasePopup
         if (claimed) return;
         claimed = true;
         Hide();
-        MainController.GetInstance().ShowPopupClaimItem([new BonusItems { bonusItemTypes = BonusItems.BonusItemType.Coins, numbItems = present }], CurrencySource.EndCampaign);
+        MainController.GetInstance().ShowPopupClaimItem([new BonusItems { bonusItemTypes = BonusItems.BonusItemType.Coins, numbItems = Present }], CurrencySource.EndCampaign);
     }
 }

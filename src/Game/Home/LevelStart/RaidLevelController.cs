@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The last step before a battle: the stage, what it pays, and the squad.</summary>
 public sealed class RaidLevelController : Component
 {
-    const int staminaCost = 5, starKm = 30, squadLesson = 6;
+    const int StaminaCost = 5, StarKm = 30, SquadLesson = 6;
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
@@ -20,7 +20,7 @@ public sealed class RaidLevelController : Component
     public RaidLevelController()
     {
         _btnPlay.Clicked = OnButtonPlayClick;
-        if (RemoteSettingSaveGame.GetInstance().staminaEnable) _btnPlay.Prices = [new(Signs.Energy, Numbers.Of(staminaCost))];
+        if (RemoteSettingSaveGame.GetInstance().staminaEnable) _btnPlay.Prices = [new(Signs.Energy, Numbers.Of(StaminaCost))];
         var team = new IconButton("game:card-exchange", "home_team");
         var rewards = new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
@@ -47,7 +47,7 @@ public sealed class RaidLevelController : Component
         return PopupTemplates.Screen(popup.frame, popup, new PopupController { _destroy = false });
     }
 
-    protected override void OnEnable() { if (Player.Tutorial == squadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
+    protected override void OnEnable() { if (Player.Tutorial == SquadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
 
     protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
 
@@ -65,7 +65,7 @@ public sealed class RaidLevelController : Component
     {
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
         title = $"{Texts.Of("endless")} KM {km}";
-        _stars.Full = Math.Clamp((km - 1) / starKm, 0, 3);
+        _stars.Full = Math.Clamp((km - 1) / StarKm, 0, 3);
         tokenObj.Amount.Text = MPHelper.FormatNumber(Player.token);
     }
 
@@ -100,12 +100,12 @@ public sealed class RaidLevelController : Component
         }
         if (RemoteSettingSaveGame.GetInstance().staminaEnable)
         {
-            if (Player.stamina < staminaCost)
+            if (Player.stamina < StaminaCost)
             {
                 Main.ShowAlert("", "alert_out_food", Signs.Energy);
                 return;
             }
-            Player.DecreaseStamina(staminaCost, CurrencyDestination.Ingame);
+            Player.DecreaseStamina(StaminaCost, CurrencyDestination.Ingame);
         }
         (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, curLevelModel, currentLevel);
         Main.goToScecen(Game.GetGameplaySceneName());

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>A city with its thirty stages on three pages. A swipe of its picture leads to the neighbours.</summary>
 public sealed class CityMapDetailUI : Component
 {
-    const float crossFade = 0.4f;
+    const float CrossFade = 0.4f;
 
     readonly Scenery curMapObj = new(StagePlace.CityPicture(0)), nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
@@ -97,7 +97,7 @@ public sealed class CityMapDetailUI : Component
         curPage = 1;
         nextMapObj.Picture = StagePlace.CityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;
-        nextMapObj.FadeTo(1, crossFade).RealTime().Then(() => (curMapObj.Picture, nextMapObj.Alpha) = (nextMapObj.Picture, 0));
+        nextMapObj.FadeTo(1, CrossFade).RealTime().Then(() => (curMapObj.Picture, nextMapObj.Alpha) = (nextMapObj.Picture, 0));
         Reload();
     }
 }

@@ -6,10 +6,10 @@ public sealed class CityOnMapControl : Pressable
     enum Status { Completed, Current, Locked }
 
     public const float Radius = 162;
-    const float picture = 135, sceneWidth = 1080, sceneCentre = 680, sceneRadius = 440;
+    const float Picture = 135, SceneWidth = 1080, SceneCentre = 680, SceneRadius = 440;
     /// <summary>How much smaller than its scene a city is shown.</summary>
-    internal const float Reduced = picture / sceneRadius;
-    const int corners = 48;
+    internal const float Reduced = Picture / SceneRadius;
+    const int Corners = 48;
     static readonly (Color Rim, Color Lip)[] colors = [("#78B040", "#5A8A2C"), ("#FFDE00", "#C9861A"), ("#D63336", "#93222E")];
 
     readonly int cityIndex;
@@ -46,19 +46,19 @@ public sealed class CityOnMapControl : Pressable
         Disc(Radius - 8, 8, lip);
         Disc(Radius, 0, Palette.Ink);
         Disc(Radius - 8, 0, rim);
-        Disc(picture + 7, 0, Palette.Ink);
+        Disc(Picture + 7, 0, Palette.Ink);
         PaintCity(painter, centre);
     }
 
     /// <summary>The middle of the city's scene, cut round.</summary>
     void PaintCity(Painter painter, Vector2 centre)
     {
-        Span<Corner> fan = stackalloc Corner[corners * 3];
+        Span<Corner> fan = stackalloc Corner[Corners * 3];
         var scene = Art.Get(StagePlace.CityPicture(cityIndex));
-        var (middle, tint) = (new Vector2(sceneWidth / 2, sceneCentre), status == Status.Locked ? (Color)"#A29DBE" : Color.White);
+        var (middle, tint) = (new Vector2(SceneWidth / 2, SceneCentre), status == Status.Locked ? (Color)"#A29DBE" : Color.White);
         Corner At(Vector2 from) => new(centre / Reduced + from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, tint);
-        Corner Edge(int i) => At(new Vector2(MathF.Cos(i * MathF.Tau / corners), MathF.Sin(i * MathF.Tau / corners)) * sceneRadius);
-        for (var i = 0; i < corners; i++) (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
+        Corner Edge(int i) => At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
+        for (var i = 0; i < Corners; i++) (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
         var place = painter.Place;
         // In the scene's own units the painter takes pixels of the size that is seen.
         painter.Place = Matrix3x2.CreateScale(Reduced) * place;

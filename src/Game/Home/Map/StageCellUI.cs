@@ -5,7 +5,7 @@ public sealed class StageCellUI : Pressable
 {
     enum Look { Done, Next, Locked }
     static readonly string[] plates = ["ui/panel-done", "ui/panel-next", "ui/panel-locked"];
-    const float height = 130, slideFrom = 560;
+    const float CellHeight = 130, SlideFrom = 560;
 
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
@@ -17,7 +17,7 @@ public sealed class StageCellUI : Pressable
 
     public StageCellUI(int stageID)
     {
-        (this.stageID, Height) = (stageID, height);
+        (this.stageID, Height) = (stageID, CellHeight);
         Add(bgCell);
         Add(new Row
         {
@@ -70,7 +70,7 @@ public sealed class StageCellUI : Pressable
 
     void SlideIn()
     {
-        var from = stageID % 2 == 1 ? -slideFrom : slideFrom;
+        var from = stageID % 2 == 1 ? -SlideFrom : SlideFrom;
         Tween.Custom(this, 0.25f, u => Position = new(from * (1 - u), 0)).Eased(Ease.OutCubic).RealTime();
     }
 

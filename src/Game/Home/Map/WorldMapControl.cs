@@ -3,13 +3,13 @@ namespace Tolvane.QV.Home;
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>
 public sealed class WorldMapControl : Component
 {
-    const float height = 4400, firstUp = 500, step = 374, markerSize = 116;
+    const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116;
 
     readonly ScrollView _mapScroll = new();
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28) };
     readonly CityOnMapControl[] listCity;
     readonly Road road = new();
-    readonly Image marker = new("map/marker", markerSize) { Anchor = Vector2.Zero, Solid = false };
+    readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, Solid = false };
 
     public WorldMapControl() => listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
 
@@ -17,7 +17,7 @@ public sealed class WorldMapControl : Component
     {
         var map = new WorldMapControl();
         map.btnPlay.Clicked = static () => StagePlace.Next.Prepare();
-        map._mapScroll.Content = new Widget { Height = height, Children = [new Image("map/world") { Solid = false }, map.road, .. map.listCity, map.marker] };
+        map._mapScroll.Content = new Widget { Height = Height, Children = [new Image("map/world") { Solid = false }, map.road, .. map.listCity, map.marker] };
         return new()
         {
             Solid = true, Components = [map, new PopupController { curPopupType = PopupController.PoopupType.PopupFullScene, _destroy = false }],
@@ -37,7 +37,7 @@ public sealed class WorldMapControl : Component
     }
 
     /// <summary>Where a city stands; the first one is the lowest.</summary>
-    internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, height - firstUp - city * step);
+    internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
 
     protected override void OnEnable()
     {
@@ -51,7 +51,7 @@ public sealed class WorldMapControl : Component
         foreach (var city in listCity) city.ReloadUI(next);
         road.Won = next.City;
         btnPlay.Text = Texts.Of("home_go", next);
-        var here = PlaceOf(next.City) - new Vector2(markerSize / 2, CityOnMapControl.Radius + markerSize);
+        var here = PlaceOf(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
         marker.Position = here;
         Tween.Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u)).Eased(Ease.InOutSine).BackAndForth().RealTime();
         _mapScroll.Reveal(listCity[next.City]);
@@ -63,14 +63,14 @@ public sealed class WorldMapControl : Component
     /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
     sealed class Road : Widget
     {
-        const float stone = 44;
+        const float Stone = 44;
         public int Won { get; set; }
 
         protected override void Paint(Painter painter)
         {
             for (var city = 0; city < StagePlace.Cities - 1; city++)
                 for (var part = 0.28f; part < 0.66f; part += 0.115f)
-                    painter.Draw(Art.Get(city < Won ? "map/path-dot-done" : "map/path-dot"), Rect.Around(Between(city, part), new(stone)), Color.White);
+                    painter.Draw(Art.Get(city < Won ? "map/path-dot-done" : "map/path-dot"), Rect.Around(Between(city, part), new(Stone)), Color.White);
         }
         static Vector2 Between(int city, float part)
         {

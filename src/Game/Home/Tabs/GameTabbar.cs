@@ -6,8 +6,8 @@ public sealed class GameTabbar : Component
     /// <summary>Places on the tab bar.</summary>
     public enum Tabbar { Shop, Craft, Fight, Heroes, Upgrade, Endless }
 
-    const float timeToChangeTabSize = 0.3f, selectedShare = 1.25f;
-    const int usualTabs = 5;
+    const float TimeToChangeTabSize = 0.3f, SelectedShare = 1.25f;
+    const int UsualTabs = 5;
     public const float Height = 182;
 
     readonly TabButton[] _buttonTrans;
@@ -66,10 +66,10 @@ public sealed class GameTabbar : Component
         if ((int)tab == _currentIndex) return false;
         _currentIndex = (int)tab;
         // The chosen one gets more than its share, the others the rest in equal parts.
-        var count = Math.Max(usualTabs, _buttonTrans.Count(static button => button.Active));
-        var chosen = Screen.DesignWidth / count * selectedShare;
+        var count = Math.Max(UsualTabs, _buttonTrans.Count(static button => button.Active));
+        var chosen = Screen.DesignWidth / count * SelectedShare;
         var other = (Screen.DesignWidth - chosen) / (count - 1);
-        for (var i = 0; i < _buttonTrans.Length; i++) _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? chosen : other, timeToChangeTabSize);
+        for (var i = 0; i < _buttonTrans.Length; i++) _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? chosen : other, TimeToChangeTabSize);
         return true;
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The place of a home tab between the bars. Its page is made from its popup template when the tab is first opened.</summary>
 public sealed class HomeTabUI(HomeTab homeTab) : Component
 {
-    const float below = 170, fightAfter = 0.25f;
+    const float Below = 170, FightAfter = 0.25f;
 
     static readonly Dictionary<HomeTab, Type> pages = new()
     {
@@ -18,7 +18,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     public static bool HasPage(HomeTab tab) => pages.TryGetValue(tab, out var page) && PopupTemplates.Known.Contains(page);
     public static Widget Root(HomeTab tab)
     {
-        var root = new Widget { Active = false, Margin = new(0, below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
+        var root = new Widget { Active = false, Margin = new(0, Below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
         if (tab == HomeTab.Upgrade) root.Add(new UpgradeTabController());
         return root;
     }
@@ -27,7 +27,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     {
         if (tabOBj.Alive() is not null || !HasPage(homeTab)) return;
         // The battle's page is the first one of all; the scene settles before it comes.
-        if (homeTab == HomeTab.Fight) Delay(fightAfter, CreateTab); else CreateTab();
+        if (homeTab == HomeTab.Fight) Delay(FightAfter, CreateTab); else CreateTab();
     }
     void CreateTab()
     {

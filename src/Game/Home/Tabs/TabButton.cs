@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>A tab: the chosen one is wider and stands out of the bar.</summary>
 sealed class TabButton : Pressable
 {
-    const float iconSize = 88, chosenIconSize = 124, wordSize = 34, chosenWordSize = 44;
+    const float IconSize = 88, ChosenIconSize = 124, WordSize = 34, ChosenWordSize = 44;
 
     readonly TabbarCursor cursor = new();
     readonly Image icon;
@@ -11,7 +11,7 @@ sealed class TabButton : Pressable
 
     public TabButton(Sign sign, string word)
     {
-        icon = new(sign, iconSize) { Solid = false };
+        icon = new(sign, IconSize) { Solid = false };
         title = new(word, Style.Value);
         Add(cursor);
         Add(new Column { Along = 1, Padding = new(0, 0, 0, 8), Children = [icon, title] });
@@ -20,9 +20,9 @@ sealed class TabButton : Pressable
     public void Select(bool chosen, float width, float seconds)
     {
         cursor.Show(chosen);
-        icon.Width = icon.Height = chosen ? chosenIconSize : iconSize;
+        icon.Width = icon.Height = chosen ? ChosenIconSize : IconSize;
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
-        title.Look = new(chosen ? chosenWordSize : wordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
+        title.Look = new(chosen ? ChosenWordSize : WordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
         if (Width is { } from) Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime(); else Width = width;
     }
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Items;
 /// <summary>Small item cells on a field, as high as a few lines; more are scrolled.</summary>
 sealed class ItemGrid : Widget
 {
-    const float cell = 152, gap = 20, gapAcross = 42;
-    const int columns = 4;
-    readonly Grid grid = new() { Columns = columns, Gap = gapAcross, GapDown = gap, Along = 0, Padding = new(4, 18, 4, 14) };
+    const float Cell = 152, Gap = 20, GapAcross = 42;
+    const int Columns = 4;
+    readonly Grid grid = new() { Columns = Columns, Gap = GapAcross, GapDown = Gap, Along = 0, Padding = new(4, 18, 4, 14) };
     readonly ScrollView scroll;
     readonly int lines;
 
@@ -24,12 +24,12 @@ sealed class ItemGrid : Widget
         grid.DestroyChildrenNow();
         foreach (var item in items)
         {
-            var added = grid.Add(new WeaponUICell(cell));
+            var added = grid.Add(new WeaponUICell(Cell));
             added.SetItemData(item);
             added.Clicked = () => clicked(added);
         }
-        var shown = Math.Clamp((items.Count + columns - 1) / columns, 1, lines);
-        Height = shown * (cell + gap) + 16 + (items.Count > lines * columns ? cell / 3 : 0);
+        var shown = Math.Clamp((items.Count + Columns - 1) / Columns, 1, lines);
+        Height = shown * (Cell + Gap) + 16 + (items.Count > lines * Columns ? Cell / 3 : 0);
         scroll.Offset = 0;
     }
     public void Reveal(ItemModel item)

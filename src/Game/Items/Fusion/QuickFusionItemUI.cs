@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>Evolves an item with its free copies: the player chooses how far, the copies choose themselves.</summary>
 public sealed class QuickFusionItemUI : BasePopup
 {
-    const float flight = 0.4f;
+    const float Flight = 0.4f;
 
     readonly WeaponUICell itemFusion = new(216);
     readonly Goal[] goals = [new(), new()];
@@ -107,7 +107,7 @@ public sealed class QuickFusionItemUI : BasePopup
         flying = true;
         btnFusion.Interactable = false;
         foreach (var cell in used) Fly(cell);
-        Delay(flight, Arrive);
+        Delay(Flight, Arrive);
     }
 
     void Fly(WeaponUICell cell)
@@ -118,8 +118,8 @@ public sealed class QuickFusionItemUI : BasePopup
         var copy = root.Add(new WeaponUICell { Anchor = Vector2.Zero, Position = from - new Vector2(76), Touchable = false });
         copy.SetItemData(cell.curItems);
         cell.Alpha = 0;
-        copy.MoveTo(to - new Vector2(76), flight).Eased(Ease.InQuad).RealTime().Then(() => copy.Destroy());
-        copy.ScaleTo(0.5f, flight).Eased(Ease.InQuad).RealTime();
+        copy.MoveTo(to - new Vector2(76), Flight).Eased(Ease.InQuad).RealTime().Then(() => copy.Destroy());
+        copy.ScaleTo(0.5f, Flight).Eased(Ease.InQuad).RealTime();
     }
 
     void Arrive()

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Items;
 /// <summary>The player's items of one kind in the chosen order.</summary>
 public sealed class ListItemUIController : Widget
 {
-    const int columns = 4;
-    const float gap = 20, top = 18;
-    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High)) { Columns = columns, Gap = gap, Padding = new(0, top, 0, 0) };
+    const int Columns = 4;
+    const float Gap = 20, Top = 18;
+    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High)) { Columns = Columns, Gap = Gap, Padding = new(0, Top, 0, 0) };
 
     public ListItemUIController() => Add(list);
 
@@ -34,10 +34,10 @@ public sealed class ListItemUIController : Widget
     /// <summary>Places that wait for items.</summary>
     protected override void Paint(Painter painter)
     {
-        var left = (Size.X - columns * (ItemUI.Side + gap) + gap) / 2;
+        var left = (Size.X - Columns * (ItemUI.Side + Gap) + Gap) / 2;
         for (var i = list.Items.Count; ; i++)
         {
-            var at = new Vector2(left + i % columns * (ItemUI.Side + gap), top + i / columns * (ItemUI.High + gap));
+            var at = new Vector2(left + i % Columns * (ItemUI.Side + Gap), Top + i / Columns * (ItemUI.High + Gap));
             if (at.Y + ItemUI.Side > Size.Y) return;
             painter.Fill(new(at.X, at.Y, ItemUI.Side, ItemUI.Side), Palette.Sand, 46);
         }

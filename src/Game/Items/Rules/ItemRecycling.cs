@@ -3,15 +3,15 @@ namespace Tolvane.QV.Items;
 /// <summary>Turns weapons back into scrap: a part of what their levels cost, and more for each evolution.</summary>
 public static class ItemRecycling
 {
-    const float growth = 1.07f, share = 0.3f;
-    const int baseFactor = 5;
+    const float Growth = 1.07f, Share = 0.3f;
+    const int BaseFactor = 5;
 
     public static double Refund(ItemModel item)
     {
         var spent = 0d;
-        for (var level = 1; level < item.level; level++) spent += MathF.Pow(growth, level - 1) * item.lvUpGold;
+        for (var level = 1; level < item.level; level++) spent += MathF.Pow(Growth, level - 1) * item.lvUpGold;
         var factors = GameConstant.recycleScrapFactor;
-        return (spent * share + baseFactor * item.lvUpGold) * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
+        return (spent * Share + BaseFactor * item.lvUpGold) * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
     }
 
     public static double Refund(IEnumerable<ItemModel> items) => items.Sum(Refund);

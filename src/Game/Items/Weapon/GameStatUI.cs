@@ -7,20 +7,20 @@ public enum GameStatType { Damage, FirRate, Crit, Range }
 /// <summary>One value of an item as a bar: against another item, or with what evolving brings.</summary>
 public sealed class GameStatUI : Widget
 {
-    const float nameWidth = 124, valueWidth = 116, gainWidth = 108;
+    const float NameWidth = 124, ValueWidth = 116, GainWidth = 108;
     static readonly (Sign Sign, string Name, string Unit)[] kinds =
         [("noto:collision", "damage", "%"), ("noto:stopwatch", "fire_rate", ""), ("noto:dagger", "crit", "%"), ("noto:telescope", "item_range", "")];
 
     readonly GameStatType type;
     readonly CompareBar bar = new() { Grow = 1 };
-    readonly Label lblCurrent = new("", Style.Body) { Literal = true, Align = 1, Width = valueWidth, Fits = true };
-    readonly Label lblCompare = new("", Style.Small) { Align = 1, Width = gainWidth, Fits = true };
+    readonly Label lblCurrent = new("", Style.Body) { Literal = true, Align = 1, Width = ValueWidth, Fits = true };
+    readonly Label lblCompare = new("", Style.Small) { Align = 1, Width = GainWidth, Fits = true };
 
     public GameStatUI(GameStatType type)
     {
         this.type = type;
         var (sign, name, _) = kinds[(int)type];
-        Add(new Row { Gap = 12, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Width = nameWidth, Align = 0, Fits = true }, bar, lblCurrent, lblCompare] });
+        Add(new Row { Gap = 12, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Width = NameWidth, Align = 0, Fits = true }, bar, lblCurrent, lblCompare] });
     }
 
     public float Now => bar.Now;

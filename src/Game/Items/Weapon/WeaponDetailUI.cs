@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>An item before the castle, and below it what it is worth and what can be done with it.</summary>
 public sealed partial class WeaponDetailUI : Widget
 {
-    const float panelTop = 788;
+    const float PanelTop = 788;
     static readonly string[] classes = ["gun_hg", "gun_smg", "gun_sg", "gun_ar", "gun_sr", "gun_missile", "gun_scifi"];
 
     readonly Image imgWeapon = new() { Solid = false, Anchor = new(0.5f, 0.5f) };
@@ -40,7 +40,7 @@ public sealed partial class WeaponDetailUI : Widget
         Add(effects);
         Add(new Panel
         {
-            Anchor = new(0.5f, 0), Width = 1000, Height = 1092, Margin = new(0, panelTop, 0, 0), Padding = new(32, 40, 32, 40),
+            Anchor = new(0.5f, 0), Width = 1000, Height = 1092, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 40, 32, 40),
             Children =
             [
                 new Column

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>An owned item: picture, rarity, level and stars. A helmet marks what somebody carries.</summary>
 public class WeaponUICell(float side = 152) : ItemCell(null, side)
 {
-    const string carried = "game:black-knight-helm";
+    const string Carried = "game:black-knight-helm";
 
     public ItemModel? curItems { get; private set; }
 
@@ -21,6 +21,6 @@ public class WeaponUICell(float side = 152) : ItemCell(null, side)
         if (curItems is not { } item) return;
         var counted = item.itemType == ItemType.Material;
         (Level, Stars, Amount) = counted ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
-        Corner = item.IsCarried ? carried : (Sign?)null;
+        Corner = item.IsCarried ? Carried : (Sign?)null;
     }
 }

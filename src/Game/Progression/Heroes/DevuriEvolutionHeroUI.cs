@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The show of a hero who gets his next star. Leaving before that moment costs nothing.</summary>
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
-    const float rest = 0.2f, jump = 0.35f;
+    const float Rest = 0.2f, Jump = 0.35f;
 
     readonly HeroOutGameUI figure = new(1.91f) { Anchor = new(0.5f, 0), Width = 1000, Height = 788 };
     readonly Rays fxEffect = new() { Anchor = new(0.5f, 0), Width = 1300, Height = 1300, Margin = new(0, -110, 0, 0), Alpha = 0 };
@@ -64,8 +64,8 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     {
         yield return Wait.Seconds(2);
         SoundManager.PlaySound(SoundManager.EvolutionSound);
-        fxEffect.FadeTo(1, jump).RealTime();
-        figure.MoveTo(Vector2.Zero, jump).RealTime().Eased(Ease.OutBack);
+        fxEffect.FadeTo(1, Jump).RealTime();
+        figure.MoveTo(Vector2.Zero, Jump).RealTime().Eased(Ease.OutBack);
         yield return Wait.Seconds(2);
         effects.Show(Effects.LevelUp.Make());
         yield return Wait.Seconds(1);
@@ -74,21 +74,21 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         figure.Figure?.Play("victory");
         stars.Full = stars.Of = hero.evolutionLevel;
         stars.Punch(0.3f, 0.4f).RealTime();
-        yield return Wait.Seconds(rest);
+        yield return Wait.Seconds(Rest);
         frame.Ribbon.Title.Text = "hero_evolved";
-        foreach (var part in (Widget[])[arrow, lblRankUpgrade]) part.FadeTo(1, rest).RealTime();
+        foreach (var part in (Widget[])[arrow, lblRankUpgrade]) part.FadeTo(1, Rest).RealTime();
         lblRankUpgrade.Punch(0.4f, 0.4f).RealTime();
         SoundManager.PlaySound(SoundManager.StarExplore);
         foreach (var bar in bars.All.OfType<GainBar>())
         {
-            yield return Wait.Seconds(rest);
+            yield return Wait.Seconds(Rest);
             SoundManager.PlaySound(SoundManager.StarExplore);
             bar.Fill();
             yield return Wait.Seconds(GainBar.Seconds);
         }
         yield return Wait.Seconds(0.5);
         btnClose.Interactable = true;
-        btnClose.FadeTo(1, rest).RealTime();
+        btnClose.FadeTo(1, Rest).RealTime();
     }
 
     public void CloseAction() => Hide();
@@ -100,7 +100,7 @@ sealed class GainBar : Widget
 {
     public const float Seconds = 0.5f;
     /// <summary>The new value leaves a little room in the bar.</summary>
-    const float full = 0.8f;
+    const float Full = 0.8f;
 
     readonly double now, then;
     readonly CompareBar bar;
@@ -109,7 +109,7 @@ sealed class GainBar : Widget
     public GainBar(Sign sign, string name, double now, double then)
     {
         (this.now, this.then) = (now, then);
-        var share = then > 0 ? full * (float)(now / then) : full;
+        var share = then > 0 ? Full * (float)(now / then) : Full;
         bar = new(share, share) { Grow = 1 };
         value.Text = MPHelper.FormatNumber(now);
         Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
@@ -121,7 +121,7 @@ sealed class GainBar : Widget
         var from = bar.Now;
         Tween.Custom(this, Seconds, u =>
         {
-            bar.Then = from + (full - from) * u;
+            bar.Then = from + (Full - from) * u;
             value.Text = MPHelper.FormatNumber(u < 1 ? Math.Floor(now + (then - now) * u) : then);
         }).RealTime();
         gain.Text = "+" + MPHelper.FormatNumber(then - now);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>How many cards the player has for the hero's next star.</summary>
 sealed class HeroCardsRow : Widget
 {
-    const float pulse = 0.3f, pulseTo = 1.15f;
+    const float Pulse = 0.3f, PulseTo = 1.15f;
 
     readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
     readonly ProgressBar progress = new() { Color = Palette.Violet, Text = { Literal = true } };
@@ -34,7 +34,7 @@ sealed class HeroCardsRow : Widget
         if (handEvolution.Active == on) return;
         handEvolution.Active = on;
         handEvolution.Scale = Vector2.One;
-        if (on) handEvolution.ScaleTo(pulseTo, pulse).RealTime().BackAndForth();
+        if (on) handEvolution.ScaleTo(PulseTo, Pulse).RealTime().BackAndForth();
     }
 }
 

@@ -2,10 +2,10 @@ namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroDetailUI
 {
-    const string tutorialKey = "TutorialEvolutionHero";
+    const string TutorialKey = "TutorialEvolutionHero";
 
     /// <summary>The player knows what evolving is.</summary>
-    internal static bool HasEvolved => Settings.GetInt(tutorialKey) == 1;
+    internal static bool HasEvolved => Settings.GetInt(TutorialKey) == 1;
 
     public void UpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: true);
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
@@ -29,7 +29,7 @@ public sealed partial class HeroDetailUI
     public void EvolutionAction()
     {
         if (curHero is not { } hero || !HeroUpgrade.CanEvolve(hero)) return;
-        Settings.SetInt(tutorialKey, 1);
+        Settings.SetInt(TutorialKey, 1);
         Settings.Save();
         cards.Show(hero);
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();

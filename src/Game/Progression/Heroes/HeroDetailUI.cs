@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>Everything about one hero: his figures, his skills, and what he costs to raise.</summary>
 public sealed partial class HeroDetailUI : BasePopup
 {
-    const float slide = 0.25f;
+    const float Slide = 0.25f;
 
     readonly HeroStage stage = new();
     readonly HeroStats stats = new();
@@ -63,7 +63,7 @@ public sealed partial class HeroDetailUI : BasePopup
     protected override void OnEnable()
     {
         panel.Position = new(0, panel.Height!.Value);
-        panel.MoveTo(Vector2.Zero, slide).RealTime().Eased(Ease.OutCubic);
+        panel.MoveTo(Vector2.Zero, Slide).RealTime().Eased(Ease.OutCubic);
     }
     protected override void OnCreate()
     {

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroHomeTab : Component
 {
     /// <summary>The page reaches under the bars of the home screen.</summary>
-    const float above = 170, below = 182;
-    const double weaponAfter = 0.1, armorAfter = 0.3, artifactAfter = 0.5, againAfter = 0.6;
+    const float Above = 170, Below = 182;
+    const double WeaponAfter = 0.1, ArmorAfter = 0.3, ArtifactAfter = 0.5, AgainAfter = 0.6;
 
     readonly HeroStage stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
@@ -20,7 +20,7 @@ public sealed class HeroHomeTab : Component
         var tab = new HeroHomeTab();
         var buttons = new Row { Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Children = [tab.btnAutoEquip, new Widget { Grow = 1 }, tab.btnTrain] };
         var list = new Panel { Anchor = new(0.5f, 0), Width = 1000, Height = 682, Margin = new(0, 1012, 0, 0), Padding = new(10, 18, 10, 24), Children = [new ScrollView { Content = tab.listMainHero }] };
-        return new() { Components = [tab], Children = [new Widget { Margin = new(0, -above, 0, -below), Children = [tab.stage, buttons, list] }] };
+        return new() { Components = [tab], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, buttons, list] }] };
     }
 
     protected override void OnCreate()
@@ -72,10 +72,10 @@ public sealed class HeroHomeTab : Component
     {
         if (isAutoEquip || stage.Hero is not { } hero) return;
         isAutoEquip = true;
-        Delay(weaponAfter, () => Equip(hero, ItemType.Weapon));
-        Delay(armorAfter, () => Equip(hero, ItemType.Armor));
-        Delay(artifactAfter, () => Equip(hero, ItemType.Artifact));
-        Delay(againAfter, () => isAutoEquip = false);
+        Delay(WeaponAfter, () => Equip(hero, ItemType.Weapon));
+        Delay(ArmorAfter, () => Equip(hero, ItemType.Armor));
+        Delay(ArtifactAfter, () => Equip(hero, ItemType.Artifact));
+        Delay(AgainAfter, () => isAutoEquip = false);
     }
     static void Equip(CharacterModel hero, ItemType slot)
     {

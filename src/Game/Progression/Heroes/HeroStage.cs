@@ -5,7 +5,7 @@ sealed class HeroStage : Widget
 {
     /// <summary>Where the panels begin.</summary>
     public const float High = 872;
-    const float change = 0.15f;
+    const float Change = 0.15f;
     static readonly (ItemType Type, float Top)[] slots = [(ItemType.Weapon, 296), (ItemType.Armor, 476), (ItemType.Artifact, 656)];
 
     readonly HeroOutGameUI figure = new(1.79f) { Anchor = Vector2.Zero, Width = 900, Height = 848 };
@@ -40,7 +40,7 @@ sealed class HeroStage : Widget
         if (Hero != null && Hero != hero)
         {
             figure.Alpha = 0;
-            figure.FadeTo(1, change).RealTime();
+            figure.FadeTo(1, Change).RealTime();
         }
         Hero = hero;
         Reload();

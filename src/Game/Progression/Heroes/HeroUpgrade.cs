@@ -9,7 +9,7 @@ public enum Refusal { None, MaxLevel, Gems, Coins, VipTokens, Tokens, Locked }
 public static class HeroUpgrade
 {
     /// <summary>Each level costs 7 percent more; single precision belongs to the prices.</summary>
-    const double growth = 1.07f;
+    const double Growth = 1.07f;
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
@@ -19,7 +19,7 @@ public static class HeroUpgrade
     public static bool IsFull(CharacterModel hero) => hero.level >= Row(hero).maxLevel;
 
     public static double Price(CharacterModel hero) =>
-        Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Math.Pow(growth, hero.level - 1) * Row(hero).goldLvUp));
+        Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Math.Pow(Growth, hero.level - 1) * Row(hero).goldLvUp));
     /// <summary>Gems that the player must own, but keeps.</summary>
     public static bool HasGems(CharacterModel hero) =>
         Row(hero).gemLvUp is not (>= 1 and var gems) || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public static class Squad
 {
     public const int Places = 4;
-    const int endlessLeast = 3;
+    const int EndlessLeast = 3;
 
     /// <summary>Stars that open each place.</summary>
     static readonly int[] stars = [0, 10, 40, 120];
@@ -54,5 +54,5 @@ public static class Squad
     public static bool Has(CharacterModel hero) => Owned.listMainHeroesDB.ContainsKey(hero.charID);
     public static int StarsFor(int place) => stars[place];
     /// <summary>How many heroes the coming battle asks for.</summary>
-    public static int Least => Endless ? endlessLeast : 1;
+    public static int Least => Endless ? EndlessLeast : 1;
 }

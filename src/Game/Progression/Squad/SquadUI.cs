@@ -3,11 +3,11 @@ namespace Tolvane.QV.Progression;
 /// <summary>Chooses who goes into battle. It lies in the popups that start one.</summary>
 public sealed class SquadUI : Component
 {
-    const float showTime = 1.2f, unfold = 0.25f, listHigh = 790, rowHigh = 236;
-    const int columns = 4;
+    const float ShowTime = 1.2f, Unfold = 0.25f, ListHigh = 790, RowHigh = 236;
+    const int Columns = 4;
 
     readonly HeroSquadUI[] listHeroUI = [.. Enumerable.Range(0, Squad.Places).Select(static place => new HeroSquadUI(Squad.StarsFor(place)))];
-    readonly Grid listMainHero = new() { Columns = columns, Gap = 40, GapDown = 22 };
+    readonly Grid listMainHero = new() { Columns = Columns, Gap = 40, GapDown = 22 };
     readonly ScrollView scroll;
     readonly Column listHero;
 
@@ -68,8 +68,8 @@ public sealed class SquadUI : Component
         ReloadListHero();
         SetOpen(true);
         listHero.Alpha = 0;
-        listHero.FadeTo(1, unfold).RealTime();
-        yield return Wait.Seconds(showTime);
+        listHero.FadeTo(1, Unfold).RealTime();
+        yield return Wait.Seconds(ShowTime);
         foreach (var slot in listHeroUI) slot.SetEdit(true);
     }
 
@@ -98,7 +98,7 @@ public sealed class SquadUI : Component
             cell.Clicked = () => SelectHero(cell);
             CheckHeroSelect(cell);
         }
-        scroll.Height = Math.Min(listHigh, (listMainHero.All.Count + columns - 1) / columns * rowHigh + scroll.Padding.Down);
+        scroll.Height = Math.Min(ListHigh, (listMainHero.All.Count + Columns - 1) / Columns * RowHigh + scroll.Padding.Down);
     }
 
     /// <summary>Ticks a hero who is in the squad.</summary>

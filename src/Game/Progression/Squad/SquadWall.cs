@@ -4,23 +4,23 @@ namespace Tolvane.QV.Progression;
 sealed class SquadWall : Widget
 {
     public const float High = 352;
-    const float band = HeroSquadUI.Floor + 30, radius = 30, line = 9;
+    const float Band = HeroSquadUI.Floor + 30, Radius = 30, Line = 9;
     /// <summary>Where the wall begins in the picture of the battlefield, and where the heroes stand on it.</summary>
-    const float wallTop = 1290, stand = 194;
+    const float WallTop = 1290, Stand = 194;
 
     public SquadWall() => Height = High;
 
     protected override void Paint(Painter painter)
     {
         var size = Size.X / Screen.DesignWidth;
-        var top = HeroSquadUI.Floor - stand * size;
+        var top = HeroSquadUI.Floor - Stand * size;
         painter.Clip(Area);
-        Draw(painter, "scene/field-02", top - wallTop * size, size);
+        Draw(painter, "scene/field-02", top - WallTop * size, size);
         Draw(painter, "scene/castle-wall-4", top, size);
-        painter.Fill(new(0, band, Size.X, High - band), Palette.Night.Fade(0.88f));
+        painter.Fill(new(0, Band, Size.X, High - Band), Palette.Night.Fade(0.88f));
         painter.Unclip();
-        painter.Corners(Area, radius, Palette.Cream);
-        painter.Stroke(line, Palette.Ink, Outline());
+        painter.Corners(Area, Radius, Palette.Cream);
+        painter.Stroke(Line, Palette.Ink, Outline());
     }
     static void Draw(Painter painter, string key, float top, float size)
     {
@@ -34,11 +34,11 @@ sealed class SquadWall : Widget
         var way = new List<Vector2>();
         for (var corner = 0; corner < 4; corner++)
         {
-            var middle = new Vector2(corner is 0 or 3 ? Size.X - radius : radius, corner < 2 ? Size.Y - radius : radius);
+            var middle = new Vector2(corner is 0 or 3 ? Size.X - Radius : Radius, corner < 2 ? Size.Y - Radius : Radius);
             for (var i = 0; i <= steps; i++)
             {
                 var turn = (corner + i / (float)steps) * MathF.PI / 2;
-                way.Add(middle + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * radius);
+                way.Add(middle + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Radius);
             }
         }
         return [.. way, way[0]];

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Draws prizes and hands them to the claim popups, which give them before the lid moves.</summary>
 static class BoxOpening
 {
-    const int listFrom = 4;
+    const int ListFrom = 4;
 
     static MainController Main => MainController.GetInstance();
 
@@ -18,7 +18,7 @@ static class BoxOpening
     public static void Give(TreaSureModel box, int count)
     {
         var prizes = Enumerable.Range(0, count).Select(_ => box.GetItemLootBox()).OfType<TreasureItemModel>().ToList();
-        if (count < listFrom) Main.ShowPopupClaimItem(prizes.ConvertAll(Gift), CurrencySource.Treasuare, box.Picture);
+        if (count < ListFrom) Main.ShowPopupClaimItem(prizes.ConvertAll(Gift), CurrencySource.Treasuare, box.Picture);
         else Main.ShowPopupClaimItemNEW(prizes.ConvertAll(Bundle), CurrencySource.Treasuare, box.Picture);
     }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class CaseCellUI : ItemCell
 {
     /// <summary>From this zone on a better box takes the place of the frost chest.</summary>
-    const int lateZone = 15, frost = 4, deepFrost = 8;
+    const int LateZone = 15, Frost = 4, DeepFrost = 8;
     static readonly Rarity[] rarities = [Rarity.Common, Rarity.Rare, Rarity.Legendary, Rarity.Rare, Rarity.Epic, Rarity.Legendary];
 
     public readonly TreaSureModel Box;
@@ -25,8 +25,8 @@ public sealed class CaseCellUI : ItemCell
 
     bool Offered => Box.id switch
     {
-        frost => Player.zoneID < lateZone,
-        deepFrost => Player.zoneID >= lateZone,
+        Frost => Player.zoneID < LateZone,
+        DeepFrost => Player.zoneID >= LateZone,
         _ => Box.treasurePriceType != TreasurePriceType.Event,
     };
 }

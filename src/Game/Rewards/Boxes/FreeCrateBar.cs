@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Every few openings bring a free crate; after the last one the bar begins anew.</summary>
 public sealed class FreeCrateBar : Widget
 {
-    const int step = 5;
+    const int Step = 5;
     /// <summary>The boxes that the crates are.</summary>
     static readonly int[] crates = [1, 1, 5, 3];
 
@@ -12,7 +12,7 @@ public sealed class FreeCrateBar : Widget
 
     public FreeCrateBar()
     {
-        listTreasuaFree = [.. crates.Select((box, i) => new Crate(LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!, (i + 1) * step)
+        listTreasuaFree = [.. crates.Select((box, i) => new Crate(LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!, (i + 1) * Step)
         {
             Anchor = new((i + 1f) / crates.Length, 0.5f), Pivot = new(0.5f), Clicked = () => OpenFreeCrate(i + 1),
         })];
@@ -21,19 +21,19 @@ public sealed class FreeCrateBar : Widget
     }
 
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
-    static bool Ready(int number) => Counts.progressOpen >= number * step && Counts.freeTreasureOpen == (number - 1) * step;
+    static bool Ready(int number) => Counts.progressOpen >= number * Step && Counts.freeTreasureOpen == (number - 1) * Step;
 
     public void UpdateFreeCrate()
     {
-        bar.Value = (float)Counts.progressOpen / (crates.Length * step);
-        for (var i = 0; i < crates.Length; i++) listTreasuaFree[i].Show(Ready(i + 1), Counts.freeTreasureOpen >= (i + 1) * step);
+        bar.Value = (float)Counts.progressOpen / (crates.Length * Step);
+        for (var i = 0; i < crates.Length; i++) listTreasuaFree[i].Show(Ready(i + 1), Counts.freeTreasureOpen >= (i + 1) * Step);
     }
 
     public void OpenFreeCrate(int number)
     {
         if (!Ready(number)) return;
         var last = number == crates.Length;
-        Counts.SetFreeTreasureOpen(last ? 0 : number * step);
+        Counts.SetFreeTreasureOpen(last ? 0 : number * Step);
         if (last) Counts.SetProgressOpen(0);
         BoxOpening.Give(listTreasuaFree[number - 1].Box, 1);
     }

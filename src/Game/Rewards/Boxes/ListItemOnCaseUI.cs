@@ -6,7 +6,7 @@ public sealed class ListItemOnCaseUI : Widget
     /// <summary>The tiers of a box as its screens list them.</summary>
     public enum CaseRare { Normal, Medium, Hard, SuperHard, All }
 
-    const float cell = 112, counting = 0.5f;
+    const float Cell = 112, Counting = 0.5f;
 
     readonly CaseRare tier;
     readonly Label lblPercent;
@@ -36,7 +36,7 @@ public sealed class ListItemOnCaseUI : Widget
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
         foreach (var prize in prizes)
-            if (RewardView.Of(BoxOpening.Gift(prize)) is { } view) listItemCell.Add(new BonusItemUI(view, cell) { Stars = prize.itemRank > 1 ? prize.itemRank : 0 });
+            if (RewardView.Of(BoxOpening.Gift(prize)) is { } view) listItemCell.Add(new BonusItemUI(view, Cell) { Stars = prize.itemRank > 1 ? prize.itemRank : 0 });
     }
 
     /// <summary>Counts to the chance after an opening.</summary>
@@ -45,7 +45,7 @@ public sealed class ListItemOnCaseUI : Widget
         if (box?.GetPercent(tier) is not { } percent || percent == curPercent) return;
         var from = curPercent;
         Tween.Stop(this);
-        Tween.Custom(this, counting, u => Show(from + (percent - from) * u)).RealTime();
+        Tween.Custom(this, Counting, u => Show(from + (percent - from) * u)).RealTime();
     }
 
     void Show(float percent)

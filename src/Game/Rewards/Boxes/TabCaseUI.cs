@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The boxes: a page of the home screen.</summary>
 public sealed class TabCaseUI : Component
 {
-    const int defaultCase = 2;
+    const int DefaultCase = 2;
 
     readonly CaseCellUI[] listCaseCell;
     readonly TreasurePackUI treasurePackUI = new();
@@ -41,7 +41,7 @@ public sealed class TabCaseUI : Component
     public void ReloadListCase()
     {
         foreach (var cell in listCaseCell) cell.ReloadUI();
-        SelectCase(chosen.Active ? chosen : listCaseCell[defaultCase]);
+        SelectCase(chosen.Active ? chosen : listCaseCell[DefaultCase]);
         crates.UpdateFreeCrate();
     }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The chosen box, opened with its keys or for money.</summary>
 public sealed class TreasurePackUI : Widget
 {
-    const int several = 5, mostKeys = 8;
+    const int Several = 5, MostKeys = 8;
 
     readonly Image chest = new(null, 250) { Solid = false };
     readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
@@ -12,7 +12,7 @@ public sealed class TreasurePackUI : Widget
 
     public TreasurePackUI()
     {
-        (btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(several));
+        (btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(Several));
         var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, new Row { Gap = 20, Children = [btnKey, btnOne, btnFive] }] };
         Add(new Panel { Children = [new Row { Gap = 28, Across = null, Children = [chest, facts] }] });
     }
@@ -34,7 +34,7 @@ public sealed class TreasurePackUI : Widget
         btnKey.Prices = [new(box.KeyPicture, "1")];
         btnKey.News = box.Keys > 1 ? Numbers.Of(box.Keys) : "";
         ShowPrice(btnOne, box, 1);
-        ShowPrice(btnFive, box, several);
+        ShowPrice(btnFive, box, Several);
     }
 
     static void ShowPrice(PriceButton button, TreaSureModel box, int count)
@@ -44,8 +44,8 @@ public sealed class TreasurePackUI : Widget
         button.Affordable = price <= (gems ? Player.diamond : Player.money);
     }
     static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) => box.treasurePriceType == TreasurePriceType.Gem
-        ? (count == several ? box.x5Gem : box.x1Gem, true)
-        : (count == several ? box.x5Coin : box.x1Coin, false);
+        ? (count == Several ? box.x5Gem : box.x1Gem, true)
+        : (count == Several ? box.x5Coin : box.x1Coin, false);
 
     public void OpenTreasure(int numbOpen)
     {
@@ -64,7 +64,7 @@ public sealed class TreasurePackUI : Widget
     public void OpenTreasureByKey()
     {
         if (treasureModel is not { } box) return;
-        var most = Math.Min(box.Keys, mostKeys);
+        var most = Math.Min(box.Keys, MostKeys);
         if (most < 2) Use(box, most);
         else Main.ShowPopupConfirm("", $"{Texts.Of("open_case")} <color=green>{Texts.Of(box.name)}</color>", $"×{most}", () => Use(box, most), () => Use(box, 1), "×1", about: box.Picture);
     }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Rewards;
 // Claims stamp the city first and return what the claim popup is to pay.
 public sealed partial class CityTaxManager
 {
-    const int longestTax = 120, longestDay = 360, firstTax = 20, plain = 100;
+    const int LongestTax = 120, LongestDay = 360, FirstTax = 20, Plain = 100;
 
     static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
 
@@ -17,12 +17,12 @@ public sealed partial class CityTaxManager
         if (won && row.isUnlock == 0)
         {
             row.dailyBonus = 1;
-            row.lastTimeClaimBonus = Text(Now.AddMinutes(-firstTax));
+            row.lastTimeClaimBonus = Text(Now.AddMinutes(-FirstTax));
         }
         row.isUnlock = won ? 1 : 0;
         if (won && row.bonus2Star == 0) row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
         if (won && row.bonus3Star == 0) row.bonus3Star = stages.CheckLevelPassStar(city.id, 3) ? 1 : 0;
-        var stars = row.bonus3Star == 1 ? city._3starBonus : row.bonus2Star == 1 ? city._2starBonus : plain;
+        var stars = row.bonus3Star == 1 ? city._3starBonus : row.bonus2Star == 1 ? city._2starBonus : Plain;
         row.bonusPercent = stars + ReSearchSkillManager.GetInstance().GetPercentCityTax();
         SaveCityTaxDBData(row);
         return row;
@@ -31,9 +31,9 @@ public sealed partial class CityTaxManager
     /// <summary>The whole minutes that the city owes.</summary>
     public int GetMinutes(CityTaxDBModel row)
     {
-        if (row.isUnlock == 0 || row.todayBonusTime >= longestDay) return 0;
+        if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay) return 0;
         if (DateTime.TryParseExact(row.lastTimeClaimBonus, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last))
-            return (int)Math.Clamp((Now - last).TotalMinutes, 0, longestTax);
+            return (int)Math.Clamp((Now - last).TotalMinutes, 0, LongestTax);
         row.lastTimeClaimBonus = Text(Now);
         SaveCityTaxDBData(row);
         return 0;
@@ -71,7 +71,7 @@ public sealed partial class CityTaxManager
         var row = ReloadCityData(city);
         var (minutes, tax) = (GetMinutes(row), GetTax(city, row));
         if (minutes == 0) return default;
-        row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, longestDay);
+        row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, LongestDay);
         row.lastTimeClaimBonus = Text(Now);
         SaveCityTaxDBData(row);
         return tax;

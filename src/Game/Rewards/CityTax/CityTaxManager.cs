@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of the cities whose last stage is won.</summary>
 public sealed partial class CityTaxManager
 {
-    const string newDay = "NEW DAY";
+    const string NewDay = "NEW DAY";
 
     public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager.GetInstance().ds.connection.Table<CityTaxDBModel>().ToList();
 
@@ -23,8 +23,8 @@ public sealed partial class CityTaxManager
     /// <summary>Lets all cities pay again. Without a network the new day waits.</summary>
     public void CheckDataNewDay()
     {
-        if (Settings.GetInt(newDay) != 1 || !Device.Reachable) return;
-        Settings.SetInt(newDay, 0);
+        if (Settings.GetInt(NewDay) != 1 || !Device.Reachable) return;
+        Settings.SetInt(NewDay, 0);
         Settings.Save();
         foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))
         {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Gives the contents of packs, lists of gifts and star rewards, and shows them.</summary>
 public sealed class ClaimBonusItemUI : Component
 {
-    const double seconds = 1, unitSeconds = 0.5;
+    const double Seconds = 1, UnitSeconds = 0.5;
     readonly ClaimStage stage;
 
     public ClaimBonusItemUI() => stage = new(() => Get<BasePopup>()!.Hide());
@@ -20,7 +20,7 @@ public sealed class ClaimBonusItemUI : Component
         Player.IncreaseScrap(pack.scrap, source);
         foreach (var item in pack.listBonusItems) RewardCredit.Give(item, source);
         if (pack.iapType == IAPType.Hero) RewardCredit.ArmHero(pack.listBonusItems);
-        Show([.. Money(pack), .. pack.listBonusItems.Select(RewardView.Of).OfType<RewardView>()], unitSeconds);
+        Show([.. Money(pack), .. pack.listBonusItems.Select(RewardView.Of).OfType<RewardView>()], UnitSeconds);
     }
 
     static IEnumerable<RewardView> Money(InAppModel pack)
@@ -35,16 +35,16 @@ public sealed class ClaimBonusItemUI : Component
     public void SetListBonusItem(IReadOnlyList<BonusItems> listBonusItem, CurrencySource source, string? chest = null)
     {
         foreach (var item in listBonusItem) RewardCredit.Give(item, source);
-        Show([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds, chest);
+        Show([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], Seconds, chest);
     }
 
     public void ShowClaimStarRewardLevel(StarRewardModel tier, CurrencySource source)
     {
         foreach (var bundle in tier.listbonusItem) RewardCredit.Give(bundle, source);
-        Show([.. tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds);
+        Show([.. tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()], Seconds);
     }
 
-    public void ShowClaimReSearchSkill(ReSearchSkillModel skill) => Show([RewardView.Perk(skill)], seconds);
+    public void ShowClaimReSearchSkill(ReSearchSkillModel skill) => Show([RewardView.Perk(skill)], Seconds);
 
     void Show(IReadOnlyList<RewardView> rewards, double each, string? chest = null)
     {

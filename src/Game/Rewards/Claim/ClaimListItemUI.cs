@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Gives a list of bundles and shows them.</summary>
 public sealed class ClaimListItemUI : Component
 {
-    const double seconds = 0.5;
+    const double Seconds = 0.5;
     readonly ClaimStage stage;
 
     public ClaimListItemUI() => stage = new(() => Get<BasePopup>()!.Hide());
@@ -20,6 +20,6 @@ public sealed class ClaimListItemUI : Component
         foreach (var bundle in listBonusItem) RewardCredit.Give(bundle, source);
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        Run(stage.Play([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], seconds, chest));
+        Run(stage.Play([.. listBonusItem.Select(RewardView.Of).OfType<RewardView>()], Seconds, chest));
     }
 }

@@ -3,23 +3,23 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
 public sealed class ClaimStage : Widget
 {
-    const float large = 380, small = 156, gap = 20, pop = 0.25f, shake = 0.8f;
-    const int columns = 5;
+    const float Large = 380, Small = 156, Gap = 20, Pop = 0.25f, Shake = 0.8f;
+    const int Columns = 5;
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
     readonly Widget light = new() { Width = 1240, Height = 1240, Anchor = new(0.5f, 0.5f), Position = new(0, -160), Touchable = false, Children = [new Rays()] };
-    readonly BonusItemUI shown = new(side: large) { Anchor = new(0.5f, 0.5f), Position = new(0, -160) };
+    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = new(0, -160) };
     readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = new(0, -160), Solid = false, Active = false };
     readonly Label name = new("", Style.Title with { Size = 60 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 90), Width = 960, Fits = true };
     readonly Label rarity = new("", Style.Word) { Anchor = new(0.5f, 0.5f), Position = new(0, 160) };
-    readonly Grid places = new() { Gap = gap };
+    readonly Grid places = new() { Gap = Gap };
     readonly ScrollView list;
     readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Height = 148, Anchor = new(0.5f, 0.5f), Position = new(0, 800), Active = false };
 
     public ClaimStage(Action close)
     {
         btnBack.Clicked = close;
-        list = new() { Content = places, Width = columns * (small + gap), Anchor = new(0.5f, 0.5f) };
+        list = new() { Content = places, Width = Columns * (Small + Gap), Anchor = new(0.5f, 0.5f) };
         foreach (var part in (Widget[])[new Dim(), light, title, list, name, rarity, box, shown, btnBack]) Add(part);
     }
 
@@ -31,12 +31,12 @@ public sealed class ClaimStage : Widget
     {
         (shown.Active, btnBack.Active) = (false, false);
         places.DestroyChildrenNow();
-        foreach (var _ in rewards) places.Add(new BonusItemUI(side: small));
-        places.Columns = Math.Min(columns, rewards.Count);
-        var lines = Math.Clamp((rewards.Count + columns - 1) / columns, 1, 3);
-        list.Height = lines * (small + gap);
-        list.Position = new(0, 370 - small / 2 + list.Height.Value / 2);
-        yield return Wait.Real(pop);
+        foreach (var _ in rewards) places.Add(new BonusItemUI(side: Small));
+        places.Columns = Math.Min(Columns, rewards.Count);
+        var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 3);
+        list.Height = lines * (Small + Gap);
+        list.Position = new(0, 370 - Small / 2 + list.Height.Value / 2);
+        yield return Wait.Real(Pop);
         if (chest is not null)
             foreach (var wait in Open(chest)) yield return wait;
         for (var i = 0; i < rewards.Count; i++)
@@ -47,30 +47,30 @@ public sealed class ClaimStage : Widget
             // The last one stays in the light.
             if (i < rewards.Count - 1)
             {
-                shown.ScaleTo(0.4f, pop).Eased(Ease.InQuad).RealTime();
-                shown.MoveTo(new Vector2(0, 370), pop).Eased(Ease.InQuad).RealTime();
-                yield return Wait.Real(pop);
+                shown.ScaleTo(0.4f, Pop).Eased(Ease.InQuad).RealTime();
+                shown.MoveTo(new Vector2(0, 370), Pop).Eased(Ease.InQuad).RealTime();
+                yield return Wait.Real(Pop);
             }
             place.Show(rewards[i]);
-            place.Punch(0.2f, pop).RealTime();
-            if (i % columns == 0) list.Reveal(place, glides: true);
+            place.Punch(0.2f, Pop).RealTime();
+            if (i % Columns == 0) list.Reveal(place, glides: true);
         }
         btnBack.Active = true;
         btnBack.Zoom = 0.6f;
-        btnBack.ScaleTo(1, pop).Eased(Ease.OutBack).RealTime();
+        btnBack.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
     }
 
     IEnumerable<Wait> Open(string chest)
     {
         (box.Sign, box.Active, title.Active, list.Active) = (chest, true, false, false);
-        Tween.Custom(box, shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u).Eased(Ease.Linear).RealTime();
-        yield return Wait.Real(shake);
+        Tween.Custom(box, Shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u).Eased(Ease.Linear).RealTime();
+        yield return Wait.Real(Shake);
         SoundManager.PlaySound(SoundManager.OpenBox);
         box.Sign = $"{chest}-open";
-        box.Punch(0.25f, pop).RealTime();
-        yield return Wait.Real(pop * 2);
+        box.Punch(0.25f, Pop).RealTime();
+        yield return Wait.Real(Pop * 2);
         (title.Active, list.Active) = (true, true);
-        box.FadeTo(0, pop).RealTime();
+        box.FadeTo(0, Pop).RealTime();
     }
 
     void Present(RewardView reward)
@@ -78,7 +78,7 @@ public sealed class ClaimStage : Widget
         Tween.Stop(shown);
         shown.Show(reward with { Amount = "" });
         (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, new(0, -160));
-        shown.ScaleTo(1, pop).Eased(Ease.OutBack).RealTime();
+        shown.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         name.Text = $"{Texts.Of(reward.Name)} {reward.Amount}";
         (rarity.Text, rarity.Color) = (reward.Rarity.ToString(), Style.Rarities[(int)reward.Rarity]);
     }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class DailyEventManager
 {
-    const int redraws = 10;
+    const int Redraws = 10;
 
     /// <summary>A prize for a goal, if possible one that no other goal of today has.</summary>
     public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) => Draw(
@@ -25,7 +25,7 @@ public sealed partial class DailyEventManager
     EventPrizeModel Draw(GameItemsType rarity, Predicate<EventPrizeModel> wanted)
     {
         var prize = listPrizeDetail.GetRandomPrize(rarity);
-        for (var draw = 0; draw < redraws && !wanted(prize); draw++) prize = listPrizeDetail.GetRandomPrize(rarity);
+        for (var draw = 0; draw < Redraws && !wanted(prize); draw++) prize = listPrizeDetail.GetRandomPrize(rarity);
         return prize;
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Draws a few events each day, more at weekends, and keeps their goals until the next.</summary>
 public sealed partial class DailyEventManager
 {
-    const string newDay = "DailyEvent";
+    const string NewDay = "DailyEvent";
 
     readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(GameTextAssets.GetInstance().dailyEvent);
     public readonly ListPrizeDetailModel listPrizeDetail = FileUtils.LoadJsonFileWithtextAsset<ListPrizeDetailModel>(GameTextAssets.GetInstance().eventPrize);
@@ -24,7 +24,7 @@ public sealed partial class DailyEventManager
     /// <summary>Begins a new day's events, or brings today's up to date.</summary>
     public void CheckDailyEvent()
     {
-        if (Settings.GetInt(newDay) == 1) listDailyEventModel.Clear();
+        if (Settings.GetInt(NewDay) == 1) listDailyEventModel.Clear();
         else if (listDailyEventModel.Count == 0) LoadGoals();
         if (listDailyEventModel.Count == 0) DrawEvents();
         foreach (var goal in listDailyEventModel) goal.CheckEvent();
@@ -41,7 +41,7 @@ public sealed partial class DailyEventManager
 
     void DrawEvents()
     {
-        Settings.SetInt(newDay, 0);
+        Settings.SetInt(NewDay, 0);
         Settings.Save();
         ds.connection.DeleteAll<EventDBModel>();
         var events = _listDailyEvent.listDailyEventModel;

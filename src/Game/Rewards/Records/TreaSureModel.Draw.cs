@@ -2,7 +2,7 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class TreaSureModel
 {
-    const int redraws = 10, firstGatedWeapon = 12;
+    const int Redraws = 10, FirstGatedWeapon = 12;
 
     /// <summary>Percent chances of the tiers; <see cref="Rest"/> is what the better ones took from the normal one.</summary>
     readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float Rest);
@@ -56,7 +56,7 @@ public sealed partial class TreaSureModel
         TreasureItemModel Pick() => listItem[Chance.Range(0, 100) % listItem.Count];
         void Redraw(Predicate<TreasureItemModel> allowed)
         {
-            for (var draw = 0; draw < redraws && !allowed(prize); draw++) prize = Pick();
+            for (var draw = 0; draw < Redraws && !allowed(prize); draw++) prize = Pick();
         }
     }
 
@@ -65,7 +65,7 @@ public sealed partial class TreaSureModel
         || Owned.GetMainHeroWithId(heroItem.items.itemID) != null || Open(RemoteSettingSaveGame.GetInstance().listHeroUnlock, heroItem);
 
     public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon
-        || weaponItem.items.itemID < firstGatedWeapon || Owned.GetItemModelWithID(weaponItem.items.itemID) != null
+        || weaponItem.items.itemID < FirstGatedWeapon || Owned.GetItemModelWithID(weaponItem.items.itemID) != null
         || Open(RemoteSettingSaveGame.GetInstance().listWeaponUnlock, weaponItem);
 
     /// <summary>The prize of the first lesson about boxes.</summary>

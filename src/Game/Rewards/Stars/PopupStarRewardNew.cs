@@ -3,14 +3,14 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The gifts for stars, as far as the player can look ahead.</summary>
 public sealed class PopupStarRewardNew : Component
 {
-    const int least = 8, ahead = 3;
-    const float height = 1092;
+    const int Least = 8, Ahead = 3;
+    const float Height = 1092;
 
     readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };
     readonly Column contentPanel = new() { Gap = 14, Across = null };
     readonly ScrollView scrollRect;
 
-    public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = height };
+    public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = Height };
 
     public static Widget Template()
     {
@@ -33,8 +33,8 @@ public sealed class PopupStarRewardNew : Component
     /// <summary>To the stars of all stages so far, and a few more.</summary>
     static IEnumerable<StarRewardModel> Tiers()
     {
-        var count = ((Player.stageID + Player.zoneID * 10) * 3 - 30) / 5 + ahead;
-        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(least, count));
+        var count = ((Player.stageID + Player.zoneID * 10) * 3 - 30) / 5 + Ahead;
+        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(Least, count));
     }
 
     void ReloadData()

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>One tier of the star rewards: its gifts, and how far it still is.</summary>
 sealed class StarRewadCellUI : Widget
 {
-    const int filling = 5, special = 25;
-    const float cell = 100;
+    const int Filling = 5, Special = 25;
+    const float Cell = 100;
 
     readonly Well well = new() { Padding = new(16, 12) };
     readonly Stars star;
@@ -19,12 +19,12 @@ sealed class StarRewadCellUI : Widget
     {
         (this.tier, this.claimed) = (tier, claimed);
         btnClaim.Clicked = ClaimAction;
-        foreach (var reward in tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()) gifts.Add(new BonusItemUI(reward, cell));
+        foreach (var reward in tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()) gifts.Add(new BonusItemUI(reward, Cell));
         end.Add(imgProgress);
         end.Add(btnClaim);
-        star = new(of: 1, size: tier.star % special == 0 ? 120 : 96) { Anchor = new(0.5f, 0.5f) };
+        star = new(of: 1, size: tier.star % Special == 0 ? 120 : 96) { Anchor = new(0.5f, 0.5f) };
         var number = new Label(Numbers.Of(tier.star), Style.Value with { Size = 38 }) { Literal = true, Anchor = new(0.5f, 0.55f) };
-        well.Add(new Row { Gap = 12, Children = [new Widget { Width = 100, Height = cell, Children = [star, number] }, gifts, new Widget { Grow = 1 }, end] });
+        well.Add(new Row { Gap = 12, Children = [new Widget { Width = 100, Height = Cell, Children = [star, number] }, gifts, new Widget { Grow = 1 }, end] });
         Add(well);
         Reload();
     }
@@ -36,8 +36,8 @@ sealed class StarRewadCellUI : Widget
         well.Tone = done ? Tone.Done : missing <= 0 ? Tone.Ready : Tone.Plain;
         star.Full = missing <= 0 ? 1 : 0;
         foreach (var gift in gifts.All.OfType<BonusItemUI>()) gift.Done = done;
-        (btnClaim.Active, imgProgress.Active) = (!done && missing <= 0, missing is > 0 and < filling);
-        imgProgress.Value = 1 - (float)missing / filling;
+        (btnClaim.Active, imgProgress.Active) = (!done && missing <= 0, missing is > 0 and < Filling);
+        imgProgress.Value = 1 - (float)missing / Filling;
         (imgProgress.Text.Text, imgProgress.Text.Values) = ("stars_missing", [missing]);
     }
 

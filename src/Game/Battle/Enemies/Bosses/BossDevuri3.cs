@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class BossDevuri3 : Boss
 {
-    const string skill1Asset = "roar", skill2Asset = "throw", skillGrenadeAsset = "throw", rest = "idle";
+    const string Skill1Asset = "roar", Skill2Asset = "throw", SkillGrenadeAsset = "throw", RestAsset = "idle";
     const float BurstSeconds = 5, BurstPace = 2.5f, Near = 4, HitEvery = 0.5f;
     const int GrenadeStrength = 5, GrenadeStun = 2;
 
@@ -44,14 +44,14 @@ public sealed class BossDevuri3 : Boss
         bossStage = BossStage.Normal;
         if (!isTargetCastle) { EnemyMove(); return; }
         enemyStatus = EnemyStatus.Idle;
-        SetAnimation(rest, 1, true);
+        SetAnimation(RestAsset, 1, true);
     }
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        Begin(BossStage.Skill1, skill2Asset);
-        SetAnimation(skill2Asset, BurstPace, true);
+        Begin(BossStage.Skill1, Skill2Asset);
+        SetAnimation(Skill2Asset, BurstPace, true);
         yield return Wait.Seconds(BurstSeconds);
         GoOn();
         Next(ThroughtGrenade(2));
@@ -60,8 +60,8 @@ public sealed class BossDevuri3 : Boss
     IEnumerator<Wait> ThroughtGrenade(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        Begin(BossStage.Skill3, skillGrenadeAsset);
-        yield return Wait.Seconds(Body.Figure.Length(skillGrenadeAsset) + 0.5);
+        Begin(BossStage.Skill3, SkillGrenadeAsset);
+        yield return Wait.Seconds(Body.Figure.Length(SkillGrenadeAsset) + 0.5);
         GoOn();
         Next(BurnCastle(10));
     }
@@ -70,8 +70,8 @@ public sealed class BossDevuri3 : Boss
     {
         yield return Wait.Seconds(delayTime);
         isTargetCastle = true;
-        Begin(BossStage.Skill2, skill1Asset);
-        var timeBurn = Body.Figure.Length(skill1Asset);
+        Begin(BossStage.Skill2, Skill1Asset);
+        var timeBurn = Body.Figure.Length(Skill1Asset);
         if (Castle is { } castle) EnemyEffects.BurnWall(castle.Node);
         for (; timeBurn >= 0; timeBurn -= HitEvery)
         {

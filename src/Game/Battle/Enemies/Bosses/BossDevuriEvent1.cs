@@ -31,9 +31,9 @@ public sealed class BossDevuriEvent1 : Enemy
         {
             yield return Wait.Seconds(Pause);
             if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play }) continue;
-            Act(attack, Pace);
+            Act(Attack, Pace);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
-            yield return Wait.Seconds(Body.Figure.Length(attack) / 3);
+            yield return Wait.Seconds(Body.Figure.Length(Attack) / 3);
             if (target is not { curBlood: > 0 }) continue;
             target.EnemyAttack(_curEnemy!.damage, 0, null);
             Castle?.CheckEndBossEvent();

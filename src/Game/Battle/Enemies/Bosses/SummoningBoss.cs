@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shoots once, heavily, and then calls ten helpers.</summary>
 public abstract class SummoningBoss(Template skill1Bullet) : Boss
 {
-    const string skillAttackAsset = "cast", skillSpawnDevuriAsset = "summon";
-    const int Helpers = 10, devuriSpawnID = 31;
+    const string SkillAttackAsset = "cast", SkillSpawnDevuriAsset = "summon";
+    const int Helpers = 10, DevuriSpawnID = 31;
     const float BetweenSkills = 5, BulletStun = 3;
 
     protected override float Patience => 15;
@@ -14,8 +14,8 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        Begin(BossStage.Skill1, skillAttackAsset);
-        yield return Wait.Seconds(Body.Figure.Length(skillAttackAsset) + 0.5);
+        Begin(BossStage.Skill1, SkillAttackAsset);
+        yield return Wait.Seconds(Body.Figure.Length(SkillAttackAsset) + 0.5);
         bossStage = BossStage.Normal;
         EnemyMove();
         Run(UsedSkillSpawnEnemy(BetweenSkills));
@@ -24,8 +24,8 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     IEnumerator<Wait> UsedSkillSpawnEnemy(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        Begin(BossStage.Skill2, skillSpawnDevuriAsset);
-        yield return Wait.Seconds(Body.Figure.Length(skillSpawnDevuriAsset) + 2);
+        Begin(BossStage.Skill2, SkillSpawnDevuriAsset);
+        yield return Wait.Seconds(Body.Figure.Length(SkillSpawnDevuriAsset) + 2);
         bossStage = BossStage.Normal;
         EnemyMove();
     }
@@ -45,7 +45,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     void Call()
     {
         EnemyEffects.Call(Node.WorldPosition);
-        Run(Summons.Call(Node.WorldPosition, Helpers, devuriSpawnID));
+        Run(Summons.Call(Node.WorldPosition, Helpers, DevuriSpawnID));
     }
 }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 sealed class Ailments(Figure figure, float height) : Node("Ailments")
 {
     readonly Node?[] marks = new Node?[Enum.GetValues<Condition>().Length];
-    const float usualHeight = 1.6f;
+    const float UsualHeight = 1.6f;
     Node? stars;
 
     public void ShowStars(bool shown)
@@ -32,7 +32,7 @@ sealed class Ailments(Figure figure, float height) : Node("Ailments")
     Node Placed(Template effect, float at)
     {
         var mark = effect.Make();
-        (mark.Position, mark.Zoom) = (new(0, at), height / usualHeight * 0.8f);
+        (mark.Position, mark.Zoom) = (new(0, at), height / UsualHeight * 0.8f);
         return mark;
     }
 }

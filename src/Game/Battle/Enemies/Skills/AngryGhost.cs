@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Gets angry when it is hit hard: it rages, changes its look and goes on twice as fast.</summary>
 public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 {
-    const string angry = "cast";
+    const string Angry = "cast";
 
     public bool isAngry { get; private set; }
 
@@ -44,7 +44,7 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
     IEnumerator<Wait> Rage()
     {
         yield return Wait.All(UntilWalking());
-        yield return Wait.All(Change(angry, angryLook));
+        yield return Wait.All(Change(Angry, angryLook));
     }
 }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Carries a flag, and after a while plants it: who passes it grows stronger.</summary>
 public sealed class DevuriWhiteGhost : Enemy
 {
-    const string flagSkin = "enemies/32-flag-ghost", noFlagSkin = "enemies/32-flag-ghost-without-flag", skinFlag = "plant";
+    const string FlagSkin = "enemies/32-flag-ghost", NoFlagSkin = "enemies/32-flag-ghost-without-flag", SkinFlag = "plant";
 
     Routine? _usedSkillFagEnumerator;
     bool isUsedFlagSkill;
@@ -17,7 +17,7 @@ public sealed class DevuriWhiteGhost : Enemy
     public override void SetEnemy(EnemyModel model)
     {
         isUsedFlagSkill = false;
-        Body.Figure.Skin(flagSkin);
+        Body.Figure.Skin(FlagSkin);
         base.SetEnemy(model);
     }
 
@@ -35,7 +35,7 @@ public sealed class DevuriWhiteGhost : Enemy
         yield return Wait.All(UntilWalking());
         if (isUsedFlagSkill) yield break;
         isUsedFlagSkill = true;
-        yield return Wait.All(Change(skinFlag, noFlagSkin));
+        yield return Wait.All(Change(SkinFlag, NoFlagSkin));
     }
 
     public void OnEventUsedSkill()

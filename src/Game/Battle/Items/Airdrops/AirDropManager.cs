@@ -8,7 +8,7 @@ public sealed record AirdropData(GameItemsType rareType, List<BonusItems> listCu
 /// <summary>Packs the crates.</summary>
 public static class AirDropManager
 {
-    const int woodenBarrier = 9, firstOnes = 2;
+    const int WoodenBarrier = 9, FirstOnes = 2;
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)], extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
     public static AirdropData GetNewAirDropData()
@@ -31,7 +31,7 @@ public static class AirDropManager
         var known = Settings.GetInt("NumbAirDrop");
         Settings.SetInt("NumbAirDrop", known + 1);
         var luck = Chance.Unit();
-        if (known <= firstOnes || Settings.GetInt("Free_Airdrop") == 1) return GameItemsType.Epic;
+        if (known <= FirstOnes || Settings.GetInt("Free_Airdrop") == 1) return GameItemsType.Epic;
         return luck switch { < 0.6 => GameItemsType.Common, < 0.85 => GameItemsType.Rare, < 0.95 => GameItemsType.Epic, _ => GameItemsType.Legendary };
     }
 
@@ -63,5 +63,5 @@ public static class AirDropManager
     static BonusItems Coins() => new() { bonusItemTypes = Kind.Coins, numbItems = (long)(CastleIngameController.GetInstance()?.GetHeroHelpCoinsUpgrade() ?? 0) };
     static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
     static BonusItems BattleItem(int id) => new() { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
-    static BonusItems Barrier() => new() { bonusItemTypes = Kind.InGameItem, itemID = woodenBarrier, numbItems = 1 };
+    static BonusItems Barrier() => new() { bonusItemTypes = Kind.InGameItem, itemID = WoodenBarrier, numbItems = 1 };
 }

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shows what lies in a crate. The player takes the first prizes, or all of them for a video, later for gems.</summary>
 public sealed class AirdropClaimControl : Component
 {
-    const int videosADay = 7, gemPrice = 50;
+    const int VideosADay = 7, GemPrice = 50;
 
     readonly Row current = new() { Gap = Style.Gap };
     readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
     readonly Button btnClaim = new("claim") { Height = 128, Width = 240 };
     readonly PrimaryButton btnAds = new("airdrop_more", Signs.Video) { Grow = 1 };
-    readonly PriceButton btnClaimCash = new("airdrop_take_all", new Price(Signs.Gems, Numbers.Of(gemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
+    readonly PriceButton btnClaimCash = new("airdrop_take_all", new Price(Signs.Gems, Numbers.Of(GemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
     AirdropData? _airdropData;
     bool usedADS;
 
@@ -45,7 +45,7 @@ public sealed class AirdropClaimControl : Component
         usedADS = false;
         Fill(current, _airdropData.listCurItemModel, 196);
         Fill(extra, _airdropData.listExtraItemModel, 168);
-        btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= videosADay;
+        btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
         btnClaimCash.Active = !btnAds.Active;
     }
     static void Fill(Widget place, List<BonusItems> prizes, float size)
@@ -65,8 +65,8 @@ public sealed class AirdropClaimControl : Component
     public void ClaimExtraCashAction()
     {
         if (_airdropData is null) return;
-        if (Player.diamond < gemPrice) { MainController.GetInstance().ShowAlertAutoHide("", "alert_no_cash_buy"); return; }
-        Player.DecreaseDiamond(gemPrice, CurrencySpendSource.AirdropClaimExtra);
+        if (Player.diamond < GemPrice) { MainController.GetInstance().ShowAlertAutoHide("", "alert_no_cash_buy"); return; }
+        Player.DecreaseDiamond(GemPrice, CurrencySpendSource.AirdropClaimExtra);
         Claim(withExtra: true);
     }
     void VideoRewarded()

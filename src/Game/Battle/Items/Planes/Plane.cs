@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Flies from below the castle over the field and out at its upper end, and does something on its way.</summary>
 public abstract class Plane : Component
 {
-    protected const float startY = -14, endY = 16;
+    protected const float StartY = -14, EndY = 16;
 
     bool begun;
 
@@ -12,12 +12,12 @@ public abstract class Plane : Component
     protected abstract void Work();
 
     protected static Template Of(string look, float size, Func<Plane> plane) => new(Path.GetFileName(look), () => new Node { Components = [plane()], Children = [new Shadow(look, size), new Figure(look) { Scale = new(size) }] });
-    protected static T Call<T>(Template template) where T : Plane => Pools.Get("IngameItems").Take(template, new(0, startY)).Need<T>();
+    protected static T Call<T>(Template template) where T : Plane => Pools.Get("IngameItems").Take(template, new(0, StartY)).Need<T>();
 
     protected void Fly(float fromX, float toX, float seconds, string cue)
     {
         begun = false;
-        Vector2 from = new(fromX, startY), to = new(toX, endY);
+        Vector2 from = new(fromX, StartY), to = new(toX, EndY);
         (Node.WorldPosition, Node.Rotation) = (from, MainHeroIngameController.TurnOf(to - from));
         SoundManager.PlaySound(cue);
         Node.FlyTo(to, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));

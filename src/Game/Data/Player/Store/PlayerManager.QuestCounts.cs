@@ -5,7 +5,7 @@ namespace Tolvane.QV.Data;
 /// <summary>Counts what quest steps ask for, in all and today, and answers how far they are.</summary>
 public sealed partial class PlayerManager
 {
-    const int noSecondKey = -1;
+    const int NoSecondKey = -1;
 
     string Today => GetCurrentDate();
 
@@ -49,13 +49,13 @@ public sealed partial class PlayerManager
     public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>
         (target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter).listCharacters.Count(hero => hero.evolutionLevel >= rank);
 
-    void CountAndTell(QuestType step, int target, int amount, int second = noSecondKey)
+    void CountAndTell(QuestType step, int target, int amount, int second = NoSecondKey)
     {
         Count(step, target, amount, second);
         PlayerEvents.Instance.RaiseQuestProgressed(step);
     }
 
-    void Count(QuestType step, int target, int amount, int second = noSecondKey)
+    void Count(QuestType step, int target, int amount, int second = NoSecondKey)
     {
         var quest = _questData.Find(quest => quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second);
         if (quest == null) _questData.Add(quest = new() { Type = step.ToString(), TargetID = target, Value2 = second });
