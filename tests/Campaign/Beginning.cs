@@ -3,7 +3,7 @@ namespace Tolvane.QV.Campaign;
 /// <summary>The save with which a journey begins.</summary>
 static class Beginning
 {
-    const int uzi = 5, uziStage = 4, gems = 5;
+    const int Uzi = 5, UziStage = 4, Gems = 5;
 
     /// <summary>A new player, or one who has won every stage before this one and has spent what they paid.</summary>
     public static void Make(int level, int firstHero)
@@ -27,9 +27,9 @@ static class Beginning
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
         me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);
-        me.IncreaseDiamond(gems, CurrencySource.EndCampaign);
+        me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
-        if (place.Number == uziStage) Give(BonusItems.BonusItemType.ItemWeapon, uzi);
+        if (place.Number == UziStage) Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
         if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);
     }
     static void Give(BonusItems.BonusItemType kind, int id) =>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Campaign;
 sealed class Fight
 {
     const float frame = 1 / 60f;
-    const double longest = 600;
+    const double Longest = 600;
 
     public bool Won { get; }
     public int Stars { get; }
@@ -26,7 +26,7 @@ sealed class Fight
         var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand());
         var (killed, busy, shooting) = (0.0, 0, 0);
         void Count(int _, Enemy enemy) => killed += enemy.startBlood;
-        var latest = Time.Real + longest;
+        var latest = Time.Real + Longest;
         for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Stage.Step(frame))
         {
             if (!watching && EnemyWaveManager.Instance is { } waves)

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Campaign;
 /// <summary>A person's hand in battle: it presses skills that are ready, and now and then holds a finger on the worst enemy.</summary>
 sealed class Hand
 {
-    const double glance = 0.7, hold = 2, rest = 4;
+    const double Glance = 0.7, hold = 2, Rest = 4;
     /// <summary>Above are the buttons.</summary>
-    const float top = 6;
-    double nextGlance, nextHold = rest, letGo;
+    const float Top = 6;
+    double nextGlance, nextHold = Rest, letGo;
     Enemy? target;
 
     public void Act()
@@ -16,7 +16,7 @@ sealed class Hand
         else if (target is not null) Follow();
         else if (Time.Now >= nextGlance && Enemies is { Count: > 0 } near)
         {
-            nextGlance = Time.Now + glance;
+            nextGlance = Time.Now + Glance;
             if (!PressSkill() && Time.Now >= nextHold) Hold(near);
         }
     }
@@ -32,7 +32,7 @@ sealed class Hand
 
     void Hold(List<Enemy> near)
     {
-        target = near.Where(static enemy => enemy.IsLive() && enemy.Node.WorldPosition.Y < top).MaxBy(static enemy => enemy._curEnemy!.damage * (enemy.Node.WorldPosition.Y < 0 ? 3 : 1));
+        target = near.Where(static enemy => enemy.IsLive() && enemy.Node.WorldPosition.Y < Top).MaxBy(static enemy => enemy._curEnemy!.damage * (enemy.Node.WorldPosition.Y < 0 ? 3 : 1));
         if (target is null) return;
         letGo = Time.Now + hold;
         Input.Press(target.Node.OnScreen(default));
@@ -41,6 +41,6 @@ sealed class Hand
     {
         if (target.IsLive() && Time.Now < letGo) { Input.Move(target.Node.OnScreen(default)); return; }
         Input.Release(Input.Touches.FirstOrDefault()?.At ?? default);
-        (target, nextHold) = (null, Time.Now + rest);
+        (target, nextHold) = (null, Time.Now + Rest);
     }
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Campaign;
 sealed class Journey
 {
     /// <summary>Ten minutes of replays must get a player past any stage.</summary>
-    const double patience = 600;
-    const string columns = "{0,-6}{1,6}{2,7}{3,7}{4,6}{5,6}{6,7}{7,11}{8,12}{9,11}{10,10}  {11}";
+    const double Patience = 600;
+    const string Columns = "{0,-6}{1,6}{2,7}{3,7}{4,6}{5,6}{6,7}{7,11}{8,12}{9,11}{10,10}  {11}";
 
     double played;
     int atOnce, stages;
@@ -13,7 +13,7 @@ sealed class Journey
     /// <summary>Whether every stage could be won with patience.</summary>
     public bool Play(int from, int until)
     {
-        Console.WriteLine(columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "coins won", "coins held", "damage/s", "stands", "hero:level*star+weapon:level*star");
+        Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "coins won", "coins held", "damage/s", "stands", "hero:level*star+weapon:level*star");
         for (var level = from; level <= until; level++)
             if (!Win(level)) return false;
         Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once.");
@@ -31,7 +31,7 @@ sealed class Journey
             var fight = new Fight(Entry(level));
             tries++;
             played += fight.Seconds;
-            if (fight.Won || extra > patience)
+            if (fight.Won || extra > Patience)
             {
                 Print(level, fight, tries, extra, heroes);
                 stages++;
@@ -58,7 +58,7 @@ sealed class Journey
     static LevelSaveModel Entry(int level) =>
         Game.listLevelSave.GetLevel((level - 1) / StagePlace.StagesOfZone + 1, (level - 1) % StagePlace.StagesOfZone + 1)!;
 
-    static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(columns,
+    static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(Columns,
         $"{(level - 1) / 10 + 1}-{(level - 1) % 10 + 1}", tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
         MPHelper.FormatNumber(fight.Coins), MPHelper.FormatNumber(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Spends with plain good sense: everybody fights and wears the best, the cheapest step forward comes first, and boxes get the rest.</summary>
 static class Purse
 {
-    const int mostBoxes = 50;
+    const int MostBoxes = 50;
     static readonly Stars stars = new();
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
@@ -19,7 +19,7 @@ static class Purse
         Prepare();
         while (Upgrade()) { }
         // Coins that no hero can use any more buy boxes, and these bring cards for the next star.
-        for (var i = 0; !Modest && i < mostBoxes && Team.All(HeroUpgrade.IsFull) && Boxes.Buy(); i++) { }
+        for (var i = 0; !Modest && i < MostBoxes && Team.All(HeroUpgrade.IsFull) && Boxes.Buy(); i++) { }
         Prepare();
         while (Upgrade()) { }
     }
