@@ -13,26 +13,16 @@ static class Balance
     /// <summary>The part of the team's damage that a stage asks for while its waves arrive. Blasts that hit a crowd are lost on a boss.</summary>
     static double Load(int stage) => stage is 5 or 10 ? 0.8 : 0.72 + 0.013 * stage;
 
-    /// <summary>What should be left of the castle at least.</summary>
-    static double CastleGoal(int stage) => stage switch { 5 => 0.85, 10 => 0.7, _ => 0.95 - 0.02 * stage };
-
     public static void Pay(LevelModel stage, int level)
     {
         stage.totalCoins = Coins(level);
         stage.coinsFactor = Short(stage.totalCoins / stage.listWaveLevel.Sum(wave => wave.listEnemy.Sum(enemy => enemy.coinsFactor)));
     }
 
-    /// <summary>Takes hit points away until the usual team wins well enough. A tough stage is left as hard as its recipe wants it.</summary>
-    public static void Harden(LevelModel stage, Strength team, ListEnemy enemies, double? tough = null)
+    /// <summary>Gives a stage the hit points that fit the usual team.</summary>
+    public static void Harden(LevelModel stage, Strength team, double tough)
     {
-        var load = Load(stage.id) * (tough ?? 1);
-        SetBlood(stage, team, load);
-        while (tough is null && new Forecast(stage, team, enemies).CastleLeft < CastleGoal(stage.id)) SetBlood(stage, team, load *= 0.94);
-    }
-
-    static void SetBlood(LevelModel stage, Strength team, double load)
-    {
-        var waves = stage.listWaveLevel;
+        var (waves, load) = (stage.listWaveLevel, Load(stage.id) * tough);
         for (var i = 0; i < waves.Count; i++) waves[i].bloodFactor = (float)Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
         stage.levelBloodFactor = (float)Short(load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1)));
         foreach (var wave in waves) wave.totalBlood = 0;

@@ -7,11 +7,10 @@ sealed class Recipe
     public string mood = "";
     public float pause = 12;
     public float crowd = 1;
-    public double ease = 1;
     public string[] waves = [];
     public string surprise = "", miniBoss = "", boss = "";
     public Dictionary<int, string[]> stages = [];
-    public Dictionary<int, double> tough = [];
+    public double[] tough = [];
 
     /// <summary>The waves of a stage in order. Each second stage adds a kind of wave, and the newest one comes last.</summary>
     public string[] Plan(int stage)
@@ -24,11 +23,11 @@ sealed class Recipe
         return plan;
     }
 
-    /// <summary>Stages last a minute and a half, later ones two; the boss of a later zone comes with the tenth wave.</summary>
+    /// <summary>Stages last about a minute and a half; the boss of a later zone comes with the ninth wave.</summary>
     int Length(int stage)
     {
-        var seconds = Math.Min(130, 96 + zone + stage);
-        return stage == 10 && zone > 3 ? 10 : Math.Clamp((int)(seconds / pause), 4, 10);
+        var seconds = Math.Min(100, 84 + zone + stage);
+        return stage == 10 && zone > 3 ? 9 : Math.Clamp((int)(seconds / pause), 4, 10);
     }
 
     /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>

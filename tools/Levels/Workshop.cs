@@ -7,6 +7,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
 {
     /// <summary>Ten waves and a boss are long enough without waiting.</summary>
     const float LongestPauseWithBoss = 12;
+    const float ShortestPause = 5, LongestPause = 20;
 
     public LevelModel Build(Recipe recipe, int id)
     {
@@ -24,19 +25,29 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
             listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
         };
         if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
+        if (recipe.zone > 1) Bunch(stage.listWaveLevel);
         stage.LevelDescription = Banner(stage);
         Balance.Pay(stage, level);
-        var strength = team.At(level);
-        strength.dps *= recipe.ease;
-        Balance.Harden(stage, strength, enemies, recipe.tough.TryGetValue(id, out var tough) ? tough : null);
+        Balance.Harden(stage, team.At(level), recipe.tough.ElementAtOrDefault(id - 1) is > 0 and var tough ? tough : 1);
         return stage;
+    }
+
+    /// <summary>Every third wave comes on the heels of another, and then there is time to recover: the castle suffers, but who is a little weak is not overrun.</summary>
+    static void Bunch(List<WaveModel> waves)
+    {
+        for (var i = 2; i < waves.Count - 1; i += 3)
+        {
+            var sooner = Math.Max(0, Math.Min(waves[i].delayTime - ShortestPause, LongestPause - waves[i + 1].delayTime));
+            waves[i].delayTime -= sooner;
+            waves[i + 1].delayTime += sooner;
+        }
     }
 
     public LevelModel Build(Special special)
     {
         var text = new WaveText(enemies, new Random(0));
         var level = new LevelModel { id = 1, zoneId = 1, dailyPlay = 99, coinsFactor = 1, listWaveLevel = [.. special.waves.Select(wave => text.Read(wave, special.pause, 1))] };
-        Balance.Harden(level, new() { level = 1, dps = special.dps }, enemies, tough: 1);
+        Balance.Harden(level, new() { level = 1, dps = special.dps }, tough: 1);
         return level;
     }
 
