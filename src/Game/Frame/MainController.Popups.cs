@@ -32,7 +32,7 @@ public sealed partial class MainController
     {
         if (kept.GetValueOrDefault(typeof(T)).Alive() is not T part) kept[typeof(T)] = part = PopupTemplates.Make<T>(Node);
         part.Node.SiblingIndex = place;
-        if (part.Get<PopupController>() is { } controller) controller.ShowPopup(); else part.Node.Active = true;
+        PopupController.Open(part.Node);
         return part;
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GamePopupInGameController
     {
         if (Make(which) is not { } popup) return null;
         popup.ToFront();
-        if (popup.Get<PopupController>() is { } controller) controller.ShowPopup(); else popup.Active = true;
+        PopupController.Open(popup);
         if (which is not (BattlePopup.AirdropClaim or BattlePopup.DroneClaim or BattlePopup.LuckySpin or BattlePopup.EndBoss)) curPopup = popup;
         Pause?.ToFront();
         return popup;

@@ -13,12 +13,7 @@ public abstract class BasePopup : Component
         if (content != "" && Node.Find<Label>() is { } label) label.Text = content;
         IsShowed = true;
         Node.ToFront();
-        Open();
-    }
-    void Open()
-    {
-        if (Get<PopupController>() is { } controller) controller.ShowPopup();
-        else Node.Active = true;
+        PopupController.Open(Node);
     }
 
     public void Hide()

@@ -33,7 +33,7 @@ public sealed partial class GamePopupController : Component
         curPopup = part.Node;
         part.Node.ToFront();
         if (dims) Run(Darken());
-        if (part.Get<PopupController>() is { } controller) controller.ShowPopup(); else part.Node.Active = true;
+        PopupController.Open(part.Node);
         return part;
     }
     public T? Made<T>() where T : Component => made.GetValueOrDefault(typeof(T)).Alive() as T;

@@ -14,6 +14,13 @@ public sealed class PopupController : Component
 
     Routine? hiding;
 
+    /// <summary>Shows a popup as its kind asks for; one without a controller is simply there.</summary>
+    public static void Open(Node popup)
+    {
+        if (popup.Get<PopupController>() is { } controller) controller.ShowPopup();
+        else popup.Active = true;
+    }
+
     public void ShowPopup()
     {
         Node.Active = true;

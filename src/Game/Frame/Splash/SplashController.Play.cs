@@ -54,7 +54,7 @@ public sealed partial class SplashController
     {
         if (!MustChooseHero || !PopupTemplates.Known.Contains(typeof(ChoseHeroUI))) return false;
         popupChooseHero = popupChooseHero.Alive() ?? PopupTemplates.Make<ChoseHeroUI>(view);
-        if (popupChooseHero.Get<PopupController>() is { } popup) popup.ShowPopup(); else popupChooseHero.Node.Active = true;
+        PopupController.Open(popupChooseHero.Node);
         return true;
     }
 
