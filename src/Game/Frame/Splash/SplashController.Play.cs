@@ -52,7 +52,7 @@ public sealed partial class SplashController
     /// <summary>The first hero is chosen here; the popup's own buttons lead on.</summary>
     bool OfferHero()
     {
-        if (!MustChooseHero || !PopupTemplates.Known.Contains(typeof(ChoseHeroUI))) return false;
+        if (!MustChooseHero || !PopupTemplates.Has<ChoseHeroUI>()) return false;
         popupChooseHero = popupChooseHero.Alive() ?? PopupTemplates.Make<ChoseHeroUI>(view);
         PopupController.Open(popupChooseHero.Node);
         return true;
