@@ -24,16 +24,17 @@ public sealed class PopupStarRewardNew : Component
 
     protected override void OnEnable()
     {
-        lblNumbStar.Text = Numbers.Of(GameStageManager.GetInstance().GetTotalStar());
+        var stars = GameStageManager.GetInstance().GetTotalStar();
+        lblNumbStar.Text = Numbers.Of(stars);
         contentPanel.DestroyChildrenNow();
-        foreach (var tier in Tiers()) contentPanel.Add(new StarRewadCellUI(tier, ReloadData));
+        foreach (var tier in Tiers()) contentPanel.Add(new StarRewadCellUI(tier, stars, ReloadData));
         ReloadData();
     }
 
     /// <summary>To the stars of all stages so far, and a few more.</summary>
     static IEnumerable<StarRewardModel> Tiers()
     {
-        var count = ((Player.stageID + Player.zoneID * 10) * 3 - 30) / 5 + Ahead;
+        var count = Player.Progress * 3 / 5 + Ahead;
         return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(Least, count));
     }
 

@@ -14,10 +14,11 @@ sealed class StarRewadCellUI : Widget
     readonly PrimaryButton btnClaim = new("claim") { Width = 176, Height = 92 };
     readonly StarRewardModel tier;
     readonly Action claimed;
+    readonly int missing;
 
-    public StarRewadCellUI(StarRewardModel tier, Action claimed)
+    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed)
     {
-        (this.tier, this.claimed) = (tier, claimed);
+        (this.tier, this.claimed, missing) = (tier, claimed, tier.star - stars);
         btnClaim.Clicked = ClaimAction;
         foreach (var reward in tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()) gifts.Add(new BonusItemUI(reward, Cell));
         end.Add(imgProgress);
@@ -31,7 +32,6 @@ sealed class StarRewadCellUI : Widget
 
     void Reload()
     {
-        var missing = tier.star - GameStageManager.GetInstance().GetTotalStar();
         var done = StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1;
         well.Tone = done ? Tone.Done : missing <= 0 ? Tone.Ready : Tone.Plain;
         star.Full = missing <= 0 ? 1 : 0;
