@@ -55,9 +55,8 @@ public sealed partial class PopupWinController
     }
     void GiveBattleItem(int id)
     {
-        FreeCell?.ShowBattleItem(id, 1);
-        var stock = SkillManager.instance.GetSkillItemDBModel(id);
-        stock.numb++;
-        SkillManager.instance.UpdateSkillItemDBModel(stock);
+        var gift = new BonusItems { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
+        FreeCell?.ShowItemBonus(gift);
+        RewardCredit.Give(gift, CurrencySource.Other);
     }
 }
