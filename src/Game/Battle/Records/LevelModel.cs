@@ -31,7 +31,7 @@ public sealed class LevelModel
     public float levelBloodFactor = 1;
 
     /// <summary>The stage's number over all zones, from 1.</summary>
-    int Number => id + 10 * zoneId - 10;
+    internal int Number => id + 10 * zoneId - 10;
 
     public void CopyFromOther(LevelModel other)
     {

@@ -38,7 +38,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud) : Component
     static bool Scripted => Battle is { isTutorial: true } or { isTrial: true };
 
     int WaveCount => currentLevel?.listWaveLevel.Count ?? 0;
-    int Number => currentLevel is { } level ? level.id + 10 * level.zoneId - 10 : 1;
+    int Number => currentLevel?.Number ?? 1;
 
     protected override void OnCreate()
     {

@@ -10,7 +10,7 @@ public sealed partial class PopupWinController
     double coinBonus;
 
     /// <summary>Reckoned in single precision throughout.</summary>
-    public static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(ScrapGrowth, level.id + level.zoneId * 10 - 11) * FirstScrap);
+    public static double ScrapFor(LevelModel level) => MathF.Floor(MathF.Pow(ScrapGrowth, level.Number - 1) * FirstScrap);
 
     /// <summary>The part that every win pays; the whole comes with the third star.</summary>
     public static double RegularScrap(double scrap) => Math.Max(LeastScrap, scrap / 10);

@@ -70,7 +70,7 @@ public sealed partial class PopupWinController : Component
         }
         store.gameStatsDBModel.todayLevelPass++;
         store.SaveGameStats();
-        store.SaveCompleteStage(currentLevel.id + currentLevel.zoneId * 10 - 10);
+        store.SaveCompleteStage(currentLevel.Number);
         if (Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is { } next && Stages.GetGameStage(next.zoneID, next.id) == null) Stages.UnlockStage(next.zoneID, next.id);
     }
 
