@@ -9,7 +9,6 @@ public sealed class TextDamage : Component
     static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
-    bool pooled;
     float age, startScale;
     Vector2 from;
 
@@ -19,9 +18,11 @@ public sealed class TextDamage : Component
     public void Show(string content, bool isCrit)
     {
         _txtNumber.Look = Lettering.Inked(isCrit ? 46 : 30, isCrit ? _colorCrit : _colorNormal);
-        Show(content);
+        _txtNumber.Text = content;
+        // Quick hits would write one number over the other.
+        Node.Position += new Vector2(Chance.Range(-Scatter, Scatter), 0);
+        (age, from, startScale, Node.Alpha) = (0, Node.Position, Node.Zoom, 1);
     }
-    public void Show(string content) => Pop(content, true);
 
     /// <summary>The same guns hit the same enemies again and again.</summary>
     static string Written(double damage)
@@ -29,14 +30,6 @@ public sealed class TextDamage : Component
         if (written.TryGetValue(damage, out var text)) return text;
         if (written.Count == MostWritten) written.Clear();
         return written[damage] = MPHelper.FormatNumber(damage);
-    }
-
-    void Pop(string content, bool fromPool)
-    {
-        _txtNumber.Text = content;
-        // Quick hits would write one number over the other.
-        Node.Position += new Vector2(Chance.Range(-Scatter, Scatter), 0);
-        (pooled, age, from, startScale, Node.Alpha) = (fromPool, 0, Node.Position, Node.Zoom, 1);
     }
 
     // Dozens of these run at once in a battle, so they do without tweens.
@@ -57,7 +50,6 @@ public sealed class TextDamage : Component
 
     void Leave()
     {
-        if (!pooled) { Node.Active = false; return; }
         Pools.Get("IngameItems").Return(Node);
         if (GamePlayController.instance is { } battle) battle.numbTextDmg--;
     }
