@@ -12,7 +12,7 @@ public sealed class BattleHud : Widget
     public readonly InGameTabbarControl Upgrades;
     public readonly BuffDebuffUIController Buffs = new();
     public readonly ItemBar listItemObj = new();
-    public readonly Toggle _autoAttack = Switch("game:crosshair"), _autoSkill = Switch("game:magic-swirl");
+    public readonly Toggle _autoAttack = new RoundSwitch("game:crosshair"), _autoSkill = new RoundSwitch("game:magic-swirl");
     public readonly IconButton btnSpeedUp = new("noto:fast-forward-button") { Width = 96, Height = 96 };
     public readonly Image iconLockSpeed = new(Signs.Lock, 44) { Anchor = new(1, 1), Solid = false, Active = false };
 
@@ -51,7 +51,6 @@ public sealed class BattleHud : Widget
         (widget.Anchor, widget.Margin) = (Vector2.Zero, new(x, y, 0, 0));
         return widget;
     }
-    static Toggle Switch(string picture) => new RoundSwitch(picture);
 }
 
 /// <summary>A small round switch that is pale when off.</summary>
