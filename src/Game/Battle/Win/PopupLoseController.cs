@@ -5,7 +5,8 @@ public sealed class PopupLoseController : Component
 {
     const int VipBonusLevel = 2;
 
-    readonly Label lblStage = new("battle_stage"), lblTimePlay = new("battle_seconds"), offer = new("", Style.Word) { Literal = true };
+    readonly Label offer = new("", Style.Word) { Literal = true };
+    readonly ResultLine result = new();
     readonly ProgressBar waves = new() { Sign = "noto:skull" };
     readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin");
     readonly Button btnX2Coins = new() { Height = 120 };
@@ -34,7 +35,7 @@ public sealed class PopupLoseController : Component
                 Gap = 32, Across = null,
                 Children =
                 [
-                    new Row { Children = [lblStage, new Widget { Grow = 1 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] },
+                    result,
                     waves, new Row { Children = [itemCoins] }, btnX2Coins, perk,
                 ],
             },
@@ -79,8 +80,7 @@ public sealed class PopupLoseController : Component
 
     void Show(LevelModel level, int wave)
     {
-        lblStage.Values = [level.zoneId, level.id];
-        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        result.Show(level);
         (waves.Text.Text, waves.Text.Values) = ("battle_held", [wave, level.listWaveLevel.Count]);
         waves.Value = (float)wave / level.listWaveLevel.Count;
         itemCoins.ShowMoney(coinBonus);

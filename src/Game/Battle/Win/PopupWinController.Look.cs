@@ -9,7 +9,7 @@ public sealed partial class PopupWinController
     {
         Anchor = new(0.5f, 0), Margin = new(place.X * 2, place.Y - 373, 0, 0), Rotation = place.Turn, Active = false, Solid = false,
     })];
-    readonly Label lblStage = new("battle_stage", Style.Body), lblTimePlay = new("battle_seconds", Style.Body);
+    readonly ResultLine result = new();
     readonly ProgressBar survival = new() { Sign = "noto:castle" };
     readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin"), itemGems = new(Signs.Gems, "cash", Rarity.Rare), itemScraps = new(Signs.Scrap, "scrap");
     readonly ItemEndGameRewardUI[] listItemEndGame = [.. Enumerable.Range(0, 3).Select(static _ => new ItemEndGameRewardUI { Active = false })];
@@ -72,7 +72,7 @@ public sealed partial class PopupWinController
             Body = new Column
             {
                 Width = 792, Gap = 28, Across = null,
-                Children = [new Row { Children = [lblStage, new Widget { Grow = 1 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] }, survival, rewardObj, buttonObj],
+                Children = [result, survival, rewardObj, buttonObj],
             },
         };
     }
@@ -81,8 +81,7 @@ public sealed partial class PopupWinController
 
     void ShowResult(float rate)
     {
-        lblStage.Values = [currentLevel.zoneId, currentLevel.id];
-        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        result.Show(currentLevel);
         survivalRate = rate / 100;
         survival.Color = numbStar switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
