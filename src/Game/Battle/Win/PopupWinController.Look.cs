@@ -14,7 +14,7 @@ public sealed partial class PopupWinController
     readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin"), itemGems = new(Signs.Gems, "cash", Rarity.Rare), itemScraps = new(Signs.Scrap, "scrap");
     readonly ItemEndGameRewardUI[] listItemEndGame = [.. Enumerable.Range(0, 3).Select(static _ => new ItemEndGameRewardUI { Active = false })];
     readonly Badge lblBonusPercent = new("", "#3FA32C") { Radius = 24, Anchor = new(1, 0), Margin = new(0, -20, -24, 0), Active = false };
-    readonly Label lblBonus1St = new("", Style.Word) { Literal = true };
+    readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
     readonly PerkPanel perk = new();
     readonly Widget handTutorialHome = new Image("ui/hand", 150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false, Solid = false };
@@ -44,10 +44,10 @@ public sealed partial class PopupWinController
 
     PopupFrame Frame()
     {
-        btnX2Coins.Add(VideoOffer(new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), new Label("", Style.Word) { Literal = true }, remaining));
+        btnX2Coins.Add(VideoOffer(new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), offer, remaining));
         bonusObj.Add(VideoOffer(new Label("battle_first_three", Style.Word), new Image(Signs.Scrap, 56), lblBonus1St));
         (btnX2Coins.Clicked, bonusObj.Clicked, btnNextStage.Clicked) = (X2GoldAction, X2ScrapAction, NextStageAction);
-        if (Stamina.Needed) btnNextStage.Prices = [new(Signs.Energy, "5")];
+        if (Stamina.Needed) btnNextStage.Prices = [new(Signs.Energy, Numbers.Of(Stamina.Cost))];
         rewardObj = new Column
         {
             Gap = 32, Across = null, Alpha = 0, Touchable = false,
@@ -109,7 +109,7 @@ public sealed partial class PopupWinController
     {
         lblBonusPercent.Active = percent > 0;
         lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{percent}%");
-        if (btnX2Coins.FindAll<Label>().LastOrDefault(static label => label.Literal) is { } amount) amount.Text = MPHelper.FormatNumber(coinBonus);
+        offer.Text = MPHelper.FormatNumber(coinBonus);
     }
     /// <summary>The extra scrap takes the place of the coin offer.</summary>
     void ShowThreeStarScrap(double scrap)
