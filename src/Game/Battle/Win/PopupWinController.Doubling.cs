@@ -21,7 +21,7 @@ public sealed partial class PopupWinController
         if (!Device.Reachable || Left <= 0 || !VideoReady()) return;
         (x2Coins, x2Scrap) = (true, false);
         Settings.SetInt("x2Remain", Left - 1);
-        ShowRemaining("Remain " + Left);
+        ShowRemaining();
         Ads.Instance.Video.Show();
     }
 

@@ -85,7 +85,7 @@ public sealed partial class PopupWinController
         survivalRate = rate / 100;
         survival.Color = numbStar switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
-        ShowRemaining($"{Texts.Of("remain")} {Left}");
+        ShowRemaining();
         btnX2Coins.Interactable = bonusObj.Interactable = Device.Reachable;
         if (currentLevel is { zoneId: LastZone, id: LastStage }) btnNextStage.Active = false;
     }
@@ -104,7 +104,7 @@ public sealed partial class PopupWinController
         part.FadeTo(1, Style.Fill);
     }
 
-    void ShowRemaining(string text) => remaining.Text.Text = text;
+    void ShowRemaining() => remaining.Text.Text = $"{Texts.Of("remain")} {Left}";
     void ShowPercent(double percent)
     {
         lblBonusPercent.Active = percent > 0;
