@@ -48,4 +48,15 @@ sealed class Letters(Atlas atlas)
             spots[key] = spot = atlas.Order(new LetterDrawing(letter, bold, (float)key.Item3 / Steps, (float)key.Item4 / Steps), "letter", 1, now: true);
         return spot.Ready ? atlas.Use(spot) : null;
     }
+
+    /// <summary>Orders what a text on a canvas at rest will need.</summary>
+    public void Prepare(string text, in Lettering look)
+    {
+        var pixels = atlas.Fitted(Screen.Scale);
+        foreach (var letter in text.EnumerateRunes())
+        {
+            if (look.Edge > 0) Find(letter, look.Bold, look.Size * pixels, look.Edge * pixels);
+            Find(letter, look.Bold, look.Size * pixels, 0);
+        }
+    }
 }

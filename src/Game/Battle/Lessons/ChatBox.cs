@@ -22,6 +22,7 @@ public sealed class ChatBox : Widget
     /// <param name="then">Called a moment after the last letter.</param>
     public void Say(string term, Action? then = null, float after = 0)
     {
+        Art.Prepare(Texts.Of(term), lblChat.Look);
         if (lblChat.Text.Length == 0)
         {
             Position = new(0, Hidden);

@@ -19,12 +19,12 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     {
         this.device = device;
         Art.Atlas = atlas = new(device);
-        letters = new(atlas);
+        Art.Letters = letters = new(atlas);
         batch = new(device);
     }
     public void Dispose()
     {
-        Art.Atlas = null;
+        (Art.Atlas, Art.Letters) = (null, null);
         atlas.Dispose();
         batch.Dispose();
     }

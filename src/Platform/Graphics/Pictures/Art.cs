@@ -20,6 +20,7 @@ public static class Art
 
     /// <summary>Where the pixels are kept; none without a window.</summary>
     internal static Atlas? Atlas { get; set; }
+    internal static Letters? Letters { get; set; }
 
     public static Picture Get(string key) => pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
     public static bool Has(string key) => (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
@@ -79,6 +80,8 @@ public static class Art
     /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
         new([.. pictures.Select(p => Atlas?.Order(p, Atlas.Fitted(scale * Screen.Scale))).OfType<Spot>()]);
+    /// <summary>Makes the letters of a text ready that will appear bit by bit.</summary>
+    public static void Prepare(string text, TextLook look) => Letters?.Prepare(text, new(look.Size, look.Color, look.Edge));
 
     /// <summary>What is wrong with the drawn files, each with its place.</summary>
     public static IEnumerable<string> Faults() => ArtFile.Faults();
