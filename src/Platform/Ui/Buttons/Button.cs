@@ -73,7 +73,6 @@ public class Button : Pressable
         Word.Look = Word.Look with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
         if (icon is not null) icon.Width = icon.Height = Word.Active ? size * 1.2f : height * 0.62f;
     }
-    protected override void StateChanged() => Relayout();
 
     protected override void Paint(Painter painter) =>
         painter.Frame(Art.Get(frames[(int)(LooksDisabled ? ButtonKind.Disabled : Kind)]), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);

@@ -9,7 +9,7 @@ public abstract class Pressable : Widget, IPress
 
     /// <summary>Add and remove with += and -=.</summary>
     public Action? Clicked { get; set; }
-    public bool Interactable { get; set { field = value; StateChanged(); } } = true;
+    public bool Interactable { get; set => Set(ref field, value); } = true;
     /// <summary>Clicks again and again while the finger stays down.</summary>
     public bool Repeats { get; set; }
     /// <summary>Done again and again while the finger stays down, in place of the click.</summary>
@@ -24,7 +24,6 @@ public abstract class Pressable : Widget, IPress
         if (News.Length > 0) painter.Bubble(News, NewsPlace, Style.News);
     }
 
-    protected virtual void StateChanged() { }
     protected virtual bool CanPress => true;
     bool IPress.CanPress => CanPress;
 

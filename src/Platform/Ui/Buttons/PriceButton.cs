@@ -25,7 +25,7 @@ public sealed class PriceButton : Button
                 prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true }] });
         }
     } = [];
-    public bool Affordable { get; set { field = value; Relayout(); } } = true;
+    public bool Affordable { get; set => Set(ref field, value); } = true;
     protected override bool Refuses => !Affordable;
 
     private protected override float WordSize(float height) => height >= 150 ? 50 : 40;

@@ -18,7 +18,7 @@ public class Label : Widget
         Look = look ?? Style.Body;
     }
 
-    public string Text { get; set { field = value ?? ""; Changed(); } } = "";
+    public string Text { get; set { if (field == value) return; field = value ?? ""; Changed(); } } = "";
     /// <summary>Fill the places {0}, {1} ... of the text.</summary>
     public object[] Values { get; set { field = value; Changed(); } } = [];
     /// <summary>Shows the text letter by letter: names that players chose.</summary>
