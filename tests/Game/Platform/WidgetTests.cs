@@ -103,6 +103,19 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void AButtonHiddenUnderTheFingerComesBackAtFullSize()
+    {
+        var button = Show(new Button("ok") { Anchor = new(0.5f, 0.5f) });
+        Input.Press(button.OnScreen(button.Size / 2));
+        Stage.Play(0.2);
+        Assert.True(button.Zoom < 1);
+        button.Active = false;
+        Stage.Play(0.2);
+        button.Active = true;
+        Assert.Equal(1, button.Zoom);
+    }
+
+    [Fact]
     public void AToggleSpeaksOnceForEachChange()
     {
         List<string> heard = [];

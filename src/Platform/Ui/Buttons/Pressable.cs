@@ -51,6 +51,14 @@ public abstract class Pressable : Widget, IPress
         repeats++;
         if (Holding is null) Click(); else Holding();
     }
+    /// <summary>A button that vanishes under the finger hears of no release.</summary>
+    protected override void OnActivated(bool active)
+    {
+        base.OnActivated(active);
+        if (active || motion is null) return;
+        motion.Stop();
+        (motion, Zoom) = (null, 1);
+    }
     void Squeeze(float to, float seconds)
     {
         motion?.Stop();
