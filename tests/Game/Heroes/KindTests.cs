@@ -123,6 +123,7 @@ public sealed class KindTests : BattleHost
         // They may have made new boxes already.
         Assert.InRange(Boxes.Length, 0, 2);
         Assert.Equal((10, $"{Boxes.Length}/10"), (clones.Length, joker.lblNumbBox.Shown));
+        Assert.True(clones[0].Node.Find("Health")!.Active);
         var life = clones[0].numbAttack;
         ((IObstacle)clones[0]).EnemyAttack(100);
         Assert.Equal(life - 1, clones[0].numbAttack);

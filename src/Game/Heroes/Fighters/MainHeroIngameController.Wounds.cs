@@ -7,7 +7,7 @@ public abstract partial class MainHeroIngameController
     public double startBlood = 100, curBlood = 100;
     public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
     Routine? rebornHero;
-    FieldGauge? heath;
+    private protected FieldGauge? heath;
     Node? tiedUpObj, stunObj, dieObj, protectObj;
 
     bool CanBeHit => curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;

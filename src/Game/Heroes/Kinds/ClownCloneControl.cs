@@ -25,7 +25,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         foreach (var row in copy.evolutionList) row.damage = skill.GetSkillDamage() * row.damage / 10;
         base.SetMainHero(copy);
         (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(skill.GetSkillDuration() / Tick), false, null);
-        Node.Find<Gauge>()?.Active = true;
+        heath?.Active = true;
         Run(CounterExplore());
     }
 
@@ -46,7 +46,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     {
         for (; Stands; numbAttack--)
         {
-            Node.Find<Gauge>()?.Value = numbAttack / (float)life;
+            heath?.Value = numbAttack / (float)life;
             yield return Wait.Seconds(Tick);
         }
         if (CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution && GamePlayController.instance is null or { gameStatus: GameStatus.Play }) Burst();
