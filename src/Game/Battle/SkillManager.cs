@@ -25,5 +25,13 @@ public sealed class SkillManager
         return stock;
     }
 
+    /// <summary>Adds to a stock, or takes from it.</summary>
+    public void InCreaseItemSkill(int skillID, int numb)
+    {
+        var stock = GetSkillItemDBModel(skillID);
+        stock.numb = PlayerDataModel.Held((long)stock.numb + numb);
+        UpdateSkillItemDBModel(stock);
+    }
+
     public void UpdateSkillItemDBModel(SkillItemDBModel skillItemDBModel) => ds.connection.Save(skillItemDBModel);
 }

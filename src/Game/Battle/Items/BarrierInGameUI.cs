@@ -33,5 +33,4 @@ public sealed class BarrierInGameUI : StockControl, IDrag
         numbUsed++;
         Paid();
     }
-    public void InCreaseBarrier(int numb) => InCreaseSkillNumb(numb);
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Does what the items of the bar promise.</summary>
-public sealed class InGameSkillManager(SkillControl[] listSkill) : Component
+public sealed class InGameSkillManager : Component
 {
     const float Repair = 25;
 
@@ -29,15 +29,6 @@ public sealed class InGameSkillManager(SkillControl[] listSkill) : Component
             case 6: CallAirPlaneBombming(); break;
             case 7: SpawmTomahawk(); break;
         }
-    }
-
-    /// <summary>The stock grows also when this battle has no button for the item.</summary>
-    public void InCreaseItemSkill(int skillID, int numb)
-    {
-        if (Array.Find(listSkill, button => button.skillID == skillID) is { } button) { button.InCreaseSkillNumb(numb); return; }
-        var stock = SkillManager.instance.GetSkillItemDBModel(skillID);
-        stock.numb = PlayerDataModel.Held((long)stock.numb + numb);
-        SkillManager.instance.UpdateSkillItemDBModel(stock);
     }
 
     public void HealthCastle(float pecent)

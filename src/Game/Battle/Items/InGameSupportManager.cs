@@ -14,8 +14,5 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
     }
 
     public void ShowBarrier(int barrierID) => barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID);
-    public void FinishBuyBarrier(int barrierID) => Of(barrierID)?.FinishBuyBarrier();
-    public void InCraseBarrie(int barrierID, int numb) => Of(barrierID)?.InCreaseBarrier(numb);
-
-    BarrierInGameUI? Of(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID);
+    public void FinishBuyBarrier(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID)?.FinishBuyBarrier();
 }

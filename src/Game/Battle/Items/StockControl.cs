@@ -26,11 +26,7 @@ public abstract partial class StockControl : Component
     public void InfoAction() => GamePopupInGameController.instance?.ShowpopupItemDetail(_skillItemDBModel);
 
     /// <summary>Adds to the stock, or takes from it.</summary>
-    public void InCreaseSkillNumb(int numb)
-    {
-        _skillItemDBModel.numb = PlayerDataModel.Held((long)_skillItemDBModel.numb + numb);
-        SkillManager.instance.UpdateSkillItemDBModel(_skillItemDBModel);
-    }
+    public void InCreaseSkillNumb(int numb) => SkillManager.instance.InCreaseItemSkill(skillID, numb);
 
     /// <summary>Says what is missing in a line that goes by itself: the battle goes on.</summary>
     protected static bool Afford(bool enough, string missing)

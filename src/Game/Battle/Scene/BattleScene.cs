@@ -26,7 +26,7 @@ public static class BattleScene
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Heroes") { Children = [.. places] },
                 shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
-                new Node("Items") { Components = [new InGameSkillManager(hud.listItemObj.listSkill), new InGameSupportManager(hud.listItemObj.listBarrier)] },
+                new Node("Items") { Components = [new InGameSkillManager(), new InGameSupportManager(hud.listItemObj.listBarrier)] },
             ],
         };
         if (isTutorial && !isTrial) hud.Add(TutorialController.Template());

@@ -47,9 +47,6 @@ public sealed partial class GameItemManager
     static void AddBattleItem(Kind kind, int itemID, int count)
     {
         var table = GamePlaySourceManager.GetInstance().itemIngameAssetData;
-        if ((kind == Kind.InGameSkill ? table.GetItemWithID(itemID)?.id : table.GetItemOtherID(itemID)?.id) is not { } id) return;
-        var stock = SkillManager.instance.GetSkillItemDBModel(id);
-        stock.numb = PlayerDataModel.Held((long)stock.numb + count);
-        SkillManager.instance.UpdateSkillItemDBModel(stock);
+        if ((kind == Kind.InGameSkill ? table.GetItemWithID(itemID)?.id : table.GetItemOtherID(itemID)?.id) is { } id) SkillManager.instance.InCreaseItemSkill(id, count);
     }
 }

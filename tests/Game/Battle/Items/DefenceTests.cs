@@ -37,7 +37,7 @@ public sealed class DefenceTests : HeroHost
     public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
     {
         Enemy below = Enemy(1, 3), beside = Enemy(-5.3f, 3);
-        new Node { Components = [new InGameSkillManager([])] }.MoveTo(Camera.Main!);
+        new Node { Components = [new InGameSkillManager()] }.MoveTo(Camera.Main!);
         InGameSkillManager.instance!.UsedSkill(item);
         Stage.Play(7);
         Assert.True(Lost(below) >= inTheWay, $"{Lost(below)}");

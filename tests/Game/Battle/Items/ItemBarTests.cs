@@ -63,7 +63,7 @@ public sealed class ItemBarTests : BattleHost
             Assert.Equal((coins -= price, gems -= gem), (Player.money, Player.diamond));
         }
         Assert.Equal(5, Stage.FindAll<BarrierControl>().Length);
-        Control<BarrierInGameUI>(9).InCreaseBarrier(1);
+        Control<BarrierInGameUI>(9).InCreaseSkillNumb(1);
         Drag(9, new(-2, 3));
         Assert.Equal((coins, 0), (Player.money, Stock(9)));
     }
