@@ -2,7 +2,7 @@ namespace Tolvane.QV.Heroes;
 
 public sealed partial class HeroDataModel
 {
-    public void AddBulfFromSkill(SkillModel skill, CharacterModel? _hero = null)
+    public void AddBulfFromSkill(SkillModel skill)
     {
         var buff = new HeroDataModel { source = skill };
         buff.GetDataFromSkill(skill, _heroData!.curHero);
