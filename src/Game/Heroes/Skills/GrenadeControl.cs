@@ -3,20 +3,20 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A thrown grenade: it flies in a bow and bursts where it lands.</summary>
 public sealed class GrenadeControl : Component
 {
-    const float Speed = 12, Bow = 1.6f, BossRadius = 8;
+    const float Speed = 12, Bow = 1.6f;
     const float CastleStun = 2;
 
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
     HeroDataModel hit = new();
-    float radius = BossRadius;
+    float radius;
 
     /// <summary>Whom it hurts: enemies, or the castle and its heroes.</summary>
-    public SkillTarget skillTarget { get; init; }
+    public SkillTarget skillTarget { get; private set; }
 
     /// <summary>A grenade ready to be thrown.</summary>
-    public static GrenadeControl Make(SkillTarget target = SkillTarget.Enemy)
+    public static GrenadeControl Make()
     {
-        var grenade = new GrenadeControl { skillTarget = target };
+        var grenade = new GrenadeControl();
         (Camera.Main as Node ?? Scenes.Current).Add(new Node("Grenade") { Components = [grenade] });
         return grenade;
     }
@@ -29,9 +29,11 @@ public sealed class GrenadeControl : Component
         (hit, radius) = (damage, skillModel.atkRange);
         DropGrenade(startPos, endPos);
     }
+    /// <summary>A boss throws burning rock at the castle.</summary>
     public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg)
     {
-        hit.damage = dmg;
+        (skillTarget, hit.damage) = (SkillTarget.Hero, dmg);
+        (projectile.Picture, projectile.Width) = (Art.Get("bosses/props/30-lava-ball"), 1.8f);
         DropGrenade(startPos, endPos);
     }
 

@@ -51,6 +51,20 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
+    public void TheGrenadeOfAFireBossIsWorthFiveHits()
+    {
+        Spawn(30, new(0, 6), model => (model.enemyType, model.speed) = (EnemyType.Boss, 0.1f));
+        double strongest = 0, before = HitsOnCastle;
+        for (var i = 0; i < 300; i++)
+        {
+            Stage.Play(0.05);
+            strongest = Math.Max(strongest, HitsOnCastle - before);
+            before = HitsOnCastle;
+        }
+        Assert.Equal(5, strongest);
+    }
+
+    [Fact]
     public void ABossWithdrawsFromTheWall()
     {
         var boss = Spawn(24, new(0, -2.5f), Boss);

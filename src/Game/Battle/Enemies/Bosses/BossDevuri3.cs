@@ -8,7 +8,7 @@ public sealed class BossDevuri3 : Boss
 {
     const string Skill1Asset = "roar", Skill2Asset = "throw", SkillGrenadeAsset = "throw", RestAsset = "idle";
     const float BurstSeconds = 5, BurstPace = 2.5f, Near = 4, HitEvery = 0.5f;
-    const int GrenadeStrength = 5, GrenadeStun = 2;
+    const int GrenadeStrength = 5;
 
     public required Template skill2Bullet { get; init; }
     /// <summary>The flames near the castle have been used; a withdrawal allows them again.</summary>
@@ -96,9 +96,6 @@ public sealed class BossDevuri3 : Boss
     }
     void ThrowGrenade()
     {
-        var from = Body.Figure.Muzzle;
-        var way = (Castle?.Node.WorldPosition ?? from - Vector2.UnitY) - from;
-        var grenade = ThornBullet.Shoot(EnemyShots.Grenade, from, way, GrenadeStrength * _curEnemy!.damage);
-        (grenade.stun, grenade.isAOE) = (GrenadeStun, true);
+        if (Castle is { } castle) GrenadeControl.Make().ShowGrenadeDevuri(Body.Figure.Muzzle, castle.Node.WorldPosition, GrenadeStrength * _curEnemy!.damage);
     }
 }

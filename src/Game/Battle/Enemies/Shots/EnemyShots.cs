@@ -17,8 +17,7 @@ public static class EnemyShots
         Snowball = Prop("28-snowball", 1, frost),
         Bomb = Shot("bosses/props/29-bomb", 1.3f, static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion }, "BossSkillBullet"),
         LavaBall = Prop("30-lava-ball", 1.1f, flames),
-        KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost }),
-        Grenade = Prop("30-lava-ball", 1.8f, Effects.Explosion);
+        KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost });
 
     static Template Prop(string picture, float size, Template? burst = null) =>
         Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters });
