@@ -18,7 +18,7 @@ public sealed partial class WeaponDetailUI
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        Celebrate();
+        effects.Celebrate();
     }
 
     public void BuyItemAction()

@@ -20,8 +20,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168 };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168, Interactable = false };
-    readonly WorldView effects = new() { Anchor = Vector2.Zero, Width = 900, Height = 788, Magnify = 2.4f };
-    Node? effect;
+    readonly LevelUpLight effects = new() { Height = 788 };
 
     /// <param name="below">What the screen around puts between the item's actions and the upgrades.</param>
     /// <param name="main">Its button beside the upgrades.</param>
@@ -49,7 +48,7 @@ public sealed partial class WeaponDetailUI : Widget
                     Children =
                     [
                         new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 20, Across = null, Along = 0, Children = [bars, sheet, reSearchSKillObj] }] },
-                        new Row { Height = 168, Gap = 100, Children = [.. ((Widget[])[btnFusion, btnQuickFusion, btnRecycle, btnBuy]).Select(static entry => entry)] },
+                        new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnBuy] },
                         below,
                         new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, btnMaxLevel, main] }, new Label("item_hold", Style.Small)] },
                     ],
@@ -78,7 +77,7 @@ public sealed partial class WeaponDetailUI : Widget
     public void ReloadWeaponData()
     {
         if (curItem is not { } item) return;
-        imgRank.Sign = GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)item.Row.itemRank}")!;
+        imgRank.Sign = item.Row.RankPicture;
         (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
         ReloadCompareData();
         if (sheet.Active) sheet.SetItemDetail(item);
@@ -103,13 +102,5 @@ public sealed partial class WeaponDetailUI : Widget
         imgSkill.Sign = perk.sprItem;
         lblSkillName.Text = $"{Texts.Of(perk.name)} - {Texts.Of("Level")} {perk.curLevel}";
         lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=#8A3FD8>+{MPHelper.Short(perk.Bonus)}%</color>";
-    }
-
-    /// <summary>One at a time: levels can come ten a second.</summary>
-    void Celebrate()
-    {
-        if (effect.Alive() != null) return;
-        effect = effects.Show(Effects.LevelUp.Make());
-        effect.Destroy(after: 1.2);
     }
 }

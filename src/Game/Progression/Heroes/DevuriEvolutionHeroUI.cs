@@ -44,7 +44,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         _evolutionData.SetHeroModel(next);
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
-        (rankNow.Sign, lblRankUpgrade.Sign) = (HeroStage.RankOf(HeroUpgrade.Row(hero)), HeroStage.RankOf(HeroUpgrade.Row(next)));
+        (rankNow.Sign, lblRankUpgrade.Sign) = (HeroUpgrade.Row(hero).RankPicture, HeroUpgrade.Row(next).RankPicture);
         stars.Full = stars.Of = hero.evolutionLevel;
         foreach (var bar in Bars(hero, next)) bars.Add(bar);
         Run(Show(hero));

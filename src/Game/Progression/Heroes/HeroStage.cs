@@ -15,8 +15,7 @@ sealed class HeroStage : Widget
     readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
     readonly Column title;
     readonly HeroSlot[] worn;
-    readonly WorldView effects = new() { Anchor = Vector2.Zero, Width = 900, Height = 560, Magnify = 2.4f };
-    Node? effect;
+    readonly LevelUpLight effects = new() { Height = 560 };
 
     public HeroStage()
     {
@@ -51,7 +50,7 @@ sealed class HeroStage : Widget
         if (Hero is not { } hero) return;
         title.Active = true;
         figure.setHeroData(hero);
-        imgRank.Sign = RankOf(HeroUpgrade.Row(hero));
+        imgRank.Sign = HeroUpgrade.Row(hero).RankPicture;
         var owned = Squad.Has(hero);
         (lblName.Text, lblLevel.Text, lblLevel.Values) = (hero.name, owned ? "hero_level" : "hero_absent", owned ? [hero.level] : []);
         _itemStarUI.Full = _itemStarUI.Of = owned ? hero.evolutionLevel : 0;
@@ -62,15 +61,7 @@ sealed class HeroStage : Widget
         }
     }
 
-    /// <summary>One at a time: levels can come ten a second.</summary>
-    public void Celebrate()
-    {
-        if (effect.Alive() != null) return;
-        effect = effects.Show(Effects.LevelUp.Make());
-        effect.Destroy(after: 1.2);
-    }
-
-    public static Sign RankOf(EvolutionLevel row) => GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)row.itemRank}")!;
+    public void Celebrate() => effects.Celebrate();
 }
 
 /// <summary>One item that a hero wears, or what belongs there.</summary>

@@ -15,6 +15,8 @@ public sealed class EvolutionLevel
     public LevelUpCharacter _levelUpModel = new();
     public ItemRank itemRank;
 
+    internal Sign RankPicture => GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)itemRank}")!;
+
     public void CopyFromOther(EvolutionLevel other)
     {
         Fields.Copy(other, this, nameof(_levelUpModel));

@@ -1,0 +1,17 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Shines on whoever has reached a new level.</summary>
+sealed class LevelUpLight : WorldView
+{
+    Node? effect;
+
+    public LevelUpLight() => (Anchor, Width, Magnify) = (Vector2.Zero, 900, 2.4f);
+
+    /// <summary>One at a time: levels can come ten a second.</summary>
+    public void Celebrate()
+    {
+        if (effect.Alive() != null) return;
+        effect = Show(Effects.LevelUp.Make());
+        effect.Destroy(after: 1.2);
+    }
+}
