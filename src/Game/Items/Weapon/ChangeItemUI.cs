@@ -25,17 +25,10 @@ public sealed class ChangeItemUI : BasePopup
     public static Widget Template()
     {
         var screen = new ChangeItemUI();
-        var purse = PlayerController.Template();
-        purse.Get<PlayerController>()!.ShowTab(HomeTab.Craft);
-        (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
         return new()
         {
             Solid = true, Components = [screen],
-            Children =
-            [
-                new Scenery("scene/city-01") { Scale = new(1.2f), Pivot = new(0.5f, 0), Position = new(0, -330) }, new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) },
-                screen.candidate, screen.itemEquip, screen.lblInUse, purse, new ArrowButton(false, 128) { Anchor = Vector2.Zero, Margin = new(24, 24, 0, 0), Clicked = screen.Hide },
-            ],
+            Children = [.. CloseUp.Backdrop(), screen.candidate, screen.itemEquip, screen.lblInUse, .. CloseUp.Top(HomeTab.Craft, screen.Hide)],
         };
     }
 
@@ -95,7 +88,7 @@ public sealed class ChangeItemUI : BasePopup
         if (Cells.Select(static cell => cell.curItems).ToHashSet().SetEquals(items)) foreach (var cell in Cells) cell.ReloadData();
         else Fill(items);
         // What was shown may have been recycled or fused into another.
-        if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID)) SelectItem(Items().FirstOrDefault());
+        if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID)) SelectItem(items.FirstOrDefault());
         else Compare();
     }
 

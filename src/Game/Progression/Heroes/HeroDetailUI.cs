@@ -45,14 +45,7 @@ public sealed partial class HeroDetailUI : BasePopup
     public static Widget Template()
     {
         var detail = new HeroDetailUI();
-        var purse = PlayerController.Template();
-        purse.Get<PlayerController>()!.ShowTabHeroes();
-        (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
-        return new()
-        {
-            Components = [detail],
-            Children = [detail.stage, purse, new ArrowButton(false, 128) { Anchor = Vector2.Zero, Margin = new(24, 24, 0, 0), Clicked = detail.Hide }, detail.panel],
-        };
+        return new() { Components = [detail], Children = [detail.stage, .. CloseUp.Top(HomeTab.Heroes, detail.Hide), detail.panel] };
     }
 
     public override bool Dims => false;

@@ -19,8 +19,7 @@ sealed class HeroStage : Widget
 
     public HeroStage()
     {
-        Add(new Scenery("scene/city-01") { Scale = new(1.2f), Pivot = new(0.5f, 0), Position = new(0, -330) });
-        Add(new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) });
+        foreach (var part in CloseUp.Backdrop()) Add(part);
         Add(figure);
         Add(imgRank);
         Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }] });
