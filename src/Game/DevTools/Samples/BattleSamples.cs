@@ -33,9 +33,4 @@ sealed class BattleSamples : ISamples
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }
-
-    sealed class After(double seconds, Action action) : Component
-    {
-        protected override void OnStart() => Delay(seconds, action);
-    }
 }

@@ -36,16 +36,12 @@ sealed class HeroSamples : ISamples
     static Node Using(int hero, int skill)
     {
         var wall = Wall(hero);
-        wall.Attach(new Caster(skill));
-        return wall;
-    }
-    sealed class Caster(int skill) : Component
-    {
-        protected override void OnStart() => Delay(Start, () =>
+        wall.Attach(new After(Start, () =>
         {
-            var hero = Scenes.Current.Find<MainHeroIngameController>()!;
-            hero.UsedSkill(hero.CurHero!.skillList[skill - 1], new(1, 2.5f), null);
-        });
+            var caster = Scenes.Current.Find<MainHeroIngameController>()!;
+            caster.UsedSkill(caster.CurHero!.skillList[skill - 1], new(1, 2.5f), null);
+        }));
+        return wall;
     }
 
     static Node Wall(params int[] heroes)

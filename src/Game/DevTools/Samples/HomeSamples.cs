@@ -42,9 +42,4 @@ sealed class HomeSamples : ISamples
         if (then is not null) home.Add(new After(1, then));
         return home;
     }
-
-    sealed class After(double seconds, Action action) : Component
-    {
-        protected override void OnStart() => Delay(seconds, action);
-    }
 }

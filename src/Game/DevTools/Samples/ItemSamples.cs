@@ -28,11 +28,7 @@ sealed class ItemSamples : ISamples
     static Widget With(Action open)
     {
         Collect();
-        return new() { Children = [new Scenery("scene/city-01")], Components = [new Later(open)] };
-    }
-    sealed class Later(Action open) : Component
-    {
-        protected override void OnStart() => open();
+        return new() { Children = [new Scenery("scene/city-01")], Components = [new After(0, open)] };
     }
 
     static Node Inventory()

@@ -18,7 +18,7 @@ sealed class ProgressionSamples : ISamples
     {
         Hire();
         var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Template() };
-        if (choosing) frame.Add(new Later(static node => node.Find<SquadUI>()!.ShowListHero()));
+        if (choosing) frame.Add(new After(0, static () => Stage.Find<SquadUI>()!.ShowListHero()));
         return new() { Children = [new Scenery("scene/city-01"), new Dim(), frame] };
     }
 
@@ -32,19 +32,13 @@ sealed class ProgressionSamples : ISamples
     {
         Hire();
         var screen = new Widget();
-        screen.Add(new Later(_ =>
+        screen.Add(new After(0, () =>
         {
             var detail = PopupManager.Open<HeroDetailUI>();
             detail.SetHeroData(Owned.GetMainHeroWithId(1)!);
             act(detail);
         }));
         return screen;
-    }
-
-    /// <summary>Does something to the sample once it is on the screen.</summary>
-    sealed class Later(Action<Node> act) : Component
-    {
-        protected override void OnStart() => act(Node);
     }
 
     static void Hire()
