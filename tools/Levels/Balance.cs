@@ -7,8 +7,10 @@ namespace Tolvane.QV.Levels;
 /// <summary>Sets a stage's hit points and coins so that they fit the player who meets it.</summary>
 static class Balance
 {
+    public const double CoinGrowth = 1.06;
+
     /// <summary>The coins that the map promises for a stage.</summary>
-    public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (600 * Math.Pow(1.06, level - 1) + 300));
+    public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (GameConstant.levelMoneyValue2 * Math.Pow(CoinGrowth, level - 1) + GameConstant.levelMoneyValue1));
 
     /// <summary>The part of the team's damage that a stage asks for while its waves arrive. Blasts that hit a crowd are lost on a boss.</summary>
     static double Load(int stage) => stage is 5 or 10 ? 0.8 : 0.72 + 0.013 * stage;

@@ -1,4 +1,5 @@
 using Tolvane.QV.Battle;
+using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Levels;
 
@@ -7,9 +8,9 @@ static class LevelList
 {
     public static string Write(IEnumerable<LevelModel> stages) => $$"""
         {
-          "levelMoneyValue1": 300,
-          "levelMoneyValue2": 600,
-          "powerX": 1.06,
+          "levelMoneyValue1": {{GameConstant.levelMoneyValue1}},
+          "levelMoneyValue2": {{GameConstant.levelMoneyValue2}},
+          "powerX": {{SlimJson.Write(Balance.CoinGrowth)}},
           "listLevelSaveModel": [
             {{string.Join(",\n    ", stages.Select(stage => SlimJson.Write(Entry(stage))))}}
           ]
