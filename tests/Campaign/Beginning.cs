@@ -13,7 +13,7 @@ static class Beginning
         Squad.Set(0, firstHero);
         for (var number = 1; number < level; number++)
         {
-            Win(new((number - 1) / StagePlace.StagesOfZone + 1, (number - 1) % StagePlace.StagesOfZone + 1), otherHero: 3 - firstHero);
+            Win(StagePlace.Of(number), otherHero: 3 - firstHero);
             Purse.Spend();
         }
     }

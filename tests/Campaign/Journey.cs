@@ -28,7 +28,7 @@ sealed class Journey
             // The first battle follows the choice of a hero at once.
             if (played > 0 || level > 1) Purse.Spend();
             var heroes = string.Join(" ", Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}"));
-            var fight = new Fight(Entry(level));
+            var fight = new Fight(Entry(StagePlace.Of(level)));
             tries++;
             played += fight.Seconds;
             if (fight.Won || extra > Patience)
@@ -47,7 +47,7 @@ sealed class Journey
     double Train(int last)
     {
         Purse.Spend();
-        var stars = Enumerable.Range(1, last).FirstOrDefault(static level => GameStageManager.GetInstance().GetGameStage((level - 1) / 10 + 1, (level - 1) % 10 + 1) is { numbStar: < 3 }, last);
+        var stars = Enumerable.Range(1, last).Select(StagePlace.Of).FirstOrDefault(static place => GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: < 3 }, StagePlace.Of(last));
         var seconds = new Fight(Entry(stars)).Seconds;
         played += seconds;
         return seconds;
@@ -55,10 +55,9 @@ sealed class Journey
 
     static string Gun(CharacterModel hero) => HeroItems.Worn(hero, ItemType.Weapon) is { } gun ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}" : "";
 
-    static LevelSaveModel Entry(int level) =>
-        Game.listLevelSave.GetLevel((level - 1) / StagePlace.StagesOfZone + 1, (level - 1) % StagePlace.StagesOfZone + 1)!;
+    static LevelSaveModel Entry(StagePlace place) => Game.listLevelSave.GetLevel(place.Zone, place.Stage)!;
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(Columns,
-        $"{(level - 1) / 10 + 1}-{(level - 1) % 10 + 1}", tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
+        StagePlace.Of(level), tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
         MPHelper.FormatNumber(fight.Coins), MPHelper.FormatNumber(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
 }

@@ -5,6 +5,9 @@ public readonly record struct StagePlace(int Zone, int Stage)
 {
     public const int StagesOfZone = 10, ZonesOfCity = 3, StagesOfCity = StagesOfZone * ZonesOfCity, Cities = 11;
 
+    /// <summary>The stage with this number.</summary>
+    public static StagePlace Of(int number) => new((number - 1) / StagesOfZone + 1, (number - 1) % StagesOfZone + 1);
+
     /// <summary>1 to 330.</summary>
     public int Number => Stage + StagesOfZone * (Zone - 1);
     /// <summary>Counted from 0.</summary>
