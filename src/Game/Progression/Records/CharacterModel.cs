@@ -41,8 +41,7 @@ public sealed class CharacterModel
         (row.crit, growth.crit) = (stat.headShot, stat.headShotUpdate);
     }
 
-    public bool CheckLearnSkill(int index) => index < skillList.Count
-        && level >= skillList[index].characterLevel && evolutionLevel >= skillList[index].characterEvolution;
+    public bool CheckLearnSkill(int index) => index < skillList.Count && HeroUpgrade.Knows(this, skillList[index]);
 
     public double GetCombatPower()
     {
