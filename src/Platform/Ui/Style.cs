@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>How a text looks: size in units, colour, and an ink edge for texts on pictures and buttons.</summary>
 public readonly record struct TextLook(float Size, Color Color, bool Edged = false)
 {
-    public float Edge => Edged ? 4 + Size * 0.12f : 0;
+    public float Edge => Edged ? Lettering.Inked(Size, Color).Edge : 0;
 }
 
 /// <summary>An icon; tokens and skills are symbols on a round plate in a colour of their own.</summary>
