@@ -90,6 +90,10 @@ public class Widget(string name = "") : Node(name)
         }
     }
 
+    /// <summary>Where a finger is, in the widget's own coordinates.</summary>
+    private protected Vector2? Under(Touch touch) =>
+        InSpace is { } space && Matrix3x2.Invert(World, out var back) ? Vector2.Transform(space.FromScreen(touch.At), back) : null;
+
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

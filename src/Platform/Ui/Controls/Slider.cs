@@ -30,9 +30,7 @@ public sealed class Slider : Widget, IPress, IDrag
     float Part => Max > Min ? (Value - Min) / (Max - Min) : 0;
     void Follow(Touch touch)
     {
-        if (InSpace is not { } space || !Matrix3x2.Invert(World, out var back)) return;
-        var x = Vector2.Transform(space.FromScreen(touch.At), back).X;
-        Value = Min + (Max - Min) * (x - 34) / (Size.X - 68);
+        if (Under(touch) is { } at) Value = Min + (Max - Min) * (at.X - 34) / (Size.X - 68);
     }
     void IPress.OnDown(Touch touch) => Follow(touch);
     bool IDrag.TakesWay(Vector2 way) => Math.Abs(way.X) >= Math.Abs(way.Y);

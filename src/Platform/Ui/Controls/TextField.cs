@@ -65,7 +65,7 @@ public sealed class TextField : Widget, IPress
         label.Text = Text.Length > 0 || Focused ? Text : Hint;
         label.Look = Text.Length > 0 ? Style.Body : Style.Soft;
     }
-    bool Holds(Touch touch) => InSpace is { } space && Matrix3x2.Invert(World, out var back) && Area.Contains(Vector2.Transform(space.FromScreen(touch.At), back));
+    bool Holds(Touch touch) => Under(touch) is { } at && Area.Contains(at);
     void IPress.OnClick(Touch touch) => Focused = true;
     protected override void OnActivated(bool active)
     {
