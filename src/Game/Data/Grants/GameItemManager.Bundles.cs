@@ -33,10 +33,10 @@ public sealed partial class GameItemManager
         }
     }
 
-    static void AddCopies(int itemID, int count, int evolution)
+    internal static void AddCopies(int itemID, long count, int evolution, int level = 1)
     {
         if (Game.GetItemWithId(itemID) is not { } design) return;
-        for (var i = 0; i < count; i++) Owned.AddNewItems(design, 1, 1, evolution);
+        for (var i = 0; i < count; i++) Owned.AddNewItems(design, 1, level, evolution);
     }
 
     static void AddKeys(int treasureID, int count)

@@ -22,7 +22,7 @@ static class RewardCredit
         switch (reward.bonusItemTypes)
         {
             case <= Kind.ItemArtifact:
-                GiveCopies(reward);
+                GameItemManager.AddCopies(reward.itemID, reward.numbItems, Math.Max(1, reward.itemRank), Math.Max(1, reward.levelBonus));
                 break;
             case Kind.MainHero or Kind.LootBox or Kind.Treasure or Kind.InGameSkill or Kind.InGameItem:
                 Grants.ClaimBonusItemModel(new() { bonusItemTypes = reward.bonusItemTypes == Kind.LootBox ? Kind.Treasure : reward.bonusItemTypes, bonusValue = reward.itemID, numbBonus = reward.numbItems, itemRank = reward.itemRank }, source);
@@ -34,13 +34,6 @@ static class RewardCredit
                 Grants.ClaimBonusItem(reward, false, source);
                 break;
         }
-    }
-
-    static void GiveCopies(BonusItems reward)
-    {
-        reward.levelBonus = Math.Max(1, reward.levelBonus);
-        if (Game.GetItemWithId(reward.itemID) is not { } design) return;
-        for (var i = 0; i < reward.numbItems; i++) Owned.AddNewItems(design, 1, reward.levelBonus, Math.Max(1, reward.itemRank));
     }
 
     /// <summary>The hero of a pack takes the pack's weapon when he still has the one that everybody starts with.</summary>
