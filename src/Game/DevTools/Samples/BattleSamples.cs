@@ -19,9 +19,18 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/win", static () => Fight(static () => GamePopupInGameController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/lose", static () => Fight(static () => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
         Gallery.Add("battle/item", static () => Fight(static () => GamePopupInGameController.instance?.ShowpopupItemDetail(new() { id = 3 })), 9);
+        foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
+            Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
     }
 
     internal static Node Fight(Action? then = null)
+    {
+        FieldSquad();
+        var scene = BattleScene.Build("GamePlay_City1");
+        if (then is not null) scene.Add(new After(8, then));
+        return scene;
+    }
+    static void FieldSquad()
     {
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         var castle = CastleManager.GetInstance();
@@ -29,8 +38,5 @@ sealed class BattleSamples : ISamples
         if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Player.Tutorial = 9;
         Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 7);
-        var scene = BattleScene.Build("GamePlay_City1");
-        if (then is not null) scene.Add(new After(8, then));
-        return scene;
     }
 }

@@ -18,6 +18,7 @@ sealed class ItemSamples : ISamples
             [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other)), 3.2f);
         Gallery.Add("items/claimed", static () => With(static () => Main.ShowPopupClaimItem(
             [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other)), 5);
+        Gallery.Add("items/claim-titled", static () => With(static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward")), 2);
     }
 
     static MainController Main => MainController.GetInstance();
