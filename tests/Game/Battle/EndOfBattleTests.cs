@@ -69,6 +69,16 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void TheSecondStageGivesBattleItems()
+    {
+        int Held() => SkillManager.instance.GetSkillItemDBModel(2).numb + SkillManager.instance.GetSkillItemDBModel(3).numb;
+        var held = Held();
+        Win(1, 2);
+        Assert.Equal(held + 2, Held());
+        Assert.Equal(2, Popup.Node.FindAll<ItemEndGameRewardUI>().Count(static cell => cell is { Active: true, Amount: "X1" }));
+    }
+
+    [Fact]
     public void TheBackKeyCannotLoseTheRewards()
     {
         var gems = Player.diamond;
