@@ -28,6 +28,13 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
         (Ready ? Loaded : Failed)?.Invoke();
     });
 
+    /// <summary>Whether one can be shown now. If not, one is loaded for the next time.</summary>
+    public bool ReadyOrLoad()
+    {
+        if (!Ready) Load();
+        return Ready;
+    }
+
     public void Show()
     {
         if (!Available) { Later.Do(() => Failed?.Invoke()); return; }

@@ -28,7 +28,7 @@ public abstract partial class StockControl
     public void UsedSkillAds()
     {
         if (!OffersVideo || !Playing) return;
-        if (!Ads.Instance.Video.Ready) { Ads.Instance.Video.Load(); return; }
+        if (!Ads.Instance.Video.ReadyOrLoad()) return;
         watching = this;
         GamePlayController.instance?.AskPause();
         Ads.Instance.Video.Show();

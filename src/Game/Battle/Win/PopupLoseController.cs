@@ -96,7 +96,7 @@ public sealed class PopupLoseController : Component
 
     public void X2GoldAction()
     {
-        if (Ads.Instance.Video.Ready) Ads.Instance.Video.Show(); else Ads.Instance.Video.Load();
+        if (Ads.Instance.Video.ReadyOrLoad()) Ads.Instance.Video.Show();
     }
     void VideoRewarded()
     {

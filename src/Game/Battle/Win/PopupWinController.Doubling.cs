@@ -18,7 +18,7 @@ public sealed partial class PopupWinController
 
     public void X2GoldAction()
     {
-        if (!Device.Reachable || Left <= 0 || !VideoReady()) return;
+        if (!Device.Reachable || Left <= 0 || !Ads.Instance.Video.ReadyOrLoad()) return;
         (x2Coins, x2Scrap) = (true, false);
         Settings.SetInt("x2Remain", Left - 1);
         ShowRemaining();
@@ -29,16 +29,9 @@ public sealed partial class PopupWinController
     {
         if (scrapDoubled) return;
         if (Player.vipLevel >= VipWithoutVideo) { ClaimX2Scrap(); return; }
-        if (!VideoReady()) return;
+        if (!Ads.Instance.Video.ReadyOrLoad()) return;
         (x2Coins, x2Scrap) = (false, true);
         Ads.Instance.Video.Show();
-    }
-
-    static bool VideoReady()
-    {
-        var ready = Ads.Instance.Video.Ready;
-        if (!ready) Ads.Instance.Video.Load();
-        return ready;
     }
 
     void VideoRewarded()

@@ -58,7 +58,7 @@ public sealed class AirdropClaimControl : Component
     public void ClaimAction() => Claim(withExtra: false);
     public void ClaimExtraAction()
     {
-        if (!Ads.Instance.Video.Ready) { Ads.Instance.Video.Load(); return; }
+        if (!Ads.Instance.Video.ReadyOrLoad()) return;
         usedADS = true;
         Ads.Instance.Video.Show();
     }
