@@ -8,7 +8,7 @@ public sealed class TutorialInGameStep1 : Widget
     readonly TutorialController lesson;
     readonly ChatBox chatBox = new();
     readonly Button btnNext = new("battle_continue") { Kind = ButtonKind.Primary, Width = 320, Anchor = new(0.5f, 0), Margin = new(0, 390, 0, 0) };
-    readonly Image hand = new("ui/hand", 190) { Anchor = new(0.5f, 0.5f), Solid = false, Active = false };
+    readonly Hand hand = new() { Anchor = new(0.5f, 0.5f), Active = false };
     readonly Widget enemyLine = new() { Anchor = new(0.5f, 0), Margin = new(0, 560, 0, 0), Width = 200, Height = 640, Active = false, Touchable = false };
     int step;
 
@@ -38,7 +38,6 @@ public sealed class TutorialInGameStep1 : Widget
         if (step != 2) return;
         btnNext.Active = false;
         hand.Active = true;
-        hand.ScaleTo(1.15f, 0.3f).BackAndForth();
     }
     void ShowWay()
     {

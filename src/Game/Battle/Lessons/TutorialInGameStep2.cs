@@ -11,7 +11,7 @@ public sealed class TutorialInGameStep2 : Widget
 
     readonly string text;
     readonly ChatBox chatBox = new();
-    readonly Image hand = new("ui/hand", 190) { Anchor = Vector2.Zero, Solid = false, Active = false };
+    readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
 
     public TutorialInGameStep2(TutorialController lesson, string text, Func<TutorialInGameStep2, TutorialController, Component> kind)
     {
@@ -34,9 +34,10 @@ public sealed class TutorialInGameStep2 : Widget
     }
     void Gesture(Vector2 from, Vector2 to)
     {
-        hand.Active = true;
         hand.Position = from;
-        if (from == to) { hand.ScaleTo(1.15f, 0.3f).BackAndForth(); return; }
+        hand.Beats = from == to;
+        hand.Active = true;
+        if (hand.Beats) return;
         Add(new Trail(from, to));
         hand.ToFront();
         Tween.Custom(hand, 1.9f, u => hand.Position = Trail.Along(from, to, Math.Clamp(u * 2 - 0.4f, 0, 1))).Eased(Ease.Linear).Looped();

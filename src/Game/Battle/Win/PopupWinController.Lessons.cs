@@ -59,7 +59,6 @@ public sealed partial class PopupWinController
     {
         btnNextStage.Active = false;
         handTutorialHome.Active = true;
-        handTutorialHome.ScaleTo(1.15f, 0.3f).BackAndForth();
         hint = why;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class PopupWinController
     readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
     readonly PerkPanel perk = new();
-    readonly Widget handTutorialHome = new Image("ui/hand", 150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false, Solid = false };
+    readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false };
     readonly Button btnX2Coins = new() { Height = 120 }, bonusObj = new() { Height = 120, Active = false };
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
     float survivalRate;

@@ -8,7 +8,7 @@ public sealed class FightTabController : Component
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
     readonly Widget squad = new();
-    readonly Widget handLevelTutorial = new Image("ui/hand", 190) { Anchor = new(0.5f, 1), Margin = new(150, 0, 0, 90), Solid = false };
+    readonly Hand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(150, 0, 0, 90) };
 
     static bool IsNew => Player is { zoneID: 1, stageID: 0 };
 
@@ -21,8 +21,6 @@ public sealed class FightTabController : Component
         if (IsNew) page.Add(fight.handLevelTutorial);
         return page;
     }
-
-    protected override void OnStart() { if (IsNew) handLevelTutorial.ScaleTo(1.15f, 0.3f).BackAndForth(); }
 
     /// <summary>The heroes as they go into the next battle.</summary>
     public void ShowSquad()

@@ -53,7 +53,7 @@ public sealed class BattlePrompt : Component
 sealed class AutoTapperPrompt : Component
 {
     readonly ChatBox chatBox = new();
-    readonly Image hand = new("ui/hand", 190) { Anchor = new(0.5f, 0.45f), Active = false };
+    readonly Hand hand = new() { Anchor = new(0.5f, 0.45f), Active = false, Solid = true };
 
     public static Widget Template()
     {
@@ -62,11 +62,7 @@ sealed class AutoTapperPrompt : Component
         return new() { Components = [prompt], Children = [prompt.chatBox, prompt.hand] };
     }
 
-    protected override void OnStart() => chatBox.Say("Autotap_tutorial", () =>
-    {
-        hand.Active = true;
-        hand.ScaleTo(1.15f, 0.3f).BackAndForth();
-    }, after: 0.2f);
+    protected override void OnStart() => chatBox.Say("Autotap_tutorial", () => hand.Active = true, after: 0.2f);
 
     void ClickScenen()
     {

@@ -10,7 +10,7 @@ public abstract class Lesson : Component
     const float Fade = 1, Patience = 20, Missing = 3, Rim = 14, Radius = 40, Steady = 2, Edge = 160, Usual = 90, Beneath = 170;
 
     readonly ChatBox chatBox = new();
-    readonly Image hand = new("ui/hand", 190) { Anchor = Vector2.Zero, Solid = false, Active = false };
+    readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
     readonly Dim veil = new();
     Spotlight? light;
     Rect lit;
@@ -78,9 +78,6 @@ public abstract class Lesson : Component
         // At the lower edge it points from above.
         var low = area.Bottom > ((Widget)Node).Size.Y - Edge;
         (hand.Position, hand.Rotation) = low ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 0), 0);
-        Tween.Stop(hand);
-        hand.Zoom = 1;
-        hand.ScaleTo(1.15f, 0.3f).BackAndForth().RealTime();
     }
     static bool Near(Rect a, Rect b) => Vector2.Distance(a.Corner, b.Corner) < Steady && Vector2.Distance(a.Size, b.Size) < Steady;
     Rect AreaOf(Widget control)

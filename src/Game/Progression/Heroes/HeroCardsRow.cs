@@ -3,12 +3,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>How many cards the player has for the hero's next star.</summary>
 sealed class HeroCardsRow : Widget
 {
-    const float Pulse = 0.3f, PulseTo = 1.15f;
-
     readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
     readonly ProgressBar progress = new() { Color = Palette.Violet, Text = { Literal = true } };
     readonly Button btnEvolution = new("evolution") { Width = 256, Height = 112 };
-    readonly Image handEvolution = new("ui/hand", 110) { Solid = false, Anchor = new(0.9f, 1), Position = new(70, 76), Active = false };
+    readonly Hand handEvolution = new(110) { Anchor = new(0.9f, 1), Position = new(70, 76), Active = false };
 
     public HeroCardsRow(Action evolve)
     {
@@ -25,16 +23,8 @@ sealed class HeroCardsRow : Widget
         lblRank.Values = next == null ? [] : [next.itemRank];
         (progress.Text.Text, progress.Value) = next == null ? ("Max", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
         (btnEvolution.Interactable, btnEvolution.News) = (ready, ready ? "!" : "");
-        Point(ready && !HeroDetailUI.HasEvolved);
-    }
-
-    /// <summary>A hand on the button until the player has used it once.</summary>
-    void Point(bool on)
-    {
-        if (handEvolution.Active == on) return;
-        handEvolution.Active = on;
-        handEvolution.Scale = Vector2.One;
-        if (on) handEvolution.ScaleTo(PulseTo, Pulse).RealTime().BackAndForth();
+        // A hand on the button until the player has used it once.
+        handEvolution.Active = ready && !HeroDetailUI.HasEvolved;
     }
 }
 
