@@ -5,24 +5,26 @@ static class Beginning
 {
     const int Uzi = 5, UziStage = 4, Gems = 5;
 
+    static int otherHero;
+
     /// <summary>A new player, or one who has won every stage before this one and has spent what they paid.</summary>
     public static void Make(int level, int firstHero)
     {
         GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
         (Player.mainHero, Player.Tutorial) = (firstHero, 1);
         Squad.Set(0, firstHero);
+        otherHero = 3 - firstHero;
         for (var number = 1; number < level; number++)
         {
-            Win(StagePlace.Of(number), otherHero: 3 - firstHero);
+            Win(StagePlace.Of(number));
             Purse.Spend();
         }
     }
 
-    static void Win(StagePlace place, int otherHero)
+    public static void Win(StagePlace place)
     {
         var (me, level) = (Player, MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!);
-        GameStageDBModel stage = new() { zoneID = place.Zone, stageID = place.Stage, numbStar = 2 + place.Number % 2 };
-        GameStageManager.GetInstance().SaveGameStage(stage);
+        var stage = Star(place);
         PopupWinController.Advance(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
@@ -32,6 +34,15 @@ static class Beginning
         if (place.Number == UziStage) Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
         if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);
     }
-    static void Give(BonusItems.BonusItemType kind, int id) =>
+    /// <summary>Two stars, and three on every second stage.</summary>
+    public static GameStageDBModel Star(StagePlace place)
+    {
+        var stages = GameStageManager.GetInstance();
+        var stage = stages.GetGameStage(place.Zone, place.Stage) ?? new() { zoneID = place.Zone, stageID = place.Stage };
+        stage.numbStar = 2 + place.Number % 2;
+        stages.SaveGameStage(stage);
+        return stage;
+    }
+    public static void Give(BonusItems.BonusItemType kind, int id) =>
         GameItemManager.GetInstance().ClaimBonusItem(new BonusItems { bonusItemTypes = kind, itemID = id, numbItems = 1 }, false, CurrencySource.Other);
 }

@@ -1,28 +1,22 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Opens boxes for keys, gems and coins.</summary>
+/// <summary>Opens boxes for keys and gems.</summary>
 static class Boxes
 {
     static TreasureSaveData Keys => DevuriSaveGameManager.instance.treasureSaveData;
+    /// <summary>The shop has better boxes for gems as the player gets on.</summary>
+    static int Best => Player.zoneID switch { < 4 => 2, < 7 => 3, < 13 => 4, _ => 5 };
     static List<TreaSureModel> All => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
 
     public static void OpenAll()
     {
         foreach (var box in All)
             for (; Keys.GetTreasureKey(box.id) > 0; Keys.SetTreasureKey(box.id, Keys.GetTreasureKey(box.id) - 1)) Open(box);
-        while (All.Find(static box => box is { treasurePriceType: TreasurePriceType.Gem, id: 3 }) is { } gold && Player.diamond >= gold.x1Gem)
+        while (All.Find(static box => box.id == Best) is { } best && Player.diamond >= best.x1Gem)
         {
-            Player.DecreaseDiamond(gold.x1Gem, CurrencySpendSource.BuyTreasuare);
-            Open(gold);
+            Player.DecreaseDiamond(best.x1Gem, CurrencySpendSource.BuyTreasuare);
+            Open(best);
         }
-    }
-
-    public static bool Buy()
-    {
-        if (All.Find(static box => box.treasurePriceType == TreasurePriceType.Coins) is not { } box || Player.money < box.x1Coin) return false;
-        Player.DecreaseMoney(box.x1Coin, CurrencySpendSource.BuyTreasuare);
-        Open(box);
-        return true;
     }
 
     static void Open(TreaSureModel box)

@@ -16,16 +16,21 @@ sealed class Fight
     public double Strength { get; private set; }
     public double Castle { get; }
     public double Coins { get; }
+    public Road Road { get; } = new();
 
-    public Fight(LevelSaveModel stage)
+    public Fight(LevelSaveModel stage, Skilled skilled)
     {
         var before = Player.money;
         Game.curLevelSelect = stage;
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Step(frame);
-        var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand());
+        var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand(skilled));
         var (killed, busy, shooting) = (0.0, 0, 0);
-        void Count(int _, Enemy enemy) => killed += enemy.startBlood;
+        void Count(int _, Enemy enemy)
+        {
+            killed += enemy.startBlood;
+            Road.Fall(enemy);
+        }
         var latest = Time.Real + Longest;
         for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Stage.Step(frame))
         {
@@ -35,7 +40,11 @@ sealed class Fight
                 watching = true;
             }
             if (Time.Real > latest) throw new InvalidOperationException($"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, {EnemyWaveManager.Instance?.listEnemy.Count} enemies, wave {EnemyWaveManager.Instance?.curWave}.");
-            if (EnemyWaveManager.Instance?.listEnemy.Exists(static enemy => enemy._isShowOnScene) is true) busy++;
+            if (EnemyWaveManager.Instance is { listEnemy: var enemies })
+            {
+                Road.Look(enemies);
+                if (enemies.Exists(static enemy => enemy._isShowOnScene)) busy++;
+            }
             if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 }) shooting++;
             hand.Act();
         }

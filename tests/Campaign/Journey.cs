@@ -1,19 +1,23 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The way through the campaign: fight, spend, and when a stage is too hard fight an earlier one again for stars and coins.</summary>
-sealed class Journey
+sealed class Journey(Skilled hand)
 {
     /// <summary>Ten minutes of replays must get a player past any stage.</summary>
     const double Patience = 600;
-    const string Columns = "{0,-6}{1,6}{2,7}{3,7}{4,6}{5,6}{6,7}{7,11}{8,12}{9,11}{10,10}  {11}";
+    const string Columns = "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,11}{12,10}{13,9}  {14}";
 
     double played;
     int atOnce, stages;
 
+    /// <summary>Fights every stage once and goes on as if it had been won, so that all hands meet it with the same save.</summary>
+    public bool Once { get; init; }
+    public int Seed { get; init; } = 1;
+
     /// <summary>Whether every stage could be won with patience.</summary>
     public bool Play(int from, int until)
     {
-        Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "coins won", "coins held", "damage/s", "stands", "hero:level*star+weapon:level*star");
+        Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "crowd", "kinds", "falls at", "coins won", "coins held", "damage/s", "stands", "hero:level*star+weapon:level*star");
         for (var level = from; level <= until; level++)
             if (!Win(level)) return false;
         Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once.");
@@ -25,18 +29,22 @@ sealed class Journey
         var (tries, extra) = (0, 0.0);
         while (true)
         {
+            // What boxes hold must not depend on how the last battle went.
+            if (Once) Chance.Seed(Seed * 1000 + level);
             // The first battle follows the choice of a hero at once.
             if (played > 0 || level > 1) Purse.Spend();
             var heroes = string.Join(" ", Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}"));
-            var fight = new Fight(Entry(StagePlace.Of(level)));
+            var fight = new Fight(Entry(StagePlace.Of(level)), hand);
             tries++;
             played += fight.Seconds;
-            if (fight.Won || extra > Patience)
+            if (fight.Won || Once || extra > Patience)
             {
                 Print(level, fight, tries, extra, heroes);
                 stages++;
-                if (tries == 1) atOnce++;
-                return fight.Won;
+                if (tries == 1 && fight.Won) atOnce++;
+                if (Once && fight.Won) Beginning.Star(StagePlace.Of(level));
+                else if (Once) Beginning.Win(StagePlace.Of(level));
+                return fight.Won || Once;
             }
             extra += fight.Seconds;
             if (tries > 1 && level > 1) extra += Train(level - 1);
@@ -48,7 +56,7 @@ sealed class Journey
     {
         Purse.Spend();
         var stars = Enumerable.Range(1, last).Select(StagePlace.Of).FirstOrDefault(static place => GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: < 3 }, StagePlace.Of(last));
-        var seconds = new Fight(Entry(stars)).Seconds;
+        var seconds = new Fight(Entry(stars), hand).Seconds;
         played += seconds;
         return seconds;
     }
@@ -59,5 +67,5 @@ sealed class Journey
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(Columns,
         StagePlace.Of(level), tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
-        MPHelper.FormatNumber(fight.Coins), MPHelper.FormatNumber(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
+        fight.Road.Crowd, fight.Road.Kinds, $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}", MPHelper.FormatNumber(fight.Coins), MPHelper.FormatNumber(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", heroes);
 }

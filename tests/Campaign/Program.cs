@@ -1,21 +1,25 @@
 using Tolvane.QV;
 using Tolvane.QV.Campaign;
 
-int Option(string name, int usual) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length && int.TryParse(args[at + 1], out var value) ? value : usual;
+string Word(string name, string usual) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : usual;
+int Option(string name, int usual) => int.TryParse(Word(name, ""), out var value) ? value : usual;
 
 Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-campaign-").FullName;
 Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
 Device.NetworkOn = false;
 Log.Enabled = false;
-Chance.Seed(Option("--seed", 1));
+var seed = Option("--seed", 1);
+Chance.Seed(seed);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 try
 {
     var from = Option("--from", 1);
     Purse.Modest = args.Contains("--modest");
+    Purse.Plain = args.Contains("--once");
     Beginning.Make(from, Option("--hero", 1));
-    return new Journey().Play(from, Option("--until", 30)) ? 0 : 1;
+    var journey = new Journey(Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true)) { Once = args.Contains("--once"), Seed = seed };
+    return journey.Play(from, Option("--until", 30)) ? 0 : 1;
 }
 finally
 {

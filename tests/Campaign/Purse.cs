@@ -3,25 +3,26 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Spends with plain good sense: everybody fights and wears the best, the cheapest step forward comes first, and boxes get the rest.</summary>
 static class Purse
 {
-    const int MostBoxes = 50;
     static readonly Stars stars = new();
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
     public static IEnumerable<CharacterModel> Team => Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>();
 
-    /// <summary>Lives on the stages alone: no boxes, nor the gifts for players of a later day.</summary>
+    /// <summary>Lives on the stages alone: no boxes, nor what a day brings besides.</summary>
     public static bool Modest { get; set; }
+
+    /// <summary>Has no luck, good or bad: what everybody owns at a stage, and one gun of each kind.</summary>
+    public static bool Plain { get; set; }
 
     public static void Spend()
     {
         stars.Claim(Modest);
-        if (!Modest) Boxes.OpenAll();
+        if (!Modest && !Plain) Boxes.OpenAll();
+        if (!Modest) Daily.Welcome();
         Prepare();
         while (Upgrade()) { }
-        // Coins that no hero can use any more buy boxes, and these bring cards for the next star.
-        for (var i = 0; !Modest && i < MostBoxes && Team.All(HeroUpgrade.IsFull) && Boxes.Buy(); i++) { }
-        Prepare();
-        while (Upgrade()) { }
+        if (Plain) Daily.Arm(Team);
+        if (!Modest) Daily.Help(Team);
     }
 
     static void Prepare()

@@ -8,6 +8,7 @@ namespace Tolvane.QV.Levels;
 static class Balance
 {
     public const double CoinGrowth = 1.06;
+    const double PartOfCastle = 0.008;
 
     /// <summary>The coins that the map promises for a stage.</summary>
     public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (GameConstant.levelMoneyValue2 * Math.Pow(CoinGrowth, level - 1) + GameConstant.levelMoneyValue1));
@@ -29,6 +30,10 @@ static class Balance
         stage.levelBloodFactor = (float)Short(load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1)));
         foreach (var wave in waves) wave.totalBlood = 0;
     }
+
+    /// <summary>Castles grow faster than enemies; from some stage on a plain blow is made to take a fixed part of the castle.</summary>
+    public static void Sharpen(LevelModel stage, Strength team, EnemyModel plain) =>
+        stage.levelDamageFactor = (float)Short(Math.Max(1, PartOfCastle * team.castle / (plain.damage + plain.damageUpgrade * team.level)));
 
     /// <summary>Four digits are enough, and read well in the files.</summary>
     static double Short(double value) => double.Parse(value.ToString("G4", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);

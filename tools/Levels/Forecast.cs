@@ -5,8 +5,8 @@ namespace Tolvane.QV.Levels;
 /// <summary>Plays a stage roughly: the team always shoots at the enemy in front, those at the wall hit it.</summary>
 sealed class Forecast
 {
-    /// <summary>Enemies stop a little above the wall, and are shot at when most of them is seen.</summary>
-    const float Step = 0.25f, WallAt = -2.6f, SeenAt = 5.6f;
+    /// <summary>Enemies stop a little above the wall, and are shot at when the guns reach them.</summary>
+    const float Step = 0.25f, WallAt = -2.6f, SeenAt = 3;
 
     public float Seconds { get; private set; }
     public double CastleLeft { get; private set; }
@@ -50,7 +50,7 @@ sealed class Forecast
             var model = enemies.listEnemy[entry.enemyID - 1];
             var shield = 1 - 0.03 * model.armor / (0.04 * model.armor + 1);
             Blood = (model.blood + model.bloodUpgrade * level) * wave.bloodFactor * stage.levelBloodFactor / shield;
-            first = model.damage + model.damageUpgrade * level;
+            first = (model.damage + model.damageUpgrade * level) * stage.levelDamageFactor;
             hit = first * model.atkRate * Step;
             pace = model.speed / 6 * (level <= 30 ? 1.2f : 1) * Step;
             Y = 10 + 0.5f * entry.posY;

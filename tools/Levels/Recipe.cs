@@ -23,13 +23,13 @@ sealed class Recipe
         return plan;
     }
 
-    /// <summary>Stages last about a minute and a half; the boss of a later zone comes with the ninth wave.</summary>
+    /// <summary>Whoever clears the road early meets the next wave at once, so stages last 60 to 100 seconds; the boss of a later zone comes with the ninth wave.</summary>
     int Length(int stage)
     {
-        var seconds = Math.Min(100, 84 + zone + stage);
+        var seconds = Math.Min(125, 105 + zone + stage);
         return stage == 10 && zone > 3 ? 9 : Math.Clamp((int)(seconds / pause), 4, 10);
     }
 
     /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>
-    public float Size(int stage) => stages.ContainsKey(stage) ? 1 : crowd * (0.75f + 0.03f * stage + Math.Min(zone, 10) * 0.015f);
+    public float Size(int stage) => stages.ContainsKey(stage) ? 1 : crowd * (1.1f + 0.05f * stage + Math.Min(zone, 10) * 0.02f);
 }

@@ -28,6 +28,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
         if (recipe.zone > 1) Bunch(stage.listWaveLevel);
         stage.LevelDescription = Banner(stage);
         Balance.Pay(stage, level);
+        Balance.Sharpen(stage, team.At(level), enemies.listEnemy[0]);
         Balance.Harden(stage, team.At(level), recipe.tough.ElementAtOrDefault(id - 1) is > 0 and var tough ? tough : 1);
         return stage;
     }

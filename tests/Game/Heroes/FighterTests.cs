@@ -85,16 +85,42 @@ public sealed class FighterTests : HeroHost
     }
 
     [Fact]
-    public void AllShootWhereTheFingerRests()
+    public void AllShootAtWhomThePlayerHoldsOverOthersAndBeyondTheirReach()
     {
-        Enemy near = Enemy(-3, 0), wanted = Enemy(3, 6);
-        Field(Hero(weapon: Weapon(BulletType.Hitscan)));
-        Input.Press(Vector2.Transform(wanted.Middle(), Camera.Main!.ToScreen));
+        Enemy near = Enemy(0, -1), wanted = Enemy(0, 4);
+        Field(Hero(row: r => r.atkRange = 6, weapon: Weapon(BulletType.Hitscan)));
+        Hold(wanted.Middle() + new Vector2(1, 0));
         Stage.Play(2);
         Assert.Equal((true, false), (Lost(wanted) > 0, Lost(near) > 0));
         Input.Release(Input.Touches[0].At);
         Stage.Play(2);
         Assert.True(Lost(near) > 0);
+    }
+
+    [Fact]
+    public void AFingerOnBareGroundSilencesNobody()
+    {
+        var enemy = Enemy(-3, 0);
+        Field(Hero(weapon: Weapon(BulletType.Hitscan)));
+        Stage.Play(0.5);
+        var before = Lost(enemy);
+        Hold(new(3, 4));
+        Stage.Play(2);
+        Assert.True(Lost(enemy) > before);
+    }
+
+    static void Hold(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ToScreen));
+
+    [Fact]
+    public void AShotgunHitsAtTheEndOfTheWall()
+    {
+        var weapon = Weapon(BulletType.Shotgun, pierce: 8);
+        weapon.itemID = 2;
+        Camera.Main!.Add(new Node("Border") { Tag = "Boder", Position = new(-7, 0), Components = [new BoxCollider(1, 30)] });
+        var enemy = Enemy(-2.8f, -2.8f);
+        Field(Hero(weapon: weapon), new(-1.2f, -4.9f));
+        Stage.Play(3);
+        Assert.True(Lost(enemy) > 0);
     }
 
     [Fact]

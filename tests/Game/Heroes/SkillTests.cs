@@ -138,7 +138,7 @@ public sealed class SkillTests : HeroHost
     {
         var (robot, beam) = Ready(6);
         robot.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy left = Enemy(-3, 2), right = Enemy(3, 2), middle = Enemy(0, 6.9f);
+        Enemy left = Enemy(-3, 2), right = Enemy(3, 2), middle = Enemy(0, 4.9f);
         robot.UsedSkill(beam.curSkill!, default, null);
         Stage.Play(4);
         Assert.True(Lost(left) >= 400 && Lost(right) >= 400 && !robot.isUsedSkill);

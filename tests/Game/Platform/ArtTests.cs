@@ -7,7 +7,7 @@ public sealed class ArtTests
 
     [Theory]
     [InlineData("ui/popup", 240, 240)]
-    [InlineData("scene/field-01", 1080, 1920)]
+    [InlineData("scene/field-01-1", 1080, 1920)]
     [InlineData("noto:coin", 128, 128)]
     [InlineData("game:fireball", 128, 128)]
     public void Sizes_are_known_without_a_window(string key, float width, float height) =>

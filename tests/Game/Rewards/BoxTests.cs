@@ -61,16 +61,15 @@ public sealed class BoxTests : TestHost
     }
 
     [Theory]
-    [InlineData(1, 18000, 0, 5, 0, 0)]
-    [InlineData(1, 17999, 0, 5, 17999, 0)]
-    [InlineData(3, 0, 130, 1, 0, 30)]
-    [InlineData(3, 0, 99, 1, 0, 99)]
-    public void MoneyOpensWhenThereIsEnough(int box, int coins, int gems, int count, double coinsLeft, int gemsLeft)
+    [InlineData(450, 5, 0)]
+    [InlineData(130, 1, 30)]
+    [InlineData(99, 1, 99)]
+    public void GemsOpenWhenThereAreEnough(int gems, int count, int left)
     {
-        (Player.money, Player.diamond) = (coins, gems);
-        Choose(box).OpenTreasure(count);
-        Assert.Equal((coinsLeft, gemsLeft), (Player.money, Player.diamond));
-        Assert.Equal(coinsLeft + gemsLeft == coins + gems ? 0 : count, Counts.totalOpen);
+        Player.diamond = gems;
+        Choose(3).OpenTreasure(count);
+        Assert.Equal(left, Player.diamond);
+        Assert.Equal(left == gems ? 0 : count, Counts.totalOpen);
     }
 
     [Fact]

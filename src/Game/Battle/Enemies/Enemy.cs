@@ -49,7 +49,7 @@ public partial class Enemy : Component
     /// <summary>Puts everything right for a new life, whatever ended the last one.</summary>
     protected void Prepare(EnemyModel model, double hitPoints)
     {
-        // It can neither be hit nor touch anything before it comes into sight.
+        // It can neither be hit nor touch anything before it has come out from under the ribbon.
         GetCollider()?.Enabled = false;
         (_curEnemy, _moveObj, blood, startBlood, heroIdKill) = (model, Get<MoveObject>(), hitPoints, hitPoints, -1);
         ResetFromPool();
@@ -66,11 +66,17 @@ public partial class Enemy : Component
     protected override void OnSight(bool visible)
     {
         _isShowOnScene = visible;
-        if (visible && enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = true;
+        ComeOut();
+    }
+    /// <summary>Nothing happens under the stage's ribbon, where nobody could see it.</summary>
+    void ComeOut()
+    {
+        if (enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = _isShowOnScene && Node.Position.Y <= Field.InRange;
     }
 
     protected override void OnFrame()
     {
+        ComeOut();
         if (isFalback) FallBack();
         if (isStun && Time.Now >= stunEnd) EndStun();
         if (ailingUntil > 0 && Time.Now >= ailingUntil) Recover();

@@ -28,7 +28,7 @@ public sealed class LevelModel
     public int treasureKey, itemID, heroID;
     public long totalBlood;
     public float levelWaveDelay;
-    public float levelBloodFactor = 1;
+    public float levelBloodFactor = 1, levelDamageFactor = 1;
 
     /// <summary>The stage's number over all zones, from 1.</summary>
     internal int Number => id + 10 * zoneId - 10;

@@ -38,7 +38,7 @@ public sealed partial class EnemyWaveManager
         model.CopyByOther(design);
         var level = Math.Max(Number, 0);
         model.blood = RemoteBlood((design.trueBlood + design.bloodUpgrade * level) * (_currentWave?.bloodFactor ?? 1) * currentLevel!.levelBloodFactor);
-        model.damage = design.trueDamage + design.damageUpgrade * level;
+        model.damage = (design.trueDamage + design.damageUpgrade * level) * currentLevel.levelDamageFactor;
         model.enemyBlood = model.blood;
         return model;
     }

@@ -40,7 +40,7 @@ sealed class EffectSamples : ISamples
         return field;
     }
 
-    static Node Field() => new() { Children = [new Sprite(Art.Get("scene/field-01"), 10.125f)] };
+    static Node Field() => new() { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
 
     sealed class Again(Template effect) : Component
     {

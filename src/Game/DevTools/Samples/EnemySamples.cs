@@ -22,7 +22,7 @@ sealed class EnemySamples : ISamples
     {
         Children =
         [
-            new Sprite(Art.Get("scene/field-01"), 10.125f),
+            new Sprite(Art.Get("scene/field-01-1"), 10.125f),
             .. from id in (int[])[1, 2, 4, 6, 8, 12] from i in Enumerable.Range(0, 6) select Still(id, new(i * 1.6f - 4, 8.5f - (id / 2 + 1) * 2.3f)),
         ],
     };
@@ -42,7 +42,7 @@ sealed class EnemySamples : ISamples
 
     static Node Crowd(bool giants, Action<Enemy> then)
     {
-        var field = new Node("Field") { SortsChildren = true, Children = [new Sprite(Art.Get("scene/field-01"), 10.125f) { Order = float.MinValue }] };
+        var field = new Node("Field") { SortsChildren = true, Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f) { Order = float.MinValue }] };
         var (columns, across, down) = giants ? (3, 3.1f, 4.05f) : (5, 1.9f, 3.2f);
         var cell = 0;
         foreach (var template in EnemyTemplates.All)

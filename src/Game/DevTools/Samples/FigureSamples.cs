@@ -28,7 +28,7 @@ sealed class FigureSamples : ISamples
     static Node Strip(string key, Role role)
     {
         var clips = Cast.Rig(role).Clips.Values.Where(static c => c.Name != "aim").ToArray();
-        var strip = new Node(key) { Children = [new Sprite(Art.Get("scene/field-01"), 10.125f)] };
+        var strip = new Node(key) { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
         var row = 17f / clips.Length;
         for (var i = 0; i < clips.Length; i++)
             for (var moment = 0; moment < Moments; moment++)

@@ -21,10 +21,8 @@ public sealed class MainHeroIngame : Component
     public void ReloadData() => mainHeroController?.RealoadData();
     public void StunHero(float time) => mainHeroController?.StunHero(time);
     public void TiedUpHero(float time) => mainHeroController?.TiedUpHero(time);
-    /// <summary>The player's finger goes before automatic fire.</summary>
     public void Attack(Enemy enemy)
     {
-        if (InGameAreaClick.instance is { isHoldDown: true } || mainHeroController is not { isUsedSkill: false } hero) return;
-        hero.Attack(enemy);
+        if (mainHeroController is { isUsedSkill: false, IsLed: false } hero) hero.Attack(enemy);
     }
 }

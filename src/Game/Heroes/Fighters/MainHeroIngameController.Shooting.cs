@@ -4,6 +4,10 @@ public abstract partial class MainHeroIngameController
 {
     /// <summary>No clip plays faster than this.</summary>
     const float FastestClip = 30;
+    /// <summary>Seconds that a hand needs for each shot besides.</summary>
+    const float HandPause = 0.1f;
+    /// <summary>Percent by which a shot hits harder that the player has aimed.</summary>
+    const float WellAimed = 50;
 
     /// <summary>Seconds from shot to shot.</summary>
     public float shootInterval = 0.5f;
@@ -12,14 +16,20 @@ public abstract partial class MainHeroIngameController
     double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
     float idleTime;
 
-    static bool Held => InGameAreaClick.instance is { isHoldDown: true };
+    /// <summary>The player's finger goes before automatic fire, unless it rests on bare ground while somebody is near.</summary>
+    internal bool IsLed => InGameAreaClick.instance is { isHoldDown: true } area && (area.Aims || !targetEnemy.IsLive());
+    /// <summary>Whom the player has picked.</summary>
+    static Enemy? Picked => InGameAreaClick.instance?.Held is { } enemy && enemy.IsLive() ? enemy : null;
+
+    /// <summary>Percent that the hand adds to a shot: it makes up for the pause, and more.</summary>
+    float HandForce => IsLed ? WellAimed + 100 * HandPause / shootInterval : 0;
 
     /// <summary>A shot at an enemy, as soon as the gun is ready.</summary>
     public void Attack(Enemy enemy)
     {
         idleTime = 0;
         if (isUsedSkill) return;
-        if (Held || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
+        if (IsLed || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
         {
             lastShootTime = Time.Now;
             return;
@@ -30,13 +40,13 @@ public abstract partial class MainHeroIngameController
         Shoot(enemy.Middle());
     }
 
-    /// <summary>While the player holds the field, all heroes fire there.</summary>
+    /// <summary>While the player holds an enemy or a place, all heroes fire there, whatever their guns reach by themselves.</summary>
     void ShootByHand()
     {
-        if (!Held || CurHeroStatus == MainHeroStatus.TiedUp || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
-        if (Time.Now - lastShootTime <= shootInterval + 0.1f) return;
+        if (!IsLed || CurHeroStatus == MainHeroStatus.TiedUp || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
+        if (Time.Now - lastShootTime <= shootInterval + HandPause) return;
         lastShootTime = Time.Now;
-        Shoot(camera.FromScreen(Input.Touches[0].At));
+        Shoot(Picked?.Middle() ?? camera.FromScreen(Input.Touches[0].At));
     }
 
     void Shoot(Vector2 at)

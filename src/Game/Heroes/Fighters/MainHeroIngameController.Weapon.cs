@@ -39,7 +39,7 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon) return;
         magazine.Count();
-        heroDataModel.bonusDamage = bonusDamage;
+        heroDataModel.bonusDamage = bonusDamage + HandForce;
         WeaponShoot(weapon.bulletModel);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null) Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
@@ -49,13 +49,13 @@ public abstract partial class MainHeroIngameController
     {
         switch (bulletModel.bulletType)
         {
-            case BulletType.Hitscan or BulletType.Sniper when Held: ShootManual(); break;
+            case BulletType.Hitscan or BulletType.Sniper when IsLed: ShootManual(); break;
             case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
                 hits.Add((Time.Now + HitDelay, target, bulletModel.bulletType == BulletType.Sniper));
                 break;
             case BulletType.Projectile: Fire(bulletModel); break;
             case BulletType.Shotgun: Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime); break;
-            case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget(targetEnemy.IsLive() ? targetEnemy.Node : null); break;
+            case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget((IsLed ? Picked : targetEnemy.IsLive() ? targetEnemy : null)?.Node); break;
         }
     }
 
@@ -84,8 +84,10 @@ public abstract partial class MainHeroIngameController
     Enemy InFrontOf(Enemy target) =>
         Triggers.RayCast(bulletStartPos, target.Middle() - bulletStartPos, AutoRay, "Enemy")?.Get<Enemy>() is { } first && first.IsLive() ? first : target;
 
+    /// <summary>Hits whom the player has picked, over the heads of others, or else the first one on the way.</summary>
     void ShootManual()
     {
+        if (Picked is { } enemy) { Hit(enemy); return; }
         if (Triggers.RayCast(bulletStartPos, attackDirection, ManualRay, "Enemy")?.Get<Enemy>() is not { } front) return;
         if (front.IsLive()) Hit(front); else ShowImpact(front.Middle());
     }

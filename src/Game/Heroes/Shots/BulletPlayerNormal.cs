@@ -51,7 +51,8 @@ public class BulletPlayerNormal : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Tag == "Boder") LeaveField();
+        // The load of a shotgun doesn't fly; it may reach over the border and still hits those on the field.
+        if (other.Tag == "Boder") { if (speed > 0) LeaveField(); }
         else if (isHit) return;
         else if (other.Tag == "Enemy" && other.Get<Enemy>() is { } enemy) Strike(enemy, other);
         else if (other.Get<IShootable>() is { } thing && thing.TakeShot(_heroDataModel, direction))

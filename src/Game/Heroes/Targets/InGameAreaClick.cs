@@ -1,19 +1,49 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The part of the field that the player touches: heroes shoot where a finger is held, a tap fires the touch skill.</summary>
+/// <summary>
+/// The part of the field that the player touches: heroes shoot at the enemy on whom a finger is held, wherever he is on the
+/// road, and a tap fires the touch skill.
+/// </summary>
 public sealed class InGameAreaClick : Component, IPress
 {
+    /// <summary>How far beside an enemy a finger still means it, and how far it moves to mean another one.</summary>
+    const float Beside = 0.8f, Moved = 0.5f;
+
     public static InGameAreaClick? instance { get => field.Alive(); private set; }
 
     public bool isHoldDown { get; private set; }
+    /// <summary>The enemy under the finger or next to it. It stays the target while it walks on.</summary>
+    public Enemy? Held { get; private set => field = value.Alive(); }
+    /// <summary>The finger rests on something that can be shot, not on bare ground.</summary>
+    public bool Aims { get; private set; }
+    readonly List<Collider> touched = [];
+    readonly Stamp mark = new("effects/target-circle", 1.6f) { Pulse = 2, Active = false };
+    Vector2 chosenAt;
 
     public static Node Field() => new("TouchArea") { Tag = "TouchArea", Position = new(0, 2.5f), Components = [new BoxCollider(40, 14), new InGameAreaClick(), new TouchSkillUIControl()] };
 
-    protected override void OnCreate() => instance = this;
-    protected override void OnDisable() => isHoldDown = false;
+    protected override void OnCreate()
+    {
+        instance = this;
+        Node.Add(mark);
+    }
+    protected override void OnDisable() => OnReleaseTouch();
+    protected override void OnFrame()
+    {
+        if (isHoldDown && Input.Touches.Count > 0 && Camera.Main is { } camera) Follow(camera.FromScreen(Input.Touches[0].At));
+        mark.Active = Held.IsLive();
+        if (Held is { } enemy) mark.WorldPosition = enemy.Node.WorldPosition;
+    }
+
+    void Follow(Vector2 finger)
+    {
+        if (Held.IsLive() && Vector2.Distance(finger, chosenAt) < Moved) return;
+        (Held, chosenAt) = (ListEnemyOnRange.instance?.Under(finger, Beside), finger);
+        Aims = Held is not null || Triggers.Circle(finger, Beside, results: touched).Exists(static thing => thing.Get<IShootable>() is not null);
+    }
 
     public void OnHoldDownTouch() => isHoldDown = true;
-    public void OnReleaseTouch() => isHoldDown = false;
+    public void OnReleaseTouch() => (isHoldDown, Aims, Held) = (false, false, null);
 
     void IPress.OnDown(Touch touch) => OnHoldDownTouch();
     void IPress.OnUp(Touch touch) => OnReleaseTouch();

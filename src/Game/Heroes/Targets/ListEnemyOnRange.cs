@@ -53,6 +53,11 @@ public sealed class ListEnemyOnRange : Component
         return nearest;
     }
 
+    /// <summary>Whom a finger means: of those whose body is no farther than this from it, the one whose middle is nearest.</summary>
+    public Enemy? Under(Vector2 finger, float beside) => listEnemy
+        .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Grown(beside).Contains(finger))
+        .MinBy(enemy => Vector2.Distance(enemy.Middle(), finger));
+
     /// <summary>The next one for a shot that jumps from enemy to enemy.</summary>
     public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) => listEnemy
         .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsLive())

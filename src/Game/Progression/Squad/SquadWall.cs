@@ -15,7 +15,7 @@ sealed class SquadWall : Widget
         var size = Size.X / Screen.DesignWidth;
         var top = HeroSquadUI.Floor - Stand * size;
         painter.Clip(Area);
-        Draw(painter, "scene/field-02", top - WallTop * size, size);
+        Draw(painter, "scene/field-02-1", top - WallTop * size, size);
         Draw(painter, "scene/castle-wall-4", top, size);
         painter.Fill(new(0, Band, Size.X, High - Band), Palette.Night.Fade(0.88f));
         painter.Unclip();

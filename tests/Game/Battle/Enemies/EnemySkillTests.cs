@@ -20,8 +20,8 @@ public sealed class EnemySkillTests : EnemyHost
     [Fact]
     public void ThoseWhoHelpHelpTheOthersOnce()
     {
-        var nurse = Spawn(8, new(0, 6), model => model.speed = 0.6f);
-        var near = Spawn(1, new(1, 6), model => model.speed = 0.6f);
+        var nurse = Spawn(8, new(0, 4.9f), model => model.speed = 0.6f);
+        var near = Spawn(1, new(1, 4.9f), model => model.speed = 0.6f);
         var far = Spawn(1, new(-4, 2), model => model.speed = 0.6f);
         (nurse.blood, near.blood, far.blood) = (50, 50, 50);
         Stage.Play(10.5);

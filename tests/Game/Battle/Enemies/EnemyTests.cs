@@ -39,6 +39,8 @@ public sealed class EnemyTests : EnemyHost
         var enemy = Spawn(1, new(0, 11));
         Assert.False(enemy.GetCollider()!.Enabled);
         Stage.Play(2.5);
+        Assert.Equal((true, false), (enemy._isShowOnScene, enemy.GetCollider()!.Enabled));
+        Stage.Play(6);
         Assert.True(enemy.GetCollider()!.Enabled);
     }
 

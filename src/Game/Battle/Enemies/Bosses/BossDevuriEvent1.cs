@@ -21,7 +21,6 @@ public sealed class BossDevuriEvent1 : Enemy
         yield return Wait.Seconds(0.1);
         SoundManager.PlaySoundAtPoint("boss-roar", Node);
         enemyStatus = EnemyStatus.Idle;
-        GetCollider()?.Enabled = _isShowOnScene;
         yield return Wait.All(BossAttack());
     }
 

@@ -1,0 +1,75 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>
+/// What quests, gifts, chests and the arena give to somebody who plays every day: the heroes, their levels and the weapons to
+/// which the stages are tuned. Luck may bring more.
+/// </summary>
+static class Daily
+{
+    static readonly (int Stage, float Level)[] levels = [(1, 1), (10, 18), (30, 36), (60, 56), (100, 88), (130, 122), (165, 155), (210, 175), (260, 235), (330, 280)];
+
+    /// <summary>The stages from which on a second, third and fourth hero fight, and those at which weapons reach their second star and more.</summary>
+    static readonly int[] heroes = [11, 31, 48], stars = [31, 101, 201];
+
+    static readonly int[] firstGuns = [1], guns = [8, 5, 7, 9];
+
+    static int Stage => Player.stageID + StagePlace.StagesOfZone * (Player.zoneID - 1) + 1;
+
+    public static void Welcome()
+    {
+        var owned = Owned.listMainCharacter.listCharacters;
+        for (var id = 2; owned.Count < 1 + heroes.Count(static stage => Stage >= stage); id++)
+            if (!owned.Exists(hero => hero.charID == id)) GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
+    }
+
+    public static void Help(IEnumerable<CharacterModel> team)
+    {
+        var (usual, star) = (Usual(Stage), 1 + stars.Count(static stage => Stage >= stage));
+        foreach (var hero in team)
+        {
+            while (hero.level < usual && Raise(hero)) { }
+            if (star > 1 && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon) Improve(weapon, star);
+        }
+    }
+
+    /// <summary>A rifle, a machine pistol, a shotgun and a launcher, as soon as there is somebody to carry them.</summary>
+    public static void Arm(IEnumerable<CharacterModel> team)
+    {
+        foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? guns : firstGuns))
+        {
+            if (HeroItems.Worn(hero, ItemType.Weapon)?.itemID == id) continue;
+            if (!Weapons.Exists(item => item.itemID == id && !item.IsCarried)) Beginning.Give(BonusItems.BonusItemType.ItemWeapon, id);
+            HeroItems.Wear(hero, Weapons.Find(item => item.itemID == id && !item.IsCarried)!);
+        }
+    }
+    static List<ItemModel> Weapons => Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
+
+    static void Improve(ItemModel weapon, int star)
+    {
+        if (weapon.evolutionLevel < star) ItemFusion.Evolve(weapon, star, []);
+        while (weapon.evolutionLevel == star && !weapon.IsTopLevel)
+        {
+            Player.IncreaseScrap(ItemUpgrade.Cost(weapon), CurrencySource.Other);
+            if (ItemUpgrade.ForScrap(weapon) is not null) return;
+        }
+    }
+
+    static int Usual(int stage)
+    {
+        var next = Math.Clamp(Array.FindIndex(levels, point => point.Stage >= stage), 1, levels.Length - 1);
+        var (from, to) = (levels[next - 1], levels[next]);
+        return (int)(from.Level + (to.Level - from.Level) * (stage - from.Stage) / (to.Stage - from.Stage));
+    }
+
+    static bool Raise(CharacterModel hero)
+    {
+        if (HeroUpgrade.IsFull(hero))
+        {
+            if (HeroUpgrade.Next(hero) is not { } star) return false;
+            DevuriSaveGameManager.instance.AddHeroCard(Math.Max(0, star.numbCardEvolution - HeroUpgrade.Cards(hero)), hero.charID);
+            return HeroUpgrade.Evolve(hero);
+        }
+        Player.IncreaseMoney(HeroUpgrade.Price(hero), CurrencySource.Other);
+        return HeroUpgrade.ForCoins(hero) == Refusal.None;
+    }
+}
