@@ -51,19 +51,19 @@ public sealed class HomeTests : TestHost
     }
 
     [Theory]
-    [InlineData(2, 4, true)]
-    [InlineData(2, 5, false)]
-    [InlineData(3, 0, false)]
+    [InlineData(3, 9, true)]
+    [InlineData(3, 10, false)]
+    [InlineData(4, 0, false)]
     public void LocksOpenWithTheStage(int zone, int stage, bool locked)
     {
         Reach(zone, stage);
-        var (clicks, gate) = (0, new FeatureLock(2, 5));
+        var (clicks, gate) = (0, new FeatureLock(Feature.CityTax));
         var button = new Button { Clicked = () => clicks++, Components = [gate] };
         Scenes.Current.Add(new Canvas { Children = [button] });
         Stage.Play(0.1f);
         button.Click();
         Assert.Equal((locked, locked ? 0 : 1), (gate.isLock, clicks));
-        if (locked) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown.EndsWith(" 15"));
+        if (locked) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown.EndsWith(" 30"));
     }
 
     [Theory]

@@ -5,18 +5,18 @@ public sealed class ItemBar : Platform.Frame
 {
     public readonly SkillControl[] listSkill =
     [
-        new() { skillID = 2, gemPrize = 10, delayTime = 30, levelUnlock = 1 },
-        new() { skillID = 1, gemPrize = 10, delayTime = 60, levelUnlock = 1 },
-        new SkillGastankControl { skillID = 4, gemPrize = 8, delayTime = 15, levelUnlock = 3 },
-        new() { skillID = 3, gemPrize = 25, delayTime = 60, levelUnlock = 3 },
-        new() { skillID = 5, gemPrize = 15, delayTime = 45, levelUnlock = 5 },
-        new() { skillID = 6, gemPrize = 20, delayTime = 60, levelUnlock = 15 },
-        new() { skillID = 7, gemPrize = 15, delayTime = 45, levelUnlock = 20 },
+        new() { skillID = 2, feature = Feature.RepairKit, gemPrize = 10, delayTime = 30 },
+        new() { skillID = 1, feature = Feature.SupplyPlane, gemPrize = 10, delayTime = 60 },
+        new SkillGastankControl { skillID = 4, feature = Feature.GasTank, gemPrize = 8, delayTime = 15 },
+        new() { skillID = 3, feature = Feature.NuclearPlane, gemPrize = 25, delayTime = 60 },
+        new() { skillID = 5, feature = Feature.CriticalShots, gemPrize = 15, delayTime = 45 },
+        new() { skillID = 6, feature = Feature.Bomber, gemPrize = 20, delayTime = 60 },
+        new() { skillID = 7, feature = Feature.Rockets, gemPrize = 15, delayTime = 45 },
     ];
     public readonly BarrierInGameUI[] listBarrier =
     [
-        new() { skillID = 9, barrierID = 1, coinsPrice = 1000, gemPrize = 5, levelUnlock = 3 },
-        new() { skillID = 10, barrierID = 2, coinsPrice = 5000, gemPrize = 10, levelUnlock = 10 },
+        new() { skillID = 9, feature = Feature.WoodenBarrier, barrierID = 1, coinsPrice = 1000, gemPrize = 5 },
+        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10 },
     ];
     static readonly Rarity[] frames = [Rarity.Rare, Rarity.Common, Rarity.Common, Rarity.Legendary, Rarity.Epic, Rarity.Rare, Rarity.Epic, Rarity.Common, Rarity.Rare];
 

@@ -7,13 +7,13 @@ public abstract partial class StockControl : Component
     public required int skillID { get; init; }
     public int gemPrize { get; init; }
     public int coinsPrice { get; init; }
-    public int levelUnlock { get; init; }
+    public required Feature feature { get; init; }
 
     /// <summary>How many were bought in this battle.</summary>
     public int numbUsed { get; protected set; }
     public SkillItemDBModel _skillItemDBModel => field ??= SkillManager.instance.GetSkillItemDBModel(skillID);
 
-    public bool Locked => GamePlayController.Reached < levelUnlock;
+    public bool Locked => !Opens.IsOpen(feature);
     /// <summary>The part of the cool-down that is left.</summary>
     public virtual float Cover => 0;
     /// <summary>What one more costs now.</summary>

@@ -37,7 +37,7 @@ public sealed class SupplyButton : ItemCell
     {
         base.PaintOver(painter);
         var stock = control._skillItemDBModel.numb;
-        if (control.Locked) painter.Write(level.Length > 0 ? level : level = "Lv " + control.levelUnlock, new(Side / 2, Side * 0.86f), new(24, Color.White, true));
+        if (control.Locked) painter.Write(level.Length > 0 ? level : level = "Lv " + Opens.At(control.feature), new(Side / 2, Side * 0.86f), new(24, Color.White, true));
         else if (stock > 0) painter.Bubble(Numbers.Of(stock), new(Side * 0.86f, Side * 0.86f), Style.Disc, 18);
         else WritePrice(painter);
     }

@@ -40,10 +40,9 @@ public sealed partial class GamePlayController
     public void X2SpeedAction()
     {
         var endless = Game.gamePlayType == GamePlayType.EndLess;
-        var unlock = RemoteSettingSaveGame.GetInstance().speedUpLevel;
-        if (!endless && Reached < unlock)
+        if (!endless && !Opens.IsOpen(Feature.SpeedUp))
         {
-            MainController.GetInstance().ShowAlertAutoHide("", $"{Texts.Of("alert_unlock")} {unlock}");
+            MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.SpeedUp));
             return;
         }
         isSpeedUp = !isSpeedUp;

@@ -24,9 +24,6 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
 
     static GamePopupInGameController? Popups => GamePopupInGameController.instance;
 
-    /// <summary>The level that the player has reached, over all zones.</summary>
-    internal static int Reached => Player.Progress;
-
     protected override void OnCreate() => instance = this;
 
     protected override void OnStart()
@@ -53,9 +50,9 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     {
         hud._autoAttack.SetSilently(true);
         hud._autoSkill.SetSilently(isTrial);
-        hud.btnSpeedUp.Active = RemoteSettingSaveGame.GetInstance().speedX2;
-        hud.iconLockSpeed.Active = Reached < RemoteSettingSaveGame.GetInstance().speedUpLevel;
-        hud.listItemObj.Active = Player.Tutorial > 2 || Reached > 3;
+        hud.btnSpeedUp.Active = Opens.Of(Feature.SpeedUp).Exists;
+        hud.iconLockSpeed.Active = !Opens.IsOpen(Feature.SpeedUp);
+        hud.listItemObj.Active = Player.Tutorial > 2 || Opens.IsOpen(Feature.BattleItems);
         if (Game.curLevelSelect is { } stage) hud.Waves.ShowPlace(stage);
         if (isTutorial) hud.ShowLittle(mayPause: isTrial);
         ShowSpeed();

@@ -35,12 +35,11 @@ public sealed class X2SpeedDBAccess : Component
         if (Settings.GetInt("isX2Speed") == 1) Delay(1, X2Action);
     }
 
-    static int UnlockLevel => RemoteSettingSaveGame.GetInstance().bundlePackLevelUnlock;
-    static bool Locked => GamePlayController.Reached < UnlockLevel;
+    static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
 
     public void X2Action()
     {
-        if (Locked) MainController.GetInstance().ShowAlertAutoHide("", $"{Texts.Of("alert_unlock")} {UnlockLevel}");
+        if (Locked) MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.DoubleSpeed));
         else if (numbTimeCounter <= 0) OfferTime();
         else if (isX2Speed) TurnOff(remember: false);
         else TurnOn();

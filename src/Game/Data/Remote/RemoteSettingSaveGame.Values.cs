@@ -6,7 +6,8 @@ public sealed partial class RemoteSettingSaveGame
 {
     // No remote key changes these.
     public readonly bool SaveGame, gunReload = true;
-    public readonly int pvpLevelUnlock = 31, bossHuntLevelUnlock = 60;
+    public int pvpLevelUnlock => Opens.At(Feature.Pvp);
+    public int bossHuntLevelUnlock => Opens.At(Feature.BossEvent);
     /// <summary>Seconds until the next ticket or point of energy.</summary>
     public readonly int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
 
@@ -60,8 +61,8 @@ public sealed partial class RemoteSettingSaveGame
         day1CoinsGift = values.Int("day1CoinsGift", 20000);
         adsX2CityTaxTax = values.One("adsX2CityTaxTax", 0);
         x5CityTaxIAP = values.One("x5CityTaxIAP", 0);
-        heroPackLevelUnLock = values.Int("heroPackLevelUnLock", 35);
-        bundlePackLevelUnlock = values.Int("bundlePackLevelUnlock", 35);
+        heroPackLevelUnLock = values.Int("heroPackLevelUnLock", Opens.Of(Feature.HeroPacks).Usual);
+        bundlePackLevelUnlock = values.Int("bundlePackLevelUnlock", Opens.Of(Feature.Bundles).Usual);
         heroUnlockZone = values.Text("heroUnlockZone", "");
         weaponUnlockZone = values.Text("weaponUnlockZone", "");
     }
@@ -69,7 +70,7 @@ public sealed partial class RemoteSettingSaveGame
     void TakeBattle(RemoteValues values)
     {
         speedX2 = values.Positive("SpeedX2", 1);
-        speedUpLevel = values.Int("SpeedUpLevel", 20);
+        speedUpLevel = values.Int("SpeedUpLevel", Opens.Of(Feature.SpeedUp).Usual);
         staminaEnable = values.One("staminaEnable", 0);
         freeAirDrop = values.One("freeAirDrop", 0);
         replayValue = values.Float("replayValue", 1);
@@ -91,8 +92,8 @@ public sealed partial class RemoteSettingSaveGame
         hideCannonEndless = values.One("hideCannonEndless", 1);
         endlessIntermission = values.Int("endlessIntermission", 10);
         endlessLevelPrestige = values.Int("endlessLevelPrestige", 100);
-        endlessStageID = values.Int("endlessStageID", 5);
-        endlessZoneID = values.Int("endlessZoneID", 4);
+        endlessStageID = values.Int("endlessStageID", StagePlace.Of(Opens.Of(Feature.Endless).Usual).Stage);
+        endlessZoneID = values.Int("endlessZoneID", StagePlace.Of(Opens.Of(Feature.Endless).Usual).Zone);
     }
 
     static List<int> Numbers(string text) =>

@@ -19,22 +19,22 @@ public sealed class MenuHomeTabControl : Component
 
     void Fill()
     {
-        left.Add(StarRewardUI.Template()).Add(new ShowHideFunctionControl(1, 1));
-        left.Add(CratesNumUI.Template(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Shop, true))).Add(new ShowHideFunctionControl(1, 2));
-        Offer<PopupSystemDailyGift>(left, "noto:calendar", "home_gift", 1, 5);
-        Offer<PopupsystemDailyQuest>(left, "noto:scroll", "home_quests");
-        Offer<PopupSystemFreeStuff>(left, "noto:wrapped-gift", "home_free", 1, 5);
-        Offer<PopupSystemLuckySpin>(left, "noto:ferris-wheel", "home_wheel", 1, 5);
+        left.Add(StarRewardUI.Template()).Add(new ShowHideFunctionControl(Feature.StarLadder));
+        left.Add(CratesNumUI.Template(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Shop, true))).Add(new ShowHideFunctionControl(Feature.Shop));
+        Offer<PopupSystemDailyGift>(left, "noto:calendar", "home_gift", Feature.DailyGift);
+        Offer<PopupsystemDailyQuest>(left, "noto:scroll", "home_quests", Feature.Quests);
+        Offer<PopupSystemFreeStuff>(left, "noto:wrapped-gift", "home_free", Feature.FreeGifts);
+        Offer<PopupSystemLuckySpin>(left, "noto:ferris-wheel", "home_wheel", Feature.Wheel);
         Add(right, "noto:world-map", "home_map", () => Stage.Find<GameModeCampaignHomeControl>()?.CampaignAction());
-        Offer<PopupSystemsVipPack>(right, "noto:crown", "home_vip", 1, 5);
-        Offer<PopupSystemsCode>(right, "noto:admission-tickets", "home_code", 1, 5);
+        Offer<PopupSystemsVipPack>(right, "noto:crown", "home_vip", Feature.Vip);
+        Offer<PopupSystemsCode>(right, "noto:admission-tickets", "home_code");
         Add(right, "noto:gear", "settings", Main.ShowPopupSettings);
     }
 
     static EntryButton Add(Column side, Sign sign, string word, Action open) => side.Add(new EntryButton(sign, word, open));
-    static void Offer<T>(Column side, Sign sign, string word, int zone = 1, int stage = 0) where T : BasePopup, new()
+    static void Offer<T>(Column side, Sign sign, string word, Feature feature = Feature.Heroes) where T : BasePopup, new()
     {
-        if (PopupTemplates.Has<T>()) Add(side, sign, word, static () => PopupManager.Open<T>()).Add(new ShowHideFunctionControl(zone, stage));
+        if (PopupTemplates.Has<T>()) Add(side, sign, word, static () => PopupManager.Open<T>()).Add(new ShowHideFunctionControl(feature));
     }
 
     protected override void OnEnable()

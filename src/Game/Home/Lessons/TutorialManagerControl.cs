@@ -8,7 +8,7 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class TutorialManagerControl : Component
 {
-    const int SquadLesson = 6, GiftLevel = 5, WeekGifts = 7, AllGifts = 30;
+    const int SquadLesson = 6, WeekGifts = 7, AllGifts = 30;
 
     public void CheckTutorial()
     {
@@ -52,7 +52,7 @@ public sealed class TutorialManagerControl : Component
 
     void OfferGift()
     {
-        if (Player.Progress < GiftLevel || !LoginDBAccess.GetLoginClaim() || Settings.GetInt("GameStartOver") != 1) return;
+        if (!Opens.IsOpen(Feature.DailyGift) || !LoginDBAccess.GetLoginClaim() || Settings.GetInt("GameStartOver") != 1) return;
         Settings.SetInt("GameStartOver", 0);
         if (Player.gift7day < WeekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
         else if (Player.gift7day < AllGifts) Delay(1, Open<PopupSystemDailyGift>);

@@ -29,12 +29,11 @@ public sealed class GameTabbar : Component
             _buttonTrans[i].Active = HomeTabUI.HasPage(HomeController.TabAt(place));
             _buttonTrans[i].Clicked = () => OnTabButtonClicked(place);
         }
-        _buttonTrans[(int)Tabbar.Shop].Add(new FeatureLock(1, 2));
-        _buttonTrans[(int)Tabbar.Craft].Add(new FeatureLock(1, 5));
-        _buttonTrans[(int)Tabbar.Upgrade].Add(new FeatureLock(1, 3));
-        var remote = RemoteSettingSaveGame.GetInstance();
-        _buttonTrans[(int)Tabbar.Endless].Add(new FeatureLock(remote.endlessZoneID, remote.endlessStageID));
-        if (!remote.endlessMode) _buttonTrans[(int)Tabbar.Endless].Active = false;
+        _buttonTrans[(int)Tabbar.Shop].Add(new FeatureLock(Feature.Shop));
+        _buttonTrans[(int)Tabbar.Craft].Add(new FeatureLock(Feature.Workshop));
+        _buttonTrans[(int)Tabbar.Upgrade].Add(new FeatureLock(Feature.Upgrade));
+        _buttonTrans[(int)Tabbar.Endless].Add(new FeatureLock(Feature.Endless));
+        if (!Opens.Of(Feature.Endless).Exists) _buttonTrans[(int)Tabbar.Endless].Active = false;
     }
 
     public static Widget Template()

@@ -6,9 +6,6 @@ public static class Squad
     public const int Places = 4;
     const int EndlessLeast = 3;
 
-    /// <summary>Stars that open each place.</summary>
-    static readonly int[] stars = [0, 10, 40, 120];
-
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel? Castle
     {
@@ -52,7 +49,8 @@ public static class Squad
         }
     }
     public static bool Has(CharacterModel hero) => Owned.listMainHeroesDB.ContainsKey(hero.charID);
-    public static int StarsFor(int place) => stars[place];
+    /// <summary>Stars that open the place.</summary>
+    public static int StarsFor(int place) => place == 0 ? 0 : Opens.Of(Feature.SecondPlace + place - 1).Stars;
     /// <summary>How many heroes the coming battle asks for.</summary>
     public static int Least => Endless ? EndlessLeast : 1;
 }

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Data;
 
 /// <summary>One of the campaign's 330 stages: ten in a zone, three zones in a city.</summary>
 public readonly record struct StagePlace(int Zone, int Stage)

@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class OpensTests : TestHost
+{
+    static void Win(int stages) => (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);
+
+    [Fact]
+    public void EveryFeatureHasOneLineAndATermForItsName()
+    {
+        Assert.Equal(Enum.GetValues<Feature>().Order(), Opens.All.Select(static opening => opening.Feature).Order());
+        Assert.DoesNotContain(Opens.All.SelectMany(static opening => (string[])[opening.Name, opening.Words]), static term => term.Length > 0 && Texts.Find(term) is null);
+    }
+
+    [Fact]
+    public void WhatComesNextFollowsTheStagesAndTheOperators()
+    {
+        Win(33);
+        Assert.Equal([Feature.Research, Feature.Endless], Opens.Coming.Take(2).Select(static opening => opening.Feature));
+        var remote = RemoteSettingSaveGame.GetInstance();
+        (remote.endlessZoneID, remote.endlessStageID) = (4, 3);
+        Assert.True(Opens.IsOpen(Feature.Endless));
+        remote.endlessMode = false;
+        Assert.False(Opens.IsOpen(Feature.Endless));
+        Assert.DoesNotContain(Opens.Coming, static opening => opening.Feature == Feature.Endless);
+    }
+}
