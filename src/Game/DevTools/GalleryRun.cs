@@ -33,7 +33,7 @@ public sealed partial class GalleryRun : IDisposable
             Stage.Play(sample.Seconds);
         }
         catch (Exception e) { Log.Error(e.ToString()); }
-        Time.Scale = 0;
+        Time.Hold();
         Screenshot.Save(Path.Combine(folder, PictureOf(sample)), () =>
         {
             done.Add((sample, FaultOfPicture()));

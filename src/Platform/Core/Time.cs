@@ -7,13 +7,17 @@ public static class Time
     /// <summary>A frame never counts for more than this, or a hiccup would throw enemies through walls.</summary>
     const float LongestFrame = 0.1f;
 
-    public static float Scale { get; set; } = 1;
+    /// <summary>Nobody sets it: whoever wants another speed asks for a <see cref="Pace"/>.</summary>
+    public static float Scale { get; internal set; } = 1;
     public static float Delta { get; private set; }
     public static float RealDelta { get; private set; }
     public static double Now { get; private set; }
     public static double Real { get; private set; }
     public static int Frame { get; private set; }
     public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Stops game time for a tool or test. A component asks for its own <see cref="Component.PaceTime"/>, which ends with it.</summary>
+    public static Pace Hold() => new(0);
 
     internal static void Advance(float seconds)
     {
@@ -25,6 +29,7 @@ public static class Time
     }
     internal static void Reset()
     {
-        (Scale, Delta, RealDelta, Now, Real, Frame, TargetFrameRate) = (1, 0, 0, 0, 0, 0, 60);
+        Pace.Reset();
+        (Delta, RealDelta, Now, Real, Frame, TargetFrameRate) = (0, 0, 0, 0, 0, 60);
     }
 }

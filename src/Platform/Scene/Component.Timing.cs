@@ -6,6 +6,7 @@ public abstract partial class Component
 
     List<Routine>? routines;
     List<Call>? calls;
+    List<Pace>? paces;
 
     /// <summary>Starts a routine: it runs at once up to its first wait and ends when the object is deactivated or destroyed.</summary>
     public Routine Run(IEnumerator<Wait> body)
@@ -24,6 +25,20 @@ public abstract partial class Component
     {
         routines?.ForEach(static r => r.Stop());
         routines?.Clear();
+    }
+
+    /// <summary>
+    /// Holds (0), slows or hastens game time until the handle is ended or changed, and no longer than the component is at
+    /// work: <c>OnEnable() => PaceTime(0)</c> holds the game while a screen is open.
+    /// </summary>
+    public Pace PaceTime(float factor)
+    {
+        var pace = new Pace(factor);
+        if (!Running) { pace.End(); return pace; }
+        paces ??= [];
+        paces.RemoveAll(static p => p.Ended);
+        paces.Add(pace);
+        return pace;
     }
 
     /// <summary>Calls an action after some game seconds, also while the object is inactive.</summary>

@@ -73,6 +73,7 @@ public abstract partial class Component : EngineObject
         {
             Stage.Unregister(this);
             Safely(static c => c.OnDisable());
+            paces?.ForEach(static p => p.End());
         }
     }
 

@@ -45,18 +45,42 @@ public sealed class SpeedTests : BattleHost
     }
 
     [Fact]
-    public void TheSpeedButtonDependsOnTheZoneUntilTheNextSlowMotion()
+    public void TheSpeedButtonDependsOnTheZone()
     {
         Game.curLevelSelect = Game.listLevelSave.GetLevel(2, 1);
         Battle.X2SpeedAction();
-        Assert.Equal(1.3f, Time.Scale);
-        Battle.AskPause();
-        Battle.ContinueGame();
         Assert.Equal(1.3f, Time.Scale);
         var ended = false;
         Battle.DoSlowMotion(() => ended = true);
         Assert.True(Time.Scale < 0.1f);
         Stage.Play(0.6);
-        Assert.Equal((1.5f, true), (Time.Scale, ended));
+        Assert.Equal((1.3f, true), (Time.Scale, ended));
+        Battle.EndSpeeds();
+        Assert.Equal(1, Time.Scale);
     }
+
+    [Theory]
+    [InlineData("double, button", 2)]
+    [InlineData("double, button, double", 1.5f)]
+    [InlineData("double, pause, run out", 0)]
+    [InlineData("double, pause, run out, continue", 1)]
+    [InlineData("detail, double", 0)]
+    [InlineData("detail, double, close, run out", 1)]
+    public void NobodySpoilsTheSpeedThatAnotherHasSet(string steps, float expected)
+    {
+        Double.AddX2Time(-299);
+        foreach (var step in steps.Split(", "))
+        {
+            if (step == "double") Double.X2Action();
+            else if (step == "button") Battle.X2SpeedAction();
+            else if (step == "pause") Battle.AskPause();
+            else if (step == "run out") Stage.Play(2);
+            else if (step == "continue") Battle.ContinueGame();
+            else if (step == "detail") Popups.ShowpopupItemDetail(new() { id = 1 });
+            else Popups.CloseCurrentPopup();
+            Stage.Play(0.1);
+        }
+        Assert.Equal(expected, Time.Scale);
+    }
+    static GamePopupInGameController Popups => GamePopupInGameController.instance!;
 }

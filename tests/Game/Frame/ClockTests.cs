@@ -23,7 +23,7 @@ public sealed class ClockTests : TestHost
         Clock.GetCurrentServerTime();
         Clock.GetCurrentServerTime();
         Device.FixedTime = start.AddDays(3);
-        Time.Scale = 0;
+        Time.Hold();
         for (var i = 0; i < 125; i++) Stage.Step(1);
         Assert.Equal(start.AddMinutes(2), Clock._timeNow);
     }

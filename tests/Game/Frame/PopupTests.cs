@@ -18,7 +18,7 @@ public sealed class PopupTests : TestHost
     [Fact]
     public void AnOpenAlertChangesItsTextAndAClosingOneDoesNotSwallowTheNext()
     {
-        Time.Scale = 0;
+        Time.Hold();
         main.ShowAlert("", "one");
         var first = Top;
         main.ShowAlert("", "two");
@@ -104,7 +104,7 @@ public sealed class PopupTests : TestHost
     public void StaminaGrowsByRealTimeUpToItsLimit()
     {
         Player.stamina = 99;
-        Time.Scale = 0;
+        Time.Hold();
         for (var i = 0; i < 3 * 90 + 3; i++) Stage.Step(1);
         Assert.Equal(100, Player.stamina);
         Assert.Equal(270, main.timeOnline);

@@ -147,17 +147,18 @@ public sealed class KindTests : BattleHost
         Assert.Contains("5511551", string.Concat(arrows));
     }
 
-    [Theory]
-    [InlineData(false), InlineData(true)]
-    public void DarknessSlowsTimeButKeepsASpeedChosenMeanwhile(bool choose)
+    [Fact]
+    public void DarknessSlowsTimeAlsoAfterAPause()
     {
         var reaper = Field(5);
         reaper.UsedSkill(reaper.CurHero!.skillList[1], default, null);
         Stage.Play(1);
         Assert.Equal(0.5f, Time.Scale);
-        if (choose) Time.Scale = 1.5f;
+        Battle.AskPause();
+        Battle.ContinueGame();
+        Assert.Equal(0.5f, Time.Scale);
         Stage.Play(8);
-        Assert.Equal(choose ? 1.5f : 1, Time.Scale);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed class FigureTests : TestHost
         popup.RealTime = true;
         field.Play("die");
         popup.Play("die");
-        Time.Scale = 0;
+        Time.Hold();
         Stage.Play(2);
         Assert.Equal((false, true), (field.Done, popup.Done));
     }

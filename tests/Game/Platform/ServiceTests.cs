@@ -58,7 +58,7 @@ public sealed class ServiceTests : TestHost
     [InlineData(null, false, "shown")]
     public void AVideoRewardsWhoWatchesIt(string? answer, bool closesFirst, string heard)
     {
-        Time.Scale = 0;
+        Time.Hold();
         List<string> events = [];
         var video = Ads.Instance.Video;
         video.ClosesBeforeReward = closesFirst;

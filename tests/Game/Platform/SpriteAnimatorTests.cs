@@ -17,7 +17,7 @@ public sealed class SpriteAnimatorTests : TestHost
             },
             Triggers = { ["tap"] = "open" },
         });
-        Time.Scale = 0;
+        Time.Hold();
         animator.SetTrigger("tap");
         Assert.Equal(0, node.Zoom);
         Stage.Play(2);

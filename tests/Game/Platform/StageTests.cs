@@ -77,15 +77,28 @@ public sealed class StageTests : IDisposable
         var routine = part.Run(Body());
         Assert.Equal(["at once", "inner"], lines);
         Stage.Play(1.05);
-        Time.Scale = 0;
+        var hold = Time.Hold();
         Stage.Play(1.1);
         Assert.Equal("real", lines[^1]);
-        Time.Scale = 1;
+        hold.End();
         node.Active = false;
         node.Active = true;
         Stage.Play(2);
         Assert.Equal("real", lines[^1]);
         Assert.True(routine.Done);
+    }
+
+    [Theory]
+    [InlineData(2f, 2f, 1.5f), InlineData(0.5f, 2f, 0.5f, 0.7f), InlineData(0f, 2f, 0f, 0.05f)]
+    public void AHoldWinsThenTheSlowestThenTheFastest(float expected, params float[] wishes)
+    {
+        var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
+        foreach (var wish in wishes) part.PaceTime(wish);
+        Assert.Equal(expected, Time.Scale);
+        part.Node.Active = false;
+        Assert.Equal(1, Time.Scale);
+        part.PaceTime(0);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
@@ -127,13 +140,13 @@ public sealed class StageTests : IDisposable
         var node = Scenes.Current.Add(new Node());
         var arrived = 0;
         node.MoveTo(new(10, 0), 1).Then(() => arrived++);
-        Time.Scale = 0;
+        var hold = Time.Hold();
         Stage.Play(1.1);
         Assert.Equal(0, node.Position.X);
         node.FadeTo(0.5f, 1).RealTime();
         Stage.Play(1.1);
         Assert.Equal(0.5f, node.Alpha);
-        Time.Scale = 1;
+        hold.End();
         Stage.Play(1.1);
         Assert.Equal((10, 1), (node.Position.X, arrived));
     }

@@ -4,7 +4,6 @@ public sealed partial class CastleIngameController
 {
     const double SafeInTutorial = 100;
     const float FirstLesson = 0.7f, ShakePause = 0.8f;
-    internal const float Slowed = 0.5f;
 
     public float castleArmor;
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
@@ -46,11 +45,9 @@ public sealed partial class CastleIngameController
         if (isTutorial && curBlood < SafeInTutorial) curBlood = SafeInTutorial;
     }
 
-    /// <summary>The lesson slows the battle while its hint is on the screen.</summary>
     bool TeachItems()
     {
         if (!isTutorialItem || Share >= FirstLesson || !ShowHint(BattleHint.UsedSkill)) return false;
-        Time.Scale = Slowed;
         return _imortalMode = true;
     }
 

@@ -3,12 +3,19 @@ namespace Tolvane.QV.Battle;
 /// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies. Time runs slowly until both are done.</summary>
 public sealed class TutorialUsedItemInGame : Lesson
 {
+    const float Slowed = 0.5f;
     const int Radio = 1, Medkit = 2, Counter = 3;
     int lastUsed;
 
     public static Widget Template() => Panel(new TutorialUsedItemInGame());
 
     static bool Over => GamePlayController.instance is null or { gameStatus: GameStatus.Win or GameStatus.GameOver };
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        PaceTime(Slowed);
+    }
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -31,11 +38,5 @@ public sealed class TutorialUsedItemInGame : Lesson
         if (control._skillItemDBModel.numb == 0) control.InCreaseSkillNumb(1);
         control.OnUsedSkillInGame += used => lastUsed = used;
         return LeadTo(() => button, () => lastUsed == item || Over);
-    }
-
-    /// <summary>However it ends, the battle goes on at its own pace.</summary>
-    protected override void OnDestroy()
-    {
-        if (Time.Scale == CastleIngameController.Slowed) Time.Scale = 1;
     }
 }

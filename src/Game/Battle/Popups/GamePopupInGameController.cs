@@ -25,6 +25,7 @@ public sealed partial class GamePopupInGameController : Component
     {
         HideClaims();
         if (Battle is { } battle) battle.gameStatus = GameStatus.Win;
+        Battle?.EndSpeeds();
         if (CastleIngameController.GetInstance() is { } castle)
         {
             castle.ResetWarningImage();
@@ -44,18 +45,17 @@ public sealed partial class GamePopupInGameController : Component
 
     public Node? ShowPopupLose()
     {
+        Battle?.EndSpeeds();
         HideClaims();
         var popup = Darkened(BattlePopup.Lose);
         popup?.Get<PopupLoseController>()?.ShowPopupLose();
         return popup;
     }
 
-    /// <summary>Stops game time; the caller sets the battle's state.</summary>
+    /// <summary>The caller pauses the battle.</summary>
     public void ShowPopupPause()
     {
-        if (Darkened(BattlePopup.Pause) is null || Battle is not { } battle) return;
-        battle.lastTimeScale = Time.Scale;
-        battle.SetTimeScale(0);
+        if (Darkened(BattlePopup.Pause) is null) return;
         SoundManager.GetInstance().PauseSound();
         PlayerManager.GetInstance().SaveGameStats();
     }

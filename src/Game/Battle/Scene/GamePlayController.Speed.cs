@@ -2,37 +2,30 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f, SpeedUp = 1.5f;
+    const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f;
 
-    /// <summary>The speed to go on with after a pause.</summary>
-    public float lastTimeScale = 1;
-    bool _isSlowMotion, isSpeedUp;
+    Pace? pause, slowMotion, speedUp;
     Action? _afterSlowMotionAction;
 
-    float Usual => isSpeedUp ? SpeedUp : 1;
+    bool _isSlowMotion => slowMotion is { Ended: false };
+    bool IsSpedUp => speedUp is { Ended: false };
 
-    public void SetTimeScale(float timeScale)
-    {
-        Time.Scale = timeScale == 1 ? Usual : timeScale;
-        ShowSpeed();
-    }
-    void ShowSpeed() => hud.btnSpeedUp.Alpha = isSpeedUp ? 1 : 0.5f;
+    void ShowSpeed() => hud.btnSpeedUp.Alpha = IsSpedUp ? 1 : 0.5f;
 
     /// <summary>Almost stops the game and lets it come back to speed; then the action runs.</summary>
     public void DoSlowMotion(Action action)
     {
         _afterSlowMotionAction = action;
-        Time.Scale = SlowMotionFactor;
-        _isSlowMotion = true;
+        slowMotion?.End();
+        slowMotion = PaceTime(SlowMotionFactor);
     }
 
     void MoveSlowMotion()
     {
-        if (!_isSlowMotion) return;
-        Time.Scale += Time.RealDelta / SlowDuration;
-        if (Time.Scale < 1) return;
-        _isSlowMotion = false;
-        SetTimeScale(1);
+        if (slowMotion is not { Ended: false }) return;
+        slowMotion.Factor += Time.RealDelta / SlowDuration;
+        if (slowMotion.Factor < 1) return;
+        slowMotion.End();
         _afterSlowMotionAction?.Invoke();
     }
 
@@ -45,8 +38,15 @@ public sealed partial class GamePlayController
             MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.SpeedUp));
             return;
         }
-        isSpeedUp = !isSpeedUp;
-        Time.Scale = !isSpeedUp ? 1 : endless ? 2 : Game.curLevelSelect?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f };
+        if (IsSpedUp) speedUp!.End(); else speedUp = PaceTime(endless ? 2 : Game.curLevelSelect?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f });
         ShowSpeed();
+    }
+
+    /// <summary>The battle is decided: its result is shown at the usual speed.</summary>
+    public void EndSpeeds()
+    {
+        speedUp?.End();
+        ShowSpeed();
+        X2SpeedDBAccess.instance?.TurnOff(remember: true);
     }
 }

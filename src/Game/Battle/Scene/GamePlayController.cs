@@ -40,11 +40,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
     }
 
-    protected override void OnDestroy()
-    {
-        Time.Scale = 1;
-        keys.Alive()?.inGamePlay = false;
-    }
+    protected override void OnDestroy() => keys.Alive()?.inGamePlay = false;
 
     void ShowControls()
     {
@@ -92,13 +88,15 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
 
     public void PauseGame()
     {
-        if (!_isSlowMotion) gameStatus = GameStatus.Pause;
+        if (_isSlowMotion) return;
+        gameStatus = GameStatus.Pause;
+        pause?.End();
+        pause = PaceTime(0);
     }
     public void ContinueGame()
     {
         if (_isSlowMotion) return;
-        lastTimeScale = Math.Max(1, lastTimeScale);
-        SetTimeScale(lastTimeScale);
+        pause?.End();
         gameStatus = GameStatus.Play;
         SoundManager.GetInstance().ResumeSound();
     }

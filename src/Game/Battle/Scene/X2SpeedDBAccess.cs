@@ -13,8 +13,9 @@ public sealed class X2SpeedDBAccess : Component
     readonly Button imgBtn = new("×2") { Width = 106, Height = 104, Padding = new(4, 4, 4, 16), LetterSize = 44 };
     readonly Tag lblTime = new("", 22);
     Routine? counting;
+    Pace? doubled;
 
-    public bool isX2Speed { get; private set; }
+    public bool isX2Speed => doubled is { Ended: false };
     /// <summary>Seconds left.</summary>
     public int numbTimeCounter { get; private set; }
 
@@ -40,8 +41,8 @@ public sealed class X2SpeedDBAccess : Component
     public void X2Action()
     {
         if (Locked) MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.DoubleSpeed));
-        else if (numbTimeCounter <= 0) OfferTime();
         else if (isX2Speed) TurnOff(remember: false);
+        else if (numbTimeCounter <= 0) OfferTime();
         else TurnOn();
     }
 
@@ -54,19 +55,18 @@ public sealed class X2SpeedDBAccess : Component
 
     void TurnOn()
     {
-        isX2Speed = true;
-        Time.Scale = 2;
+        doubled = PaceTime(2);
         Settings.SetInt("isX2Speed", 1);
         if (numbTimeCounter < Unlimited) counting = Run(Count());
         Show();
     }
 
     /// <param name="remember">Whether the next battle tries to begin at double speed.</param>
-    void TurnOff(bool remember)
+    public void TurnOff(bool remember)
     {
+        if (!isX2Speed) return;
         Stop(counting);
-        isX2Speed = false;
-        Time.Scale = 1;
+        doubled?.End();
         store.SetDataValue(numbTimeCounter);
         if (!remember) Settings.SetInt("isX2Speed", 0);
         Show();

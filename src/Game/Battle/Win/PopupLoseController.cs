@@ -47,7 +47,6 @@ public sealed class PopupLoseController : Component
 
     protected override void OnStart()
     {
-        Time.Scale = 1;
         Ads.Instance.Video.Rewarded += VideoRewarded;
         Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
         Ads.Instance.Video.Load();

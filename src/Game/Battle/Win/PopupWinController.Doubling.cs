@@ -10,7 +10,6 @@ public sealed partial class PopupWinController
 
     protected override void OnStart()
     {
-        Time.Scale = 1;
         Ads.Instance.Video.Rewarded += VideoRewarded;
         Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
         Ads.Instance.Video.Load();

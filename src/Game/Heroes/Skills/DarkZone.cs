@@ -5,7 +5,6 @@ public sealed class DarkZone : Component
 {
     const float Slowed = 0.5f, Opening = 0.2f;
     const int MostStrikes = 1000;
-    float usualTime = 1;
 
     public static readonly Template Zone = new("DarkZone", static () => new Node
     {
@@ -26,7 +25,7 @@ public sealed class DarkZone : Component
 
     public void ReaperUsedSkill2(SkillModel skill, HeroDataModel hit)
     {
-        (usualTime, Time.Scale) = (Time.Scale, Slowed);
+        PaceTime(Slowed);
         Node.Zoom = 0;
         Node.ScaleTo(skill.atkRange, Opening);
         SoundManager.PlaySound("dark-zone");
@@ -43,11 +42,5 @@ public sealed class DarkZone : Component
             Targets.HitAround(Node.WorldPosition, skill.atkRange, hit, mark: Effects.Critical);
         }
         Node.ScaleTo(0, Opening).Then(() => Node.Destroy());
-    }
-
-    /// <summary>Also when the battle ends before. A speed that the player has chosen meanwhile stays.</summary>
-    protected override void OnDestroy()
-    {
-        if (Time.Scale == Slowed) Time.Scale = usualTime;
     }
 }

@@ -40,7 +40,6 @@ public sealed class ItemBarTests : BattleHost
         Input.Tap(Bar.Button(2));
         Assert.Equal(1000, Player.diamond);
         GamePopupInGameController.instance!.CloseCurrentPopup();
-        Time.Scale = 1;
         foreach (var left in (int[])[990, 970, 940])
         {
             Stage.Play(31);

@@ -1,0 +1,41 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// Somebody's wish for the speed of game time: 0 holds it, 0.5 halves it, 2 doubles it. Of all wishes a hold wins, then
+/// the slowest, then the fastest; when the last one has ended, time runs as usual.
+/// </summary>
+public sealed class Pace
+{
+    static readonly List<Pace> all = [];
+
+    internal Pace(float factor)
+    {
+        all.Add(this);
+        Factor = factor;
+    }
+
+    public float Factor
+    {
+        get;
+        set { field = value; Settle(); }
+    }
+    public bool Ended => !all.Contains(this);
+
+    public void End()
+    {
+        all.Remove(this);
+        Settle();
+    }
+
+    static void Settle()
+    {
+        var (slowest, fastest) = (1f, 1f);
+        foreach (var pace in all) (slowest, fastest) = (Math.Min(slowest, pace.Factor), Math.Max(fastest, pace.Factor));
+        Time.Scale = slowest < 1 ? slowest : fastest;
+    }
+    internal static void Reset()
+    {
+        all.Clear();
+        Settle();
+    }
+}
