@@ -21,6 +21,16 @@ static class Beginning
         }
     }
 
+    /// <summary>Leaves the save where the game will find it.</summary>
+    public static void Keep()
+    {
+        // The hero is chosen already.
+        Settings.SetInt("choose_hero", 1);
+        PlayerManager.GetInstance().SavePlayerData();
+        MainThreadDispatcher.Instance.Finish();
+        Settings.Save();
+    }
+
     public static void Win(StagePlace place)
     {
         var (me, level) = (Player, MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!);

@@ -4,8 +4,9 @@ using Tolvane.QV.Campaign;
 string Word(string name, string usual) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : usual;
 int Option(string name, int usual) => int.TryParse(Word(name, ""), out var value) ? value : usual;
 
-Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-campaign-").FullName;
-Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
+var save = Word("--save", "");
+Device.DataFolder = save == "" ? Directory.CreateTempSubdirectory("ringwall-campaign-").FullName : Path.Combine(save, "Ringwall");
+if (save == "") Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
 Device.NetworkOn = false;
 Log.Enabled = false;
 var seed = Option("--seed", 1);
@@ -18,6 +19,11 @@ try
     Purse.Modest = args.Contains("--modest");
     Purse.Plain = args.Contains("--once");
     Beginning.Make(from, Option("--hero", 1));
+    if (save != "")
+    {
+        Beginning.Keep();
+        return 0;
+    }
     var journey = new Journey(Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true)) { Once = args.Contains("--once"), Seed = seed };
     return journey.Play(from, Option("--until", 30)) ? 0 : 1;
 }
@@ -25,5 +31,5 @@ finally
 {
     foreach (var error in Log.Errors.Distinct()) Console.WriteLine($"error: {error}");
     Stage.Reset();
-    Directory.Delete(Device.DataFolder, recursive: true);
+    if (save == "") Directory.Delete(Device.DataFolder, recursive: true);
 }

@@ -21,7 +21,7 @@ sealed class SnowEffect : Widget
         {
             // Spread by the golden ratio; near flakes are larger and faster.
             float near = i * 0.618f % 1, size = 5 + near * 9;
-            var fall = (Time.Real * (0.05 + near * 0.07) + i * 0.381) % 1;
+            var fall = (Time.Real * (0.05 + near * 0.07) + i * 0.5698) % 1;
             var at = new Vector2((i * 0.7548f % 1) * Size.X + MathF.Sin((float)(fall * 14) + i) * 30, (float)fall * (Size.Y + 40) - 20);
             painter.Fill(Rect.Around(at, new(size)), Color.White.Fade(0.4f + near * 0.4f), size / 2);
         }

@@ -1,16 +1,27 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The scene behind a page. It covers the column of the design; in wider windows it goes on at the sides, mirrored so
-/// that its edges meet, and a little darker.
+/// The scene behind a page. It covers the column of the design; in wider windows the land goes on at the sides, mirrored
+/// so that its edges meet, and a little darker. Where there is a picture of the land alone, what stands in it stands there once.
 /// </summary>
 public sealed class Scenery : Widget
 {
+    string land = "";
+
     public Scenery(string picture)
     {
         (Picture, Solid) = (picture, true);
     }
-    public string Picture { get; set; }
+    public string Picture
+    {
+        get;
+        set
+        {
+            field = value;
+            var alone = value + "-side";
+            land = Art.Has(alone) ? alone : value;
+        }
+    }
 
     protected override Vector2 Measure(Vector2 room) => room;
     protected override void Paint(Painter painter)
@@ -18,17 +29,17 @@ public sealed class Scenery : Widget
         var picture = Art.Get(Picture);
         var size = picture.Size * Math.Max(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
         var middle = Rect.Around(Area.Centre, size);
-        painter.Draw(picture, middle, Color.White);
         var beside = (Screen.Size.X - size.X) / 2;
         for (var i = 1; (i - 1) * size.X < beside; i++)
         {
-            Side(painter, picture, middle, i);
-            Side(painter, picture, middle, -i);
+            Side(painter, middle, i);
+            Side(painter, middle, -i);
         }
+        painter.Draw(picture, middle, Color.White);
     }
-    static void Side(Painter painter, Picture picture, Rect middle, int step)
+    void Side(Painter painter, Rect middle, int step)
     {
         var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, middle.Centre);
-        painter.Draw(picture, mirror * Matrix3x2.CreateTranslation(step * middle.Width, 0), middle, "#9C93B4");
+        painter.Draw(Art.Get(land), mirror * Matrix3x2.CreateTranslation(step * middle.Width, 0), middle, "#9C93B4");
     }
 }
