@@ -1,15 +1,23 @@
 namespace Tolvane.QV.Frame;
 
-// All of them credit what they show, at once and whole: closing the popup early loses nothing.
+// All but the first give what they show, whole and saved before anything is seen.
 public sealed partial class MainController
 {
-    public void ShowPopupClaimItem(InAppModel pack, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().SetListBonusItem(pack, source);
-    /// <param name="chest">The picture of the box that they come out of.</param>
-    public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source, string? chest = null) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().SetListBonusItem(rewards, source, chest);
-    public void ShowPopupStarReward() => Open<PopupSystemsStarReward>();
-    public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().ShowClaimStarRewardLevel(tier, source);
+    /// <summary>Shows what <see cref="Reward.Give"/> gave; nothing when it was nothing.</summary>
+    /// <param name="chest">The picture of the box that it comes out of.</param>
+    public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
+    {
+        if (given.Count > 0) Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().Show(given, title, chest);
+    }
+
+    /// <summary>Gives the whole pack, its money too: who sells it only takes the payment.</summary>
+    public void ShowPopupClaimItem(InAppModel pack, CurrencySource source) => ShowPopupRewards(Reward.GivePack(pack, source));
+    public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Reward.GiveAndShow(rewards.Select(Reward.Of), source);
+    public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
+    public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
+    public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(tier.listbonusItem.Select(Reward.Of), source);
     /// <summary>Only shows the perk, which the player has already.</summary>
-    public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().ShowClaimReSearchSkill(skill);
-    public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string? chest = null) => Open<PopupSystemsClaimListItem2>().Node.Need<ClaimListItemUI>().SetListBonusItem(bundles, source, "", chest);
-    public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Open<PopupSystemsClaimListItem3>().Node.Need<ClaimListItemUI>().SetListBonusItem(bundles, source, title);
+    public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => ShowPopupRewards([RewardView.Perk(skill)]);
+
+    public void ShowPopupStarReward() => Open<PopupSystemsStarReward>();
 }

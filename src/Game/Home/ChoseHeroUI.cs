@@ -93,7 +93,6 @@ public sealed class ChoseHeroUI : Component
         if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero) return;
         PlayerManager.GetInstance().RemoveMainHero(starter);
         GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
-        if (Owned.GetItemModelWithCounter(starter.itemWeapon)?._itemModel is { } weapon) weapon.heroQuipID = hero;
         if (CastleManager.GetInstance().curCastleDBModel is not { } castle) return;
         castle.mainHero1 = hero;
         CastleManager.GetInstance().UpdateCastle(castle);

@@ -7,4 +7,5 @@ public static class BossTicketDBAssetData
 
     public static int GetBossTicket() => (int)GamePropertyDB.Number(Key, GameConstant.startBossTicket);
     public static void SetBossTicket(int numbTicket) => GamePropertyDB.Set(Key, Math.Max(0, numbTicket));
+    public static void Increase(int tickets) => SetBossTicket(PlayerDataModel.Held((long)GetBossTicket() + tickets));
 }

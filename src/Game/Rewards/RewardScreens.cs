@@ -7,7 +7,5 @@ public static class RewardScreens
         PopupTemplates.Register<PopupSystemsStarReward>(PopupStarRewardNew.Template);
         PopupTemplates.Register<PopupSystemsHomeShop>(TabCaseUI.Template);
         PopupTemplates.Register<PopupSystemsClaimItems>(ClaimBonusItemUI.Template);
-        PopupTemplates.Register<PopupSystemsClaimListItem2>(ClaimListItemUI.Template);
-        PopupTemplates.Register<PopupSystemsClaimListItem3>(ClaimListItemUI.Template);
     }
 }

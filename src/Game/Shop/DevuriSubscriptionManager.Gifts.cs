@@ -3,7 +3,7 @@ using static Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-// A gift's currencies are credited here; its boxes, heroes, items and scrap by the claim popup that shows the returned pack.
+// Both give at once and return what there is to show.
 public sealed partial class DevuriSubscriptionManager
 {
     /// <summary>The surprises of the daily gift in turn: an amount, or a thing with its rank.</summary>
@@ -38,18 +38,19 @@ public sealed partial class DevuriSubscriptionManager
     }
 
     /// <summary>Starts a subscription that was paid for; null when the player holds it already.</summary>
-    public InAppModel? Subscribe(SubscriptionDBModel sub)
+    public IReadOnlyList<RewardView>? Subscribe(SubscriptionDBModel sub)
     {
         if (sub.unlock == 1) return null;
         (sub.unlock, sub.dailyBonus, sub.dayActive) = (1, 1, 0);
         Player.removeAds = 1;
         var gift = new InAppModel { packID = PackOf(sub), gem = (int)sub.bonusCash, goldenStarBalm = sub.goldernStar1St };
         gift.listBonusItems.AddRange([Boxes(sub.case1stID, sub.case1stNumb), Boxes(sub.heroCase1StID, sub.heroCase1StNumb)]);
-        return Give(gift, sub);
+        SaveData(sub);
+        return Reward.GivePack(gift, CurrencySource.Subscription);
     }
 
     /// <summary>Takes the gift of the day; null when it is taken.</summary>
-    public InAppModel? ClaimDaily(SubscriptionDBModel sub)
+    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub)
     {
         if (sub is not { unlock: 1, dailyBonus: 1 }) return null;
         var gift = new InAppModel { packID = PackOf(sub), goldenStarBalm = sub.goldernStarDaily };
@@ -58,7 +59,8 @@ public sealed partial class DevuriSubscriptionManager
         sub.dailyBonus = 0;
         sub.dayActive++;
         sub.lastTimeClaimBonus = Now.ToString(GameConstant.dateTimeFormat2, CultureInfo.InvariantCulture);
-        return Give(gift, sub);
+        SaveData(sub);
+        return Reward.GivePack(gift, CurrencySource.Subscription);
     }
 
     /// <summary>None when nothing was ever claimed or the date cannot be read.</summary>
@@ -73,16 +75,5 @@ public sealed partial class DevuriSubscriptionManager
         else if (surprise.Kind == ResearchPoint) gift.reSearchPoint += surprise.Value;
         else if (surprise.Kind == Scrap) gift.scrap += surprise.Value;
         else gift.listBonusItems.Add(new() { bonusItemTypes = surprise.Kind, itemID = surprise.Value, numbItems = 1, itemRank = surprise.Rank });
-    }
-
-    InAppModel Give(InAppModel gift, SubscriptionDBModel sub)
-    {
-        Player.IncreaseDiamond(gift.gem, CurrencySource.Subscription);
-        Player.IncreaseReSearchPoint(gift.reSearchPoint, CurrencySource.Subscription);
-        Player.IncreaseVipToken(gift.goldenStarBalm, CurrencySource.Subscription);
-        Owned.SavePlayerData();
-        SaveData(sub);
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        return gift;
     }
 }

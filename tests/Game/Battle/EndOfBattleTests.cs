@@ -75,7 +75,7 @@ public sealed class EndOfBattleTests : BattleHost
         var held = Held();
         Win(1, 2);
         Assert.Equal(held + 2, Held());
-        Assert.Equal(2, Popup.Node.FindAll<ItemEndGameRewardUI>().Count(static cell => cell is { Active: true, Amount: "X1" }));
+        Assert.Equal(2, Popup.Node.FindAll<ItemEndGameRewardUI>().Count(static cell => cell is { Active: true, Caption: "battle_item_2" or "battle_item_3" }));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CityTaxTests : TestHost
 {
-    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 100, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusValue = 50 }] };
+    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 100, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 50 }] };
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
 
     static void Win(int stars)
@@ -14,17 +14,21 @@ public sealed class CityTaxTests : TestHost
     }
 
     static string Ago(double minutes) => Device.Now.AddMinutes(-minutes).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
-    static long Coins(List<BonusItems> rewards) => rewards.Count == 0 ? 0 : rewards[0].numbItems;
+    static long Coins(Action claim)
+    {
+        var before = Player.money;
+        claim();
+        return (long)(Player.money - before);
+    }
 
     [Fact]
     public void AWonCityPaysAtOnceAndGivesOneGiftADay()
     {
-        Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, Coins(Taxes.ClaimTax(1, city))));
+        Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, Coins(static () => Taxes.ClaimTax(1, city))));
         Win(1);
-        Assert.Equal((2000, 0), (Coins(Taxes.ClaimTax(1, city)), Coins(Taxes.ClaimTax(5, city))));
+        Assert.Equal((2000, 0), (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city))));
         Assert.Equal(1, Taxes.GetNumbNotifiDaily());
-        var gift = Taxes.ClaimDaily(city, 2)[0];
-        Assert.Equal((50, 2), (gift.bonusValue, gift.numbBonus));
+        Assert.Equal(100, Coins(static () => Taxes.ClaimDaily(city, 2)));
         Assert.Empty(Taxes.ClaimDaily(city, 2));
     }
 
@@ -41,7 +45,7 @@ public sealed class CityTaxTests : TestHost
         Win(stars);
         var row = Taxes.ReloadCityData(city);
         (row.lastTimeClaimBonus, row.todayBonusTime) = (Ago(minutesAgo), takenToday);
-        Assert.Equal((coins, takenThen), (Coins(Taxes.ClaimTax(1, city)), row.todayBonusTime));
+        Assert.Equal((coins, takenThen), (Coins(static () => Taxes.ClaimTax(1, city)), row.todayBonusTime));
     }
 
     [Fact]

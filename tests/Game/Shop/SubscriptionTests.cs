@@ -11,11 +11,13 @@ public sealed class SubscriptionTests : TestHost
         (Player.Tutorial, var gems) = (1, Player.diamond);
         foreach (var sub in Subscriptions.listSubDBModel)
         {
-            Assert.Equal([12, 13], Subscriptions.Subscribe(sub)!.listBonusItems.Select(item => item.itemID));
+            Assert.NotNull(Subscriptions.Subscribe(sub));
             Assert.Null(Subscriptions.Subscribe(sub));
         }
         Restart();
+        DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal((gems + 100, 30, 1), (Player.diamond, Player.goldenStar, Player.removeAds));
+        Assert.Equal((6, 6), (DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(12), DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13)));
         Assert.Equal((15, 15, 100), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCashBonus()));
         Assert.Equal((1, 0, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.GetSubPage(), Subscriptions.listSubDBModel.Count));
     }
@@ -26,9 +28,8 @@ public sealed class SubscriptionTests : TestHost
         var afk = Subscriptions.listSubDBModel[1];
         Subscriptions.Subscribe(afk);
         (afk.dayActive, var gems) = (2, Player.diamond);
-        var gift = Subscriptions.ClaimDaily(afk)!;
-        Assert.Equal((232, 232), (gift.gem, Player.diamond - gems));
-        Assert.Contains(gift.listBonusItems, item => item is { itemID: 18, itemRank: 3 });
+        Assert.NotNull(Subscriptions.ClaimDaily(afk));
+        Assert.Equal((232, 3), (Player.diamond - gems, Owned.GetItemModelWithID(18)!.evolutionLevel));
         Subscriptions.CheckDailyBonus();
         Assert.Null(Subscriptions.ClaimDaily(afk));
         Device.FixedTime = Device.Now.AddMonths(1);

@@ -8,15 +8,15 @@ public sealed class ItemEndGameRewardUI : ItemCell
 
     public void ShowMoney(double amount)
     {
-        Amount = MPHelper.FormatNumber(amount);
+        Amount = MPHelper.FormatGameMoney(amount);
         Active = amount > 0;
     }
 
     public void ShowItemBonus(BonusItems reward)
     {
         Active = true;
-        if (RewardView.Of(reward) is not { } view) return;
-        (Sign, Amount, Caption, Rarity, Slanted) = (view.Picture, "X" + reward.numbItems, view.Name, view.Rarity, view.IsGun);
+        if (Reward.Of(reward).View is not { } view) return;
+        (Sign, Amount, Caption, Rarity, Slanted) = (view.Picture, view.Amount, view.Name, view.Rarity, view.IsGun);
         Relayout();
     }
 }

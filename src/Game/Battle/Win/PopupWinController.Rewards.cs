@@ -57,6 +57,6 @@ public sealed partial class PopupWinController
     {
         var gift = new BonusItems { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
         FreeCell?.ShowItemBonus(gift);
-        RewardCredit.Give(gift, CurrencySource.Other);
+        Reward.Give([Reward.Of(gift)], CurrencySource.Other);
     }
 }

@@ -39,7 +39,7 @@ public sealed class GameAssetDataManager
     /// <summary>Pets by id, then what else the arena pays with.</summary>
     public readonly SpriteDataByString pvpBotSpriteAssetData = new()
     {
-        ["1"] = "pets/01-repair-drone", ["2"] = "pets/02-fire-fox", ["3"] = "pets/03-ice-owl", ["4"] = "pets/04-shield-turtle", ["5"] = "pets/05-golden-dragonet",
+        ["1"] = "pets/02-fire-fox", ["2"] = "pets/01-repair-drone", ["3"] = "pets/04-shield-turtle", ["4"] = "pets/03-ice-owl", ["5"] = "pets/05-golden-dragonet",
         ["100"] = "noto:high-voltage", ["101"] = "noto:trophy", ["102"] = "noto:boxing-glove",
     };
 

@@ -28,9 +28,3 @@ public sealed partial class GameItemManager
             .MaxBy(item => item.itemCP);
     }
 }
-
-public sealed partial class GameDataManager
-{
-    public void ClaimBonusItemModel(LevelBonusItemModel bonusItemModel, CurrencySource currencySource) =>
-        GameItemManager.GetInstance().ClaimBonusItemModel(bonusItemModel, currencySource);
-}

@@ -1,60 +1,72 @@
 namespace Tolvane.QV.Data;
 
+// How things become the player's. Only the table of rewards calls these, and the lessons that hand out the first hero.
 public sealed partial class GameItemManager
 {
-    /// <summary>Makes a main hero the player's own. For one already owned the price in cards of that evolution level comes back.</summary>
+    /// <summary>Makes a main hero the player's own, with a pistol unless there is a weapon for him. For one already owned the price in cards of that evolution level comes back.</summary>
     public int UnlockMainHero(int mainHeroID, int evolutionLevel, int weaponID)
     {
-        if (Owned.listMainHeroesDB.TryGetValue(mainHeroID, out var owned)) return RaiseHero(owned, evolutionLevel);
-        if (Game.GetMainHeroWithId(mainHeroID) is not { } design) return 0;
-        var row = new MainHeroesDBModel
+        if (Owned.listMainHeroesDB.TryGetValue(mainHeroID, out var owned))
         {
-            charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1,
-            itemWeapon = weaponID > 0 ? weaponID : FirstWeapon(),
-        };
+            Raise(owned, evolutionLevel);
+            return PriceInCards(mainHeroID, evolutionLevel);
+        }
+        if (Game.GetMainHeroWithId(mainHeroID) is not { } design) return 0;
+        var weapon = Owned.GetItemModelWithCounter(weaponID) ?? (Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1) : null);
+        var row = new MainHeroesDBModel { charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1, itemWeapon = weapon?.counterID ?? 0 };
         row.SetListSkill(design);
         Owned.listMainHeroesDB[mainHeroID] = row;
         Store.listMainHeroes.Add(row);
         Owned.AddMainHero(row);
         Store.SaveMainHeroes(row);
+        if (weapon?._itemModel is { } worn) HeroItems.Mark(worn, mainHeroID);
         News.changeHero = true;
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
         return 0;
     }
 
-    static int RaiseHero(MainHeroesDBModel row, int evolutionLevel)
+    static void Raise(MainHeroesDBModel row, int evolutionLevel)
     {
-        var hero = Owned.GetMainHeroWithId(row.charID);
-        if (row.evolutionLevel < evolutionLevel)
-        {
-            row.evolutionLevel = evolutionLevel;
-            if (hero != null) hero.evolutionLevel = evolutionLevel;
-            Store.SaveMainHeroes(row);
-        }
-        return hero?.evolutionList.Take(evolutionLevel).Sum(step => step.numbCardEvolution) ?? 0;
+        if (row.evolutionLevel >= evolutionLevel) return;
+        row.evolutionLevel = evolutionLevel;
+        if (Owned.GetMainHeroWithId(row.charID) is { } hero) hero.evolutionLevel = evolutionLevel;
+        Store.SaveMainHeroes(row);
     }
 
-    static int FirstWeapon() => Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1).counterID : 0;
+    static int PriceInCards(int heroID, int evolutionLevel) =>
+        Game.GetMainHeroWithId(heroID)?.evolutionList.Take(evolutionLevel).Sum(static step => step.numbCardEvolution) ?? 0;
 
-    /// <summary>An owned hero brings cards instead.</summary>
-    void AddMainHero(int heroID, int rank, int count)
+    /// <summary>The cards that a hero brings, on top of himself when he is new.</summary>
+    internal static int CardsFor(Reward hero) => PlayerDataModel.Held((long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? PriceInCards(hero.Id, hero.Rank) : 0));
+
+    internal static void AddMainHero(Reward hero)
     {
-        if (Owned.listMainHeroesDB.ContainsKey(heroID)) AddHeroCards(heroID, count);
-        else UnlockMainHero(heroID, rank, -1);
+        var cards = CardsFor(hero);
+        GetInstance().UnlockMainHero(hero.Id, hero.Rank, 0);
+        DevuriSaveGameManager.instance.AddHeroCard(cards, hero.Id);
     }
 
-    static void AddHeroCards(int heroID, long count) => DevuriSaveGameManager.instance.AddHeroCard(PlayerDataModel.Held(count), heroID);
-
-    /// <summary>Materials stack; of anything else already owned one more copy is added, whatever the count.</summary>
-    static void AddItem(int itemID, int count, int level)
+    /// <summary>Every copy is a row of its own, since each can be worn and upgraded by itself.</summary>
+    internal static void AddItem(Reward item)
     {
-        if (Game.GetItemWithId(itemID) is not { } design) return;
-        var owned = Owned.GetItemModelWithID(itemID);
-        if (owned == null) Owned.AddNewItems(design, count, Math.Max(1, level));
-        else if (design.itemType == ItemType.Material) Stack(owned, count);
-        else Owned.AddNewItemsWithLevel(design, Math.Max(1, level));
+        if (Game.GetItemWithId(item.Id) is not { } design) return;
+        for (var i = 0; i < item.Count; i++) Owned.AddNewItems(design, 1, item.Level, item.Rank);
+        TellItems();
+    }
+
+    internal static void AddMaterial(Reward material)
+    {
+        if (Game.GetItemWithId(material.Id) is not { } design) return;
+        if (Owned.GetItemModelWithID(material.Id) is { } owned) Stack(owned, material.Count);
+        else Owned.AddNewItems(design, material.Count, 1);
+        TellItems();
+    }
+
+    static void TellItems()
+    {
         News.changeItem = true;
         CraftManager.GetInstance().CheckCanCraftItem();
+        PlayerEvents.Instance.RaiseItemsChanged();
     }
 
     static void Stack(ItemsDBModel row, int count)
@@ -66,9 +78,16 @@ public sealed partial class GameItemManager
         Store.SaveItems(row);
     }
 
+    internal static void AddAllies(Reward ally)
+    {
+        for (var i = 0; i < ally.Count; i++) AddAlly(ally.Id);
+        News.changeAllies = true;
+        PlayerEvents.Instance.RaiseAlliesChanged();
+        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
+    }
+
     static void AddAlly(int allyID)
     {
-        if (Game.GetAlliesHeroWithID(allyID) == null) return;
         var row = new AllyHeroesDBModel
         {
             indexHero = Owned.listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1",
@@ -77,32 +96,20 @@ public sealed partial class GameItemManager
         Owned.AddNewAllies(row);
         Store.SaveAllyHeroes(row);
         Game.listNewAlliesID.Add(row.indexHero);
-        News.changeAllies = true;
-        PlayerEvents.Instance.RaiseAlliesChanged();
-        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
     }
 
-    static void AddRecipe(int recipeID, int count)
+    internal static void AddRecipe(Reward reward)
     {
-        if (CraftManager.GetInstance().GetCraftModelByID(recipeID) is not { } recipe) return;
-        var row = Owned.GetCraftDBModel(recipeID);
+        if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe) return;
+        var row = Owned.GetCraftDBModel(reward.Id);
         if (row == null)
         {
-            Owned.listCraftModel.Add(row = new() { id = recipeID, craftID = recipeID });
-            Game.listNewRecipeID.Add(recipeID);
+            Owned.listCraftModel.Add(row = new() { id = reward.Id, craftID = reward.Id });
+            Game.listNewRecipeID.Add(reward.Id);
         }
-        row.craftNumb = recipe.numbCraft = PlayerDataModel.Held((long)row.craftNumb + count);
+        row.craftNumb = recipe.numbCraft = PlayerDataModel.Held((long)row.craftNumb + reward.Count);
         recipe.isHave = true;
         Store.SaveCraft(row);
         News.changeItemRecipe = true;
-    }
-
-    static void AddRaidTickets(long count) => AddMoney(player => player.raidTicket = PlayerDataModel.Held(player.raidTicket + count));
-
-    static void AddMoney(Action<PlayerDataModel> add)
-    {
-        add(Player);
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
     }
 }

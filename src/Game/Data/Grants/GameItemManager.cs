@@ -2,91 +2,65 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>Turns rewards into what the player owns. Each road credits its own kinds of reward and ignores the others.</summary>
+/// <summary>
+/// What the player owns: how it comes and goes. The claims are doors for certain lists of rewards, which give through
+/// <see cref="Reward.Give"/> and let only their own kinds in; who has no such list gives there directly.
+/// </summary>
 public sealed partial class GameItemManager
 {
+    static readonly Kind[] things = [Kind.ItemWeapon, Kind.ItemArmor, Kind.ItemArtifact, Kind.Material, Kind.AllyHero, Kind.MainHero, Kind.Recipe, Kind.RaidTicket];
+    static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem], ofGifts = [.. ofQuests, Kind.Treasure];
+    static readonly Kind[] ofBundles =
+    [
+        Kind.ItemWeapon, Kind.ItemArmor, Kind.ItemArtifact, Kind.MainHero, Kind.Coins, Kind.Gem, Kind.Treasure, Kind.ResearchPoint,
+        Kind.InGameItem, Kind.InGameSkill, Kind.Scrap, Kind.HolyBalm, Kind.PVPBot, Kind.PVPEnergy,
+    ];
+
     public static GameItemManager GetInstance() => Singletons.Get<GameItemManager>();
 
     static PlayerManager Store => PlayerManager.GetInstance();
     static GameNotifiManager News => GameNotifiManager.GetInstance();
 
     /// <summary>Gifts, prizes and offers.</summary>
+    /// <param name="show">Also opens the claim popup.</param>
     public void ClaimBonusItem(BonusItems reward, bool show, CurrencySource currencySource)
     {
-        var count = PlayerDataModel.Held(reward.numbItems);
-        switch (reward.bonusItemTypes)
-        {
-            case <= Kind.Material:
-                AddItem(reward.itemID, count, reward.levelBonus);
-                break;
-            case Kind.AllyHero:
-                if (reward.numbItems == 0) reward.numbItems = count = 1;
-                for (var i = 0; i < count; i++) AddAlly(reward.itemID);
-                break;
-            case Kind.MainHero:
-                AddMainHero(reward.itemID, reward.itemRank, count);
-                break;
-            case Kind.LootBox or Kind.Treasure:
-                DevuriSaveGameManager.instance.AddTreasureKey(count, null, reward.itemID);
-                break;
-            case Kind.Recipe:
-                AddRecipe(reward.itemID, count);
-                break;
-            case Kind.Coins:
-                AddMoney(player => player.IncreaseMoney(reward.numbItems, currencySource));
-                break;
-            case Kind.Gem:
-                AddMoney(player => player.IncreaseDiamond(count, currencySource));
-                break;
-        }
+        var given = Give(ofGifts, currencySource, Reward.Of(reward));
+        if (show) MainController.GetInstance().ShowPopupRewards(given);
     }
 
-    /// <summary>The rewards of quest steps.</summary>
-    public void ClaimBonusItem(BonusItems reward, int amount)
-    {
-        switch (reward.bonusItemTypes)
-        {
-            case Kind.AllyHero:
-                AddAlly(reward.itemID);
-                break;
-            case Kind.Coins or Kind.Gem:
-                ClaimBonusItem(new BonusItems { bonusItemTypes = reward.bonusItemTypes, numbItems = amount }, false, CurrencySource.Other);
-                PlayerEvents.Instance.RaiseMoneyGiven(reward.bonusItemTypes == Kind.Coins ? amount : 0, reward.bonusItemTypes == Kind.Gem ? amount : 0);
-                break;
-            case not Kind.Treasure:
-                var some = new BonusItems();
-                some.CopyDataFromOther(reward);
-                some.numbItems = amount;
-                ClaimBonusItem(some, false, CurrencySource.Other);
-                break;
-        }
-    }
+    /// <summary>One reward of a quest's step, in this number.</summary>
+    public void ClaimBonusItem(BonusItems reward, int amount) => Give(ofQuests, CurrencySource.Other, Reward.Of(reward) with { Amount = amount });
 
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
-        foreach (var reward in quest.RewardItems) ClaimBonusItem(reward.items, reward.numb);
+        var given = Give(ofQuests, CurrencySource.Other, [.. quest.RewardItems.Select(Reward.Of)]);
         if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
         else Store.AddQuestClaimList(parentQuestId, quest.Id);
         action?.Invoke();
         SoundManager.PlaySound(SoundManager.CollectReward);
+        MainController.GetInstance().ShowPopupRewards(given);
     }
 
-    public void ClaimItem(BonusMaterial reward) => AddItem(reward.materialId, reward.numbMaterial, 1);
+    /// <summary>A bundle of a mode that shows it itself.</summary>
+    public void ClaimBonusItemModel(LevelBonusItemModel bundle, CurrencySource currencySource) => Give(ofBundles, currencySource, Reward.Of(bundle));
+    public void ClaimItem(BonusMaterial reward) => Give(things, CurrencySource.Other, new Reward(Kind.Material, reward.numbMaterial, reward.materialId));
+    /// <summary>The prize of a box.</summary>
+    public void ClaimTreasureItem(TreasureItemModel prize) => Give(things, CurrencySource.Treasuare, Reward.Of(prize));
+    public void ClaimBlackMarketItem(BlackMarketItemModel offer) => ClaimBonusItem(offer.items, true, CurrencySource.Other);
 
-    /// <summary>The prize of a box; the item id -1 stands for raid tickets.</summary>
-    public void ClaimTreasureItem(TreasureItemModel prize)
+    static IReadOnlyList<RewardView> Give(Kind[] allowed, CurrencySource source, params ReadOnlySpan<Reward> rewards)
     {
-        var id = prize.items.itemID;
-        if (id == -1) AddRaidTickets(prize.numb);
-        else if (prize.items.bonusItemTypes <= Kind.Material) AddItem(id, prize.numb, 1);
-        else if (prize.items.bonusItemTypes == Kind.AllyHero) AddAlly(id);
-        else if (prize.items.bonusItemTypes == Kind.MainHero) AddMainHero(id, prize.items.itemRank, prize.numb);
-        else if (prize.items.bonusItemTypes == Kind.Recipe) AddRecipe(id, prize.numb);
+        var some = new List<Reward>();
+        foreach (var reward in rewards)
+            if (allowed.Contains(reward.Kind)) some.Add(reward);
+            else Log.Error($"not among what is given here: {reward}");
+        return Reward.Give(some, source);
     }
+}
 
-    public void ClaimBlackMarketItem(BlackMarketItemModel offer)
-    {
-        if (offer.items.itemID == -1) AddRaidTickets(offer.items.numbItems);
-        else ClaimBonusItem(offer.items, true, CurrencySource.Other);
-    }
+public sealed partial class GameDataManager
+{
+    public void ClaimBonusItemModel(LevelBonusItemModel bonusItemModel, CurrencySource currencySource) =>
+        GameItemManager.GetInstance().ClaimBonusItemModel(bonusItemModel, currencySource);
 }

@@ -25,6 +25,8 @@ public sealed partial class PlayerDataModel
     public void IncreasePvpPoint(int value, CurrencySource destination) => pvpPoint = Held((long)pvpPoint + value);
     public void DecreasePvpPoint(int value, CurrencySpendSource destination) => pvpPoint = Held((long)pvpPoint - value);
 
+    public void IncreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket + value);
+
     /// <summary>Adds the amount whatever its sign.</summary>
     public void IncreaseDiamond(int value, CurrencySource currencySource)
     {

@@ -6,7 +6,7 @@ sealed class FrameSamples : ISamples
     /// <summary>Blank until their opener fills them; their subsystems' samples show them so.</summary>
     static readonly HashSet<Type> filledByOpener =
     [
-        typeof(PopupSystemsAlert), typeof(PopupSystemsConfirm), typeof(PopupSystemsClaimItems), typeof(PopupSystemsClaimListItem2), typeof(PopupSystemsClaimListItem3),
+        typeof(PopupSystemsAlert), typeof(PopupSystemsConfirm), typeof(PopupSystemsClaimItems),
         typeof(ChangeItemUI), typeof(ListItemFusionUI), typeof(QuickFusionItemUI), typeof(RecycleListItemUI),
         typeof(HeroDetailUI), typeof(DevuriEvolutionHeroUI), typeof(SkillDetailUI), typeof(CityMapDetailUI), typeof(RaidLevelController),
     ];

@@ -23,8 +23,6 @@ public sealed class PopupSystemsAlert : BasePopup;
 public sealed class PopupSystemsAlertAds : BasePopup;
 public sealed class PopupSystemsChangeGem : BasePopup;
 public sealed class PopupSystemsClaimItems : BasePopup;
-public sealed class PopupSystemsClaimListItem2 : BasePopup;
-public sealed class PopupSystemsClaimListItem3 : BasePopup;
 public sealed class PopupSystemsClaimListPerk : BasePopup;
 public sealed class PopupSystemsCode : BasePopup;
 public sealed class PopupSystemsConfirm : BasePopup;

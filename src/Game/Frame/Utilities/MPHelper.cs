@@ -14,6 +14,8 @@ public static class MPHelper
         >= 1e9 and < 1e12 or >= -1e12 and < -1e9 => Short(num / 1e9) + "B",
         _ => Sci(num, 3),
     };
+    /// <summary>Amounts that players own, pay or get: never a fraction of one.</summary>
+    public static string FormatGameMoney(double num) => FormatNumber(Math.Floor(num));
     /// <summary>In full with separators below <paramref name="MinFormat"/>.</summary>
     public static string FormatMoney(double MinFormat, double money) => money < MinFormat ? money.ToString("N0", CultureInfo.InvariantCulture) : FormatNumber(money);
 

@@ -23,7 +23,9 @@ public static class HeroItems
         Mark(item, hero.charID);
         PlayerEvents.Instance.RaiseItemsChanged();
     }
-    static void Mark(ItemModel item, int hero)
+
+    /// <summary>Notes on the item who wears it; 0 is nobody.</summary>
+    internal static void Mark(ItemModel item, int hero)
     {
         (item.heroQuipID, item.equip) = (hero, hero > 0 ? 1 : 0);
         if (!Owned.listAllItemsDB.TryGetValue(item.counterID, out var row)) return;

@@ -35,8 +35,7 @@ public sealed class ListItemOnCaseUI : Widget
         Tween.Stop(this);
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
-        foreach (var prize in prizes)
-            if (RewardView.Of(BoxOpening.Gift(prize)) is { } view) listItemCell.Add(new BonusItemUI(view, Cell) { Stars = prize.itemRank > 1 ? prize.itemRank : 0 });
+        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), Cell)) listItemCell.Add(prize);
     }
 
     /// <summary>Counts to the chance after an opening.</summary>

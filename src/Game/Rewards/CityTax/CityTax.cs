@@ -1,3 +1,5 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Rewards;
 
 /// <summary>What cities pay.</summary>
@@ -5,13 +7,7 @@ public readonly record struct CityTax(double Coins, double Scrap, double Researc
 {
     public static CityTax operator +(CityTax one, CityTax other) => new(one.Coins + other.Coins, one.Scrap + other.Scrap, one.Research + other.Research);
 
-    /// <summary>The amounts as rewards; nothing is paid in fractions.</summary>
-    public List<BonusItems> Times(int factor) =>
-    [
-        Reward(BonusItems.BonusItemType.Coins, factor * (long)Coins),
-        Reward(BonusItems.BonusItemType.Scrap, factor * (long)Scrap),
-        Reward(BonusItems.BonusItemType.ResearchPoint, factor * (long)Research),
-    ];
-
-    static BonusItems Reward(BonusItems.BonusItemType kind, long amount) => new() { bonusItemTypes = kind, numbItems = amount };
+    /// <summary>The amounts as rewards, so many times; nothing is paid in fractions.</summary>
+    public IEnumerable<Reward> Times(int factor) =>
+        from reward in (Reward[])[new(Kind.Coins, Coins), new(Kind.Scrap, Scrap), new(Kind.ResearchPoint, Research)] select reward.Times(factor);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tolvane.QV.Rewards;
 
-// Claims stamp the city first and return what the claim popup is to pay.
+// Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
     const int LongestTax = 120, LongestDay = 360, FirstTax = 20, Plain = 100;
@@ -47,23 +47,21 @@ public sealed partial class CityTaxManager
     }
 
     /// <summary>Takes the tax of one city, or of several together.</summary>
-    public List<BonusItems> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
+    public IReadOnlyList<RewardView> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
     {
         var total = default(CityTax);
         foreach (var city in cities) total += Take(city);
-        return total == default ? [] : total.Times(factor);
+        return total == default ? [] : Reward.Give(total.Times(factor), CurrencySource.CityTax);
     }
 
     /// <summary>Takes the city's gift of the day.</summary>
-    public List<LevelBonusItemModel> ClaimDaily(CityTaxModel city, int factor)
+    public IReadOnlyList<RewardView> ClaimDaily(CityTaxModel city, int factor)
     {
         var row = GetCityTaxSaveModel(city.id);
         if (row is not { isUnlock: 1, dailyBonus: 1 }) return [];
         row.dailyBonus = 0;
         SaveCityTaxDBData(row);
-        var gift = city.listbonusItem.ConvertAll(LevelBonusItemModel.Copy);
-        foreach (var line in gift) line.numbBonus = factor;
-        return gift;
+        return Reward.Give(city.listbonusItem.Select(line => Reward.Of(line).Times(factor)), CurrencySource.CityTax);
     }
 
     CityTax Take(CityTaxModel city)

@@ -1,15 +1,24 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>One reward in a cell of any size.</summary>
+/// <summary>One reward in a cell of any size, wherever rewards are shown.</summary>
 public sealed class BonusItemUI : ItemCell
 {
     public BonusItemUI(RewardView? reward = null, float side = 156) : base(null, side)
     {
         if (reward != null) Show(reward);
     }
+
+    /// <summary>A cell for each reward that exists.</summary>
+    /// <param name="named">With their names below.</param>
+    public static IEnumerable<BonusItemUI> Cells(IEnumerable<Reward> rewards, float side = 156, bool named = false) =>
+        from reward in rewards
+        let view = reward.View
+        where view != null
+        select new BonusItemUI(view, side) { Caption = named ? view.Name : "" };
+
     public void Show(RewardView reward)
     {
-        (Sign, Amount, Rarity, Slanted) = (reward.Picture, reward.Amount, reward.Rarity, reward.IsGun);
+        (Sign, Amount, Rarity, Slanted, Stars) = (reward.Picture, reward.Amount, reward.Rarity, reward.IsGun, reward.Stars);
         Relayout();
     }
 }

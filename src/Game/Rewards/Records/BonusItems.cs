@@ -7,6 +7,7 @@ public sealed class BonusItems
     {
         ItemWeapon, ItemArmor, ItemArtifact, Material, AllyHero, MainHero, RaidTicket, LootBox, IAPPack, BlackMarketItem, Recipe,
         Coins, Gem, Treasure, ResearchPoint, InGameItem, InGameSkill, Scrap, HolyBalm, PVPBot, PVPEnergy, GrandPrize, PVPPoint,
+        BossTicket, EndlessToken, Stamina,
     }
 
     public int itemID;

@@ -20,7 +20,7 @@ sealed class StarRewadCellUI : Widget
     {
         (this.tier, this.claimed, missing) = (tier, claimed, tier.star - stars);
         btnClaim.Clicked = ClaimAction;
-        foreach (var reward in tier.listbonusItem.Select(RewardView.Of).OfType<RewardView>()) gifts.Add(new BonusItemUI(reward, Cell));
+        foreach (var gift in BonusItemUI.Cells(tier.listbonusItem.Select(Reward.Of), Cell)) gifts.Add(gift);
         end.Add(imgProgress);
         end.Add(btnClaim);
         star = new(of: 1, size: tier.star % Special == 0 ? 120 : 96) { Anchor = new(0.5f, 0.5f) };

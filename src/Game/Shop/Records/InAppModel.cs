@@ -17,7 +17,6 @@ public sealed class InAppModel
     public float priceUSD, salePecent;
     public int gem;
     public double coins, reSearchPoint, scrap;
-    /// <summary>Shown with the pack; whoever sells it credits it.</summary>
     public int goldenStarBalm;
     /// <summary>Extras of the currency shop.</summary>
     public int gemBonusPack, coinBonusPack;

@@ -51,8 +51,7 @@ public sealed class AirdropClaimControl : Component
     static void Fill(Widget place, List<BonusItems> prizes, float size)
     {
         place.DestroyChildrenNow();
-        foreach (var prize in prizes)
-            if (RewardView.Of(prize) is { } view) place.Add(new BonusItemUI(view, size) { Caption = view.Name });
+        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), size, named: true)) place.Add(prize);
     }
 
     public void ClaimAction() => Claim(withExtra: false);
@@ -82,10 +81,8 @@ public sealed class AirdropClaimControl : Component
     {
         if (_airdropData is not { } crate) return;
         _airdropData = null;
-        foreach (var prize in crate.listCurItemModel) RewardCredit.Give(prize, CurrencySource.Airdrop);
-        if (withExtra) foreach (var prize in crate.listExtraItemModel) RewardCredit.Give(prize, CurrencySource.AirdropADS);
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
+        Reward.Give(crate.listCurItemModel.Select(Reward.Of), CurrencySource.Airdrop);
+        if (withExtra) Reward.Give(crate.listExtraItemModel.Select(Reward.Of), CurrencySource.AirdropADS);
         SoundManager.PlaySound("Collect reward");
         Get<PopupController>()!.ClosePopup();
     }

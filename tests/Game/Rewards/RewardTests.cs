@@ -1,0 +1,176 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class RewardTests : TestHost
+{
+    public RewardTests() => Ringwall.Register();
+
+    static MainController Main => MainController.GetInstance();
+    static GameItemManager Grants => GameItemManager.GetInstance();
+
+    /// <summary>A thing of each kind that has things.</summary>
+    static int Id(Kind kind) => kind switch
+    {
+        Kind.ItemWeapon => 5, Kind.ItemArmor => 203, Kind.ItemArtifact => 408, Kind.Material => 604, Kind.AllyHero => 2, Kind.MainHero => 4, Kind.Recipe => 10,
+        Kind.LootBox or Kind.Treasure => 3, Kind.InGameItem => 9, Kind.InGameSkill => 3, Kind.PVPBot => 1, Kind.IAPPack => 7, _ => 0,
+    };
+
+    /// <summary>What the player holds of a kind. Of a pack and of a grand prize the gems count.</summary>
+    static double Held(Kind kind) => kind switch
+    {
+        <= Kind.Material => Owned.listAllItemsDB.Values.Where(row => row.id == Id(kind)).Sum(static row => row.numb),
+        Kind.AllyHero => Owned.listAllyHeroesDB.Count,
+        Kind.MainHero => DevuriSaveGameManager.instance.GetHeroCard(Id(kind)),
+        Kind.LootBox or Kind.Treasure => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(Id(kind)),
+        Kind.Recipe => Owned.GetCraftDBModel(Id(kind))?.craftNumb ?? 0,
+        Kind.Coins => Player.money,
+        Kind.Gem or Kind.IAPPack or Kind.GrandPrize => Player.diamond,
+        Kind.ResearchPoint => Player.reSearchPoint,
+        Kind.Scrap => Player.scrap,
+        Kind.HolyBalm => Player.goldenStar,
+        Kind.EndlessToken => Player.token,
+        Kind.Stamina => Player.stamina,
+        Kind.RaidTicket => Player.raidTicket,
+        Kind.BossTicket => BossTicketDBAssetData.GetBossTicket(),
+        Kind.PVPEnergy => Player.pvpEnergy,
+        Kind.PVPPoint => Player.pvpPoint,
+        Kind.InGameItem or Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(Id(kind)).numb,
+        Kind.PVPBot => PvpPetManager.GetInstance().GetItemWithID(Id(kind))?.level ?? 0,
+        _ => 0,
+    };
+
+    static void Load()
+    {
+        Player.Tutorial = 1;
+        DevuriSaveGameManager.instance.InitAllData();
+    }
+
+    public static TheoryData<Kind> Kinds => [.. Enum.GetValues<Kind>()];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void WhatIsShownIsGivenAndSavedHoweverThePopupEnds(Kind kind)
+    {
+        // Its offers come with the market.
+        if (kind == Kind.BlackMarketItem) return;
+        Load();
+        var before = Held(kind);
+        Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
+        Assert.NotNull(PopupManager.Instance.Top);
+        var gained = kind switch { Kind.PVPBot => 1, Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(7)!.gem, Kind.GrandPrize => 10, _ => 3 };
+        Assert.Equal(gained, Held(kind) - before);
+        Stage.Play(0.02f);
+        Restart();
+        Load();
+        Assert.Equal(gained, Held(kind) - before);
+        Assert.Empty(Log.Errors);
+    }
+
+    /// <summary>The doors for certain lists: what they let in, and that they say what they don't.</summary>
+    [Theory]
+    [InlineData(Kind.ItemWeapon, 3, 3, 3, 3)]
+    [InlineData(Kind.Material, 3, 3, 0, 3)]
+    [InlineData(Kind.AllyHero, 3, 3, 0, 3)]
+    [InlineData(Kind.MainHero, 3, 3, 3, 3)]
+    [InlineData(Kind.LootBox, 3, 3, 0, 0)]
+    [InlineData(Kind.Recipe, 3, 3, 0, 3)]
+    [InlineData(Kind.Coins, 3, 3, 6, 0)]
+    [InlineData(Kind.Gem, 3, 3, 6, 0)]
+    [InlineData(Kind.Treasure, 3, 0, 3, 0)]
+    [InlineData(Kind.ResearchPoint, 0, 0, 6, 0)]
+    [InlineData(Kind.InGameSkill, 0, 0, 3, 0)]
+    [InlineData(Kind.HolyBalm, 0, 0, 6, 0)]
+    [InlineData(Kind.PVPBot, 0, 0, 1, 0)]
+    [InlineData(Kind.PVPEnergy, 0, 0, 6, 0)]
+    [InlineData(Kind.PVPPoint, 0, 0, 0, 0)]
+    public void EachRoadGivesItsKindsAndNamesTheOthers(Kind kind, double gift, double quest, double bundle, double prize)
+    {
+        Load();
+        BonusItems Thing() => new() { bonusItemTypes = kind, itemID = Id(kind), numbItems = 3 };
+        Check(gift, () => Grants.ClaimBonusItem(Thing(), false, CurrencySource.Other));
+        Check(quest, () => Grants.ClaimBonusItem(Thing(), 3));
+        Check(bundle, () => Grants.ClaimBonusItemModel(new() { bonusItemTypes = kind, bonusValue = Id(kind) is > 0 and var id ? id : 2, numbBonus = 3 }, CurrencySource.Other));
+        Check(prize, () => Grants.ClaimTreasureItem(new() { items = Thing(), numb = 3 }));
+
+        void Check(double gained, Action claim)
+        {
+            Log.Errors.Clear();
+            var before = Held(kind);
+            claim();
+            Assert.Equal((gained, gained == 0 ? 1 : 0), (Held(kind) - before, Log.Errors.Count));
+        }
+    }
+
+    [Theory]
+    [InlineData(Kind.Coins, 12.9, 12)]
+    [InlineData(Kind.Coins, 5e12, 5e12)]
+    [InlineData(Kind.Coins, double.PositiveInfinity, 0)]
+    [InlineData(Kind.Coins, double.NaN, 0)]
+    [InlineData(Kind.Coins, -5, 0)]
+    [InlineData(Kind.Gem, 5e12, int.MaxValue - 300)]
+    [InlineData(Kind.ItemWeapon, 1e9, 100)]
+    public void AmountsAreWholeAndWithinReason(Kind kind, double amount, double gained)
+    {
+        Player.diamond = 300;
+        var before = Held(kind);
+        Reward.Give([new(kind, amount, Id(kind))], CurrencySource.Other);
+        Assert.Equal(gained, Held(kind) - before);
+    }
+
+    [Fact]
+    public void AnOwnedHeroBringsHisRankInCards()
+    {
+        Load();
+        Reward[] prize = [new(Kind.MainHero, 2, 4, Rank: 3)];
+        Assert.Equal("×2", Reward.Give(prize, CurrencySource.Other)[0].Amount);
+        Assert.Equal((3, 2), (Owned.GetMainHeroWithId(4)!.evolutionLevel, DevuriSaveGameManager.instance.GetHeroCard(4)));
+        var price = Game.GetMainHeroWithId(4)!.evolutionList.Take(3).Sum(static row => row.numbCardEvolution);
+        Assert.Equal($"×{price + 2}", Reward.Give(prize, CurrencySource.Other)[0].Amount);
+        Assert.Equal(price + 4, DevuriSaveGameManager.instance.GetHeroCard(4));
+    }
+
+    [Fact]
+    public void DesignRecordsStayAsTheyAre()
+    {
+        var bundle = new LevelBonusItemModel { bonusItemTypes = Kind.ItemWeapon, bonusValue = 5, itemRank = 2 };
+        Grants.ClaimBonusItemModel(bundle, CurrencySource.Other);
+        Assert.Equal((0, 1), (bundle.numbBonus, Game.GetItemWithId(5)!.evolutionLevel));
+        Assert.Equal((2, 2), (Owned.GetItemModelWithID(5)!.evolutionLevel, Owned.GetItemModelWithID(5)!._itemModel!.evolutionLevel));
+    }
+
+    [Fact]
+    public void MinusOneStandsForRaidTickets()
+    {
+        var tickets = new BonusItems { itemID = -1, numbItems = 4, bonusItemTypes = Kind.ItemWeapon };
+        Grants.ClaimTreasureItem(new() { items = tickets, numb = 3 });
+        Grants.ClaimBlackMarketItem(new() { items = tickets });
+        Assert.Equal((7, 0), (Player.raidTicket, Owned.listAllItemsDB.Count));
+    }
+
+    [Fact]
+    public void ALongListIsShownToItsEnd()
+    {
+        Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Scrap, bonusValue = 5 })], CurrencySource.Other);
+        Assert.Equal(200, Player.scrap);
+        Stage.Play(40);
+        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
+        Stage.Play(1);
+        Assert.Null(PopupManager.Instance.Top);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void APackIsGivenWholeAndArmsItsHero()
+    {
+        var pack = new InAppModel
+        {
+            iapType = IAPType.Hero, scrap = 50, coins = 1000,
+            listBonusItems = [new() { bonusItemTypes = Kind.MainHero, itemID = 4, numbItems = 1 }, new() { bonusItemTypes = Kind.ItemWeapon, itemID = 10, numbItems = 2 }],
+        };
+        var coins = Player.money;
+        Main.ShowPopupClaimItem(pack, CurrencySource.IAP);
+        Assert.Equal(10, HeroItems.Worn(Owned.GetMainHeroWithId(4)!, ItemType.Weapon)!.itemID);
+        Assert.Equal((50, coins + 1000), (Player.scrap, Player.money));
+    }
+}
