@@ -28,7 +28,6 @@ static class Balance
         var (waves, load) = (stage.listWaveLevel, Load(stage.id) * tough);
         for (var i = 0; i < waves.Count; i++) waves[i].bloodFactor = (float)Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
         stage.levelBloodFactor = (float)Short(load * team.dps * waves.Sum(wave => wave.delayTime) / waves.Sum(wave => wave.GetTotalBlood(team.level, 1)));
-        foreach (var wave in waves) wave.totalBlood = 0;
     }
 
     /// <summary>Castles grow faster than enemies; from some stage on a plain blow is made to take a fixed part of the castle.</summary>

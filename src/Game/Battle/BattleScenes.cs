@@ -5,8 +5,8 @@ public static class BattleScenes
 {
     public static void Register()
     {
-        foreach (var name in (string[])["GamePlay_NewUser", "GamePlay_City1", "GamePlayScene"]) Scenes.Register(name, () => BattleScene.Build(name));
-        Scenes.Register("TutorialScene", static () => BattleScene.Build("TutorialScene", isTutorial: true));
-        Scenes.Register("TrialScene", static () => BattleScene.Build("TrialScene", isTutorial: true, isTrial: true));
+        foreach (var name in (string[])["GamePlay_NewUser", "GamePlay_City1", "GamePlayScene"]) BattleMode.Register(name, static () => new CampaignMode());
+        BattleMode.Register("TutorialScene", static () => new FirstBattleMode());
+        BattleMode.Register("TrialScene", static () => new TrialMode());
     }
 }

@@ -94,7 +94,7 @@ public sealed class SkillTests : HeroHost
     public void TheCommandoHitsHarderWithEveryKill()
     {
         var rambo = (MainHeroRambo)Ready(10).Hero;
-        var waves = Scenes.Current.Add(new Node()).Attach(new EnemyWaveManager(new WaveHud()) { Ground = new("ground"), Enabled = false });
+        var waves = Scenes.Current.Add(new Node()).Attach(new EnemyWaveManager(new WaveHud(), new()) { Enabled = false });
         var skill = rambo.CurHero!.skillList[1];
         (skill.level, skill.bonusDamageKill, skill.bonusDamageKillUpgrade, skill.maxStack, waves.numbEnemyKill) = (4, 2, 0.5f, 10, 25);
         rambo.OnEnemyKill(1, Enemy(0, 0));
@@ -151,10 +151,10 @@ public sealed class SkillTests : HeroHost
     }
 
     [Theory]
-    [InlineData(GamePlayType.Campain, 9), InlineData(GamePlayType.EndLess, 3)]
-    public void AClownBoxTakesAFewBlows(GamePlayType mode, int blows)
+    [InlineData(false, 9), InlineData(true, 3)]
+    public void AClownBoxTakesAFewBlows(bool earnest, int blows)
     {
-        Game.gamePlayType = mode;
+        if (earnest) LivesMode.Begin();
         var box = ClownBoxControl.Box.Make(Scenes.Current).Need<ClownBoxControl>();
         var broken = 0;
         box.Broken += _ => broken++;

@@ -2,19 +2,13 @@ namespace Tolvane.QV.Tests;
 
 public sealed class WoundTests : HeroHost
 {
-    DevuriEndlessManager StartEndless()
-    {
-        Game.gamePlayType = GamePlayType.EndLess;
-        return Scenes.Current.Add(new Node()).Attach(new DevuriEndlessManager());
-    }
-
     [Fact]
     public void HeroesAreHurtOnlyOutsideTheCampaign()
     {
         var hero = Field(Hero(row: r => r.armor = 100));
         hero.EnemyAttack(1000, 0, null);
         Assert.Equal(hero.startBlood, hero.curBlood);
-        StartEndless();
+        LivesMode.Begin();
         hero = Field(Hero(row: r => (r.armor, r.blood) = (100, 500)));
         EnemyBulf.GetInstance().damageBulf = 20;
         hero.EnemyAttack(100, 0, null);
@@ -22,35 +16,35 @@ public sealed class WoundTests : HeroHost
     }
 
     [Fact]
-    public void TheDeadReturnProtectedAndAreCountedRightly()
+    public void TheDeadReturnProtected()
     {
-        var endless = StartEndless();
+        LivesMode.Begin();
         var hero = Field(Hero());
         hero.EnemyAttack(1e9, 5, null);
         hero.StunHero(1);
-        Assert.Equal((MainHeroStatus.Die, 0d, 1), (hero.CurHeroStatus, hero.curBlood, endless.numbHeroDie));
+        Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
         hero.RecoverHP(50);
         Stage.Play(2);
         Assert.Equal(MainHeroStatus.Die, hero.CurHeroStatus);
-        Stage.Play(endless.heroStunTime - 1.5);
-        Assert.Equal((MainHeroStatus.Protected, 0), (hero.CurHeroStatus, endless.numbHeroDie));
+        Stage.Play(LivesMode.Wait - 1.5);
+        Assert.Equal(MainHeroStatus.Protected, hero.CurHeroStatus);
         hero.EnemyAttack(50, 0, null);
         hero.RecoverHP(100);
         Assert.Equal((MainHeroStatus.Protected, hero.startBlood), (hero.CurHeroStatus, hero.curBlood));
-        Stage.Play(endless.heroProtectTime);
+        Stage.Play(LivesMode.Safe);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 
     [Fact]
     public void AFullHealRaisesTheDeadAtOnce()
     {
-        var endless = StartEndless();
+        LivesMode.Begin();
         var hero = Field(Hero());
         hero.EnemyAttack(1e9, 0, null);
         hero.RecoverHP(100);
-        Assert.Equal((MainHeroStatus.Normal, hero.startBlood, 0), (hero.CurHeroStatus, hero.curBlood, endless.numbHeroDie));
-        Stage.Play(endless.heroStunTime + 1);
-        Assert.Equal((MainHeroStatus.Normal, 0), (hero.CurHeroStatus, endless.numbHeroDie));
+        Assert.Equal((MainHeroStatus.Normal, hero.startBlood), (hero.CurHeroStatus, hero.curBlood));
+        Stage.Play(LivesMode.Wait + 1);
+        Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 
     [Fact]

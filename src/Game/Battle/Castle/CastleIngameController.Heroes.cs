@@ -9,13 +9,18 @@ public sealed partial class CastleIngameController
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
-    static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
     IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
     public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero.mainHeroController!.EnemyAttack(damage, stun, enemy); }
     public void StunAllHero(float time) { foreach (var hero in Standing) hero.StunHero(time); }
     public void TiedUpHero(float time) { foreach (var hero in Standing) hero.TiedUpHero(time); }
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
+
+    /// <summary>A blow at whoever defends the wall.</summary>
+    public void TakeBlow(double damage, float stun)
+    {
+        if (Mode.HeroesFall) AttackAllHero(damage, stun, null); else EnemyAttack(damage, stun, null);
+    }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
     public void EndFight(bool won)
@@ -48,15 +53,15 @@ public sealed partial class CastleIngameController
         (armorBulf, regainBuffSkill) = (0, 0);
     }
 
-    /// <summary>In endless battles the heroes have lives of their own, and the castle none.</summary>
+    /// <summary>Where heroes have lives of their own, the castle has none.</summary>
     public void HealFromHero(float bloodPecent)
     {
-        if (!Endless) { HealHP(blood * bloodPecent / 100); return; }
+        if (!Mode.HeroesFall) { HealHP(blood * bloodPecent / 100); return; }
         foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
     }
     public void HealHP(double hpRecover)
     {
-        if (Endless) return;
+        if (Mode.HeroesFall) return;
         curBlood = Math.Min(blood, curBlood + hpRecover);
         ShowBlood();
     }
@@ -71,14 +76,11 @@ public sealed partial class CastleIngameController
     }
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
-    public void CheckEndBossEvent()
+    /// <summary>The mode decides what becomes of a squad of which nobody stands.</summary>
+    public void HeroFell()
     {
-        if (!listMainHero.TrueForAll(IsDown) || Battle is not { } battle || battle.gameStatus == GameStatus.GameOver) return;
-        battle.gameStatus = GameStatus.GameOver;
-        BossEventLost?.Invoke();
+        if (Playing && listMainHero.TrueForAll(IsDown)) Mode.SquadFell();
     }
-    /// <summary>All heroes are down in a boss event.</summary>
-    public event Action? BossEventLost;
 
     /// <summary>What one help drop is worth: the two next levels of the dearest hero.</summary>
     public double GetHeroHelpCoinsUpgrade()

@@ -42,7 +42,7 @@ public sealed partial class CastleIngameController
     {
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (isTutorial && curBlood < SafeInTutorial) curBlood = SafeInTutorial;
+        if (!Mode.CastleFalls && curBlood < SafeInTutorial) curBlood = SafeInTutorial;
     }
 
     bool TeachItems()
@@ -56,13 +56,9 @@ public sealed partial class CastleIngameController
     {
         var lost = curBlood < 0;
         curBlood = Math.Max(0, curBlood);
-        if (!lost || isTutorial || isGameOver || !Playing) return;
-        ResetWarningImage();
-        Battle!.gameStatus = GameStatus.GameOver;
+        if (!lost || isGameOver || !Playing) return;
         isGameOver = true;
-        EndFight(won: false);
-        GamePopupInGameController.instance?.ShowPopupLose();
-        EnemyWaveManager.Instance?.OnGameOver();
+        Battle!.Lose();
     }
 
     IEnumerator<Wait> CastleTakeHitPreset()

@@ -23,9 +23,9 @@ public sealed partial class CastleIngameController
         return true;
     }
 
-    void StartLessons()
+    public void StartLessons()
     {
-        if (isTutorial || Game is not { curLevelSelect: { } stage } game) return;
+        if (Game is not { curLevelSelect: { } stage } game) return;
         if (game.playerData.playerdata.Tutorial == 2 && stage is { zoneID: 1, id: 3 } && GameStageManager.GetInstance().GetGameStage(1, 3) is null or { numbStar: 0 })
         {
             isTutorialItem = true;

@@ -2,8 +2,6 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const int TutorialLevel = 10;
-
     /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
     public required MainHeroIngame[] Holders { get; init; }
     public required SkillGroupUI _skillGroupUI { get; init; }
@@ -14,7 +12,7 @@ public sealed partial class CastleIngameController
     /// <summary>Sends the waves; switched on when the heroes stand.</summary>
     public required Node enemyWaveManager { get; init; }
 
-    public Dictionary<int, CharacterModel> listSupportHero = [];
+    public IReadOnlyDictionary<int, CharacterModel> listSupportHero = new Dictionary<int, CharacterModel>();
     public readonly List<MainHeroIngame> listMainHero = [];
     /// <summary>Damage a second of all heroes together.</summary>
     public double heroDPS;
@@ -24,9 +22,9 @@ public sealed partial class CastleIngameController
     /// <summary>The heroes take their places one after another; together they are the castle's strength.</summary>
     IEnumerator<Wait> LoadHero()
     {
-        var team = Team();
+        var team = Mode.Team();
         Prepare(team);
-        yield return Wait.Seconds(isTutorial ? 0.1 : 1.1);
+        yield return Wait.Seconds(Mode.Arrival);
         var squad = new List<int>();
         for (var entry = 0; entry < team.Length; entry++)
         {
@@ -42,27 +40,18 @@ public sealed partial class CastleIngameController
         yield return Wait.Seconds(0.5);
         isFinishLoad = true;
         enemyWaveManager.Active = true;
-        StartLessons();
+        Mode.Begin(this);
     }
 
     /// <summary>Behind the cover: the first hero's arrival would hold the game up.</summary>
     void Prepare(CharacterModel?[] team)
     {
-        BattlePictures.Prepare(MapManager.GetInstance().GetLevel(EnemyWaveManager.Entry()), team);
+        BattlePictures.Prepare(Mode.Expected, team);
         for (var entry = 0; entry < team.Length; entry++)
         {
             Holders[entry].Node.Active = false;
             if (team[entry] is { } hero) Holders[entry].SetMainHero(hero);
         }
-    }
-
-    /// <summary>The line-up's four entries; a scripted battle fields a strong copy of the hero on trial.</summary>
-    CharacterModel?[] Team()
-    {
-        if (isTutorial) return [TrialHero.Make(Game.trialTestHero), null, null, null];
-        Game.trialTestHero = 0;
-        var row = CastleManager.GetInstance().curCastleDBModel;
-        return [.. new[] { row?.mainHero1, row?.mainHero2, row?.mainHero3, row?.mainHero4 }.Select(id => id > 0 ? Owned.GetMainHeroWithId(id.Value) : null)];
     }
 
     static void ShowArrival(Node place)

@@ -19,10 +19,11 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     (double Left, double All) shown = (-1, -1);
     bool bloodChanged;
     double showAt;
-    public bool isTutorial, isGameOver;
+    public bool isGameOver;
     /// <summary>The heroes stand and the waves may come.</summary>
     public bool isFinishLoad;
 
+    static BattleMode Mode => BattleMode.Current;
     static GamePlayController? Battle => GamePlayController.instance;
     static bool Playing => Battle?.gameStatus == GameStatus.Play;
 
@@ -38,9 +39,9 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         castle.GetCastleData();
         if (castle.curCastleModel is { } own) curCastleModel.CopyFromOther(own);
         var rows = curCastleModel.listLevelUp;
-        if (isTutorial) curCastleModel.level = TutorialLevel;
+        curCastleModel.level = Mode.CastleLevel(curCastleModel.level);
         if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
-        listSupportHero = isTutorial ? castle.listSupportHeroTutorial : castle.listSupportHero;
+        listSupportHero = Mode.Allies;
         Run(LoadHero());
     }
 

@@ -21,7 +21,7 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     public static Node Make(int barrier) => new("Barrier") { Tag = "Barrier", Components = [new BoxCollider(WidthOf(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) }, new BarrierControl(barrier)] };
     public static BarrierControl Place(int barrier, Vector2 at)
     {
-        var wall = Pools.Get("IngameItems").Take(templates[barrier - 1], at, 0, EnemyWaveManager.Instance?.Ground).Need<BarrierControl>();
+        var wall = Pools.Get("IngameItems").Take(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground).Need<BarrierControl>();
         Effects.Show(Effects.Dust, at, 2.5f);
         SoundManager.PlaySoundAtPoint("barrier-place", wall.Node);
         wall._imgBarrier.Jolt(0.12f);

@@ -21,7 +21,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>Drops a tank from the sky to a place on the field.</summary>
     public static GasTankControl ShowDropGastank(Vector2 endPos)
     {
-        var dropped = Pools.Get("IngameItems").Take(tank, new(endPos.X, FallsFrom), 0, EnemyWaveManager.Instance?.Ground).Need<GasTankControl>();
+        var dropped = Pools.Get("IngameItems").Take(tank, new(endPos.X, FallsFrom), 0, GamePlayController.instance?.Ground).Need<GasTankControl>();
         dropped.DropGasTank(endPos);
         return dropped;
     }

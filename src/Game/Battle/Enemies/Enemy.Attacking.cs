@@ -20,8 +20,7 @@ public partial class Enemy
     }
     protected override void OnTriggerExit(Collider other) => touched.Remove(other.Node);
 
-    /// <summary>Heroes fall in endless battles only; elsewhere the castle takes their blows.</summary>
-    static bool IsTarget(string tag) => tag is "Castle" or "Barrier" or "BombGas" or "ClownClone" || tag == "Heroes" && PlayType == GamePlayType.EndLess;
+    static bool IsTarget(string tag) => tag is "Castle" or "Barrier" or "BombGas" or "ClownClone" || tag == "Heroes" && BattleMode.Current.HeroesFall;
     static bool Stands(Node target) => target is { Destroyed: false, ActiveInHierarchy: true } && target.Get<IObstacle>() is not { Stands: false };
 
     void Confront(Node target)

@@ -15,9 +15,9 @@ public partial class Enemy
     public virtual bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket)
     {
         if (model is null) return false;
-        var boosts = PlayType == GamePlayType.EndLess ? GameBuffControl.instance : null;
-        var crit = MPHelper.GetDecision(model.CritRate) || boosts?.Getx100Crit() > 0;
-        var damage = GetDamage(crit, model) * (boosts?.Getx2Damage() ?? 1);
+        var boost = BattleMode.Current.Boost;
+        var crit = MPHelper.GetDecision(model.CritRate) || boost.Critical;
+        var damage = GetDamage(crit, model) * boost.Damage;
         if (TakeHit(isRocket ? damage / RocketShare : damage, crit, KillerOf(model))) Suffer(model, bossShare: 0);
         return crit;
     }

@@ -23,7 +23,6 @@ public partial class Enemy : Component
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
-    protected static GamePlayType PlayType => Game.gamePlayType;
 
     /// <summary>What is seen of it.</summary>
     protected EnemyBody Body => body ??= Node.Find<EnemyBody>()!;

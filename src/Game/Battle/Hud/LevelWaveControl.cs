@@ -40,10 +40,8 @@ public sealed class LevelWaveControl : Widget
         curWaveUI?.EndCounter();
         if (currentLevel is not { listWaveLevel: { Count: > 0 } waves } level) return;
         wave = Math.Min(wave, waves.Count - 1);
-        var timed = waves[Math.Min(wave + 1, waves.Count - 1)];
-        if (level.levelWaveDelay > 0) timed.delayTime = level.levelWaveDelay;
         curWaveUI = listWaveCell[wave];
-        curWaveUI.StartLevel(timed.delayTime);
+        curWaveUI.StartLevel(level.DelayOf(Math.Min(wave + 1, waves.Count - 1)));
         (lblWaveNumb.Text, lblWaveNumb.Values) = ("battle_wave", [wave + 1, waves.Count]);
     }
 }

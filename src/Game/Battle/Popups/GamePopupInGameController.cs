@@ -31,7 +31,7 @@ public sealed partial class GamePopupInGameController : Component
             castle.ResetWarningImage();
             castle.EndFight(won: true);
         }
-        var popup = Darkened(Battle is { isTutorial: true } ? BattlePopup.TutorialWin : BattlePopup.Win);
+        var popup = Darkened(BattleMode.Current.WinPopup);
         try
         {
             popup?.Get<PopupWinController>()?.ShowPopupWin();
@@ -47,7 +47,7 @@ public sealed partial class GamePopupInGameController : Component
     {
         Battle?.EndSpeeds();
         HideClaims();
-        var popup = Darkened(BattlePopup.Lose);
+        var popup = Darkened(BattleMode.Current.LosePopup);
         popup?.Get<PopupLoseController>()?.ShowPopupLose();
         return popup;
     }

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The battle's state and three ways on.</summary>
 public sealed class PopupPauseUI : Component
 {
-    readonly Label place = new("battle_stage", Style.Large);
+    readonly Label place = new("", Style.Large);
     readonly ProgressBar waves = new() { Sign = "noto:skull" }, castle = new() { Sign = "noto:castle", Color = Style.Health };
 
     public static Widget Template()
@@ -38,12 +38,8 @@ public sealed class PopupPauseUI : Component
 
     protected override void OnEnable()
     {
-        if (EnemyWaveManager.Instance is { currentLevel: { } level } manager)
-        {
-            place.Values = [level.zoneId, level.id];
-            (waves.Text.Text, waves.Text.Values) = ("battle_wave", [manager.curWave, level.listWaveLevel.Count]);
-            waves.Value = (float)manager.curWave / level.listWaveLevel.Count;
-        }
+        (place.Text, place.Values) = BattleMode.Current.Place;
+        (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
         if (CastleIngameController.GetInstance() is not { } wall) return;
         castle.Value = wall.GetBloodPecent() / 100;
         (castle.Text.Text, castle.Text.Values) = ("battle_castle", [Number(wall.curBlood), Number(wall.blood)]);

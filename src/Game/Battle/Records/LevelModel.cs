@@ -51,6 +51,8 @@ public sealed class LevelModel
 
     public double GetTotalBlood() => (long)(listWaveLevel.Sum(wave => wave.GetTotalBlood(Number, 1)) * levelBloodFactor);
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
+    /// <summary>Seconds before a wave.</summary>
+    public float DelayOf(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
     public int GetWaveEnemyAmount(int index) => listWaveLevel[index].listEnemy.Count;
     public double GetTotalMinCoins() => listWaveLevel.Sum(wave => wave.GetTotalMincoins());
     public double GetTotalMaxCoins() => listWaveLevel.Sum(wave => wave.GetTotalMaxcoins());

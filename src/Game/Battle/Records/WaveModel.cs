@@ -23,7 +23,7 @@ public sealed class WaveModel
         return wave;
     }
 
-    public double GetTotalBlood(int level, double endlessFactor) => totalBlood = listEnemy.Sum(enemy => enemy._newEndless
+    public double GetTotalBlood(int level, double endlessFactor) => listEnemy.Sum(enemy => enemy._newEndless
         ? enemy.hpEndlessBase * endlessFactor
         : bloodFactor * (enemy.bloodUpgrade * level + enemy.blood));
     public long GetTotalEnemy() => listEnemy.Count;

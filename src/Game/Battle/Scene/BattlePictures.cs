@@ -15,13 +15,12 @@ static class BattlePictures
 
     static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
-    public static void Prepare(LevelModel? level, CharacterModel?[] team)
+    public static void Prepare(IEnumerable<int> enemies, CharacterModel?[] team)
     {
         foreach (var hero in team)
             if (hero is not null && GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
         Art.Prepare(shots.Select(Art.Get), ShotScale);
-        // In the order of their coming.
-        foreach (var enemy in level?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct() ?? [])
+        foreach (var enemy in enemies.Distinct())
             if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);
         // The end may come soon.
         Art.Prepare(frames.Select(Art.Get));

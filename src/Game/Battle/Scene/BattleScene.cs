@@ -5,34 +5,33 @@ public static class BattleScene
 {
     const int InterfaceOrder = 10, PopupOrder = 20;
 
-    public static Node Build(string name, bool isTutorial = false, bool isTrial = false)
+    public static Node Build(string name, BattleMode mode)
     {
         var hud = new BattleHud();
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
-        var waves = new Node("EnemyWaveManager") { Active = false, Components = [new EnemyWaveManager(hud.Waves) { Ground = ground }] };
+        var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.Waves(hud)] };
         Node[] places = [.. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default))];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9) { Position = Field.Castle, Alpha = 0.6f, Active = false };
         Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
         var spikes = StrikeBarrierControl.Template();
         var castle = new CastleIngameController(hud.Castle)
         {
-            isTutorial = isTutorial, Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Upgrades.listHeroInGame, listWeaponInGame = hud.Upgrades.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = isTutorial ? null : trap, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
+            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Upgrades.listHeroInGame, listWeaponInGame = hud.Upgrades.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = mode.CastleFalls ? trap : null, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
             Children =
             [
-                Backdrop.Field(), trap, ElectricTrapControl.Template(), ground, Backdrop.Wall(), spikes,
+                Backdrop.Field(mode.Road), trap, ElectricTrapControl.Template(), ground, Backdrop.Wall(), spikes,
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Heroes") { Children = [.. places] },
                 shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
                 new Node("Items") { Components = [new InGameSkillManager(), new InGameSupportManager(hud.listItemObj.listBarrier)] },
             ],
         };
-        if (isTutorial && !isTrial) hud.Add(TutorialController.Template());
         return new(name)
         {
-            Components = [new GamePlayController(hud) { isTutorial = isTutorial, isTrial = isTrial, sceneObj = field }],
+            Components = [new GamePlayController(mode, hud) { sceneObj = field, Ground = ground }],
             Children =
             [
                 new Camera { Children = [field] },

@@ -32,13 +32,12 @@ public sealed partial class GamePlayController
     /// <summary>The speed-up button; how fast it makes the game depends on the zone.</summary>
     public void X2SpeedAction()
     {
-        var endless = Game.gamePlayType == GamePlayType.EndLess;
-        if (!endless && !Opens.IsOpen(Feature.SpeedUp))
+        if (!mode.SpeedsUp)
         {
             MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.SpeedUp));
             return;
         }
-        if (IsSpedUp) speedUp!.End(); else speedUp = PaceTime(endless ? 2 : Game.curLevelSelect?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f });
+        if (IsSpedUp) speedUp!.End(); else speedUp = PaceTime(mode.SpeedUp);
         ShowSpeed();
     }
 

@@ -1,18 +1,18 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Controls a battle scene: its state, its pace, and the way out.</summary>
-public sealed partial class GamePlayController(BattleHud hud) : BaseGameController
+public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) : BaseGameController
 {
     public static GamePlayController? instance { get => field.Alive(); private set; }
 
     public GameStatus gameStatus = GameStatus.Idle;
     public readonly GameColorSetting _colorSettings = new();
-    /// <summary>A scripted battle with a hero who isn't owned; a trial shows that hero at full strength.</summary>
-    public bool isTutorial, isTrial;
     /// <summary>Game seconds spent in play.</summary>
     public float timePlay;
     /// <summary>Everything of the scene that can go as soon as the battle is left.</summary>
     public Node? sceneObj;
+    /// <summary>Whatever stands here is drawn over those behind it.</summary>
+    public Node? Ground { get; init; }
     /// <summary>Barriers that stand before the castle from the start.</summary>
     public IReadOnlyList<Node> listBarrier = [];
 
@@ -24,7 +24,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
 
     static GamePopupInGameController? Popups => GamePopupInGameController.instance;
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate() => (instance, BattleMode.Current, Game.gamePlayType) = (this, mode, mode.Type);
 
     protected override void OnStart()
     {
@@ -34,7 +34,7 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
         Settings.SetInt("AutoAttack", 1);
-        Settings.SetInt("AutoSkill", isTrial ? 1 : 0);
+        Settings.SetInt("AutoSkill", mode.AutoSkill ? 1 : 0);
         foreach (var barrier in listBarrier) barrier.Active = Chance.Range(1, 10) % 2 == 0 || Game.curLevelSelect is { zoneID: 1, id: <= 2 };
         ShowControls();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
@@ -45,12 +45,11 @@ public sealed partial class GamePlayController(BattleHud hud) : BaseGameControll
     void ShowControls()
     {
         hud._autoAttack.SetSilently(true);
-        hud._autoSkill.SetSilently(isTrial);
+        hud._autoSkill.SetSilently(mode.AutoSkill);
         hud.btnSpeedUp.Active = Opens.Of(Feature.SpeedUp).Exists;
-        hud.iconLockSpeed.Active = !Opens.IsOpen(Feature.SpeedUp);
+        hud.iconLockSpeed.Active = !mode.SpeedsUp;
         hud.listItemObj.Active = Player.Tutorial > 2 || Opens.IsOpen(Feature.BattleItems);
-        if (Game.curLevelSelect is { } stage) hud.Waves.ShowPlace(stage);
-        if (isTutorial) hud.ShowLittle(mayPause: isTrial);
+        mode.Arrange(hud);
         ShowSpeed();
     }
 

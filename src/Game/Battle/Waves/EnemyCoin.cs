@@ -6,9 +6,6 @@ public sealed class EnemyCoin : Component
     const float SecondsPerUnit = 0.033f;
     static readonly Template template = new("EnemyCoin", static () => new Sprite(Art.Get("noto:coin"), 0.5f) { Components = [new EnemyCoin()] });
 
-    /// <summary>Takes the coin in; a mode with a counter of its own sets another.</summary>
-    public static Action<double> Credit { get; set; } = static value => EnemyWaveManager.Instance?.CollectMoney(value);
-
     internal static void Send(Vector2 from, double coinValue, CoinGroup counter) =>
         Pools.Get("Coins").Take(template, from).Need<EnemyCoin>().SetData(coinValue, Field.Under(counter.imgCoins));
 
@@ -21,7 +18,7 @@ public sealed class EnemyCoin : Component
 
     void Arrive(double coinValue)
     {
-        Credit(coinValue);
+        WaveManager.Current?.CollectMoney(coinValue);
         SoundManager.PlaySound(SoundManager.CoinInGame);
         Pools.Get("Coins").Return(Node);
     }

@@ -2,39 +2,21 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class EnemyWaveManager
 {
-    const double CorpseSeconds = 2;
-
     double curWaveBlood, totalWaveBlood;
 
     void AddToBar(WaveModel wave)
     {
-        wave.totalBlood = RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor));
-        totalWaveBlood = curWaveBlood += wave.totalBlood;
+        totalWaveBlood = curWaveBlood += RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor));
         hud.FillBlood(MPHelper.FormatNumber(totalWaveBlood), rising: curWave > 0);
     }
 
-    public void OnEnemyDieing(Enemy enemy)
+    protected override void Pay(Enemy enemy)
     {
-        enemy.OnEnemyDieing -= OnEnemyDieing;
-        if (!Scripted) CountKill(enemy._curEnemy!);
         curWaveBlood = Math.Max(0, curWaveBlood - enemy._curEnemy!.enemyBlood);
         hud.SetBlood(totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0);
-        numbEnemyKill++;
-        OnEnemyKill?.Invoke(enemy.heroIdKill, enemy);
-        listEnemy.Remove(enemy);
-        if (!Scripted) EnemyCoin.Send(enemy.Node.WorldPosition, CoinsOf(enemy), hud.Coins);
-        if (listEnemy.Count == 0) FieldIsEmpty();
-        _spawnPool.Return(enemy.Node, CorpseSeconds);
-    }
-
-    static void CountKill(EnemyModel enemy)
-    {
-        var stats = PlayerManager.GetInstance().gameStatsDBModel;
-        stats.enemyKill++;
-        stats.todayenemyKill++;
-        if (enemy.enemyType != EnemyType.Boss) return;
-        stats.bossKill++;
-        stats.todayBossKill++;
+        if (!mode.Pays) return;
+        CountKill(enemy._curEnemy);
+        EnemyCoin.Send(enemy.Node.WorldPosition, CoinsOf(enemy), hud.Coins);
     }
 
     public double CoinsOf(Enemy enemy)
@@ -48,7 +30,7 @@ public sealed partial class EnemyWaveManager
     }
     static double Whole(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
-    void FieldIsEmpty()
+    protected override void FieldIsEmpty()
     {
         if (checkEndGame) { Win(); return; }
         if (curSpawmEnemy > 1 || curWave == 0 || curWave >= WaveCount || Battle is { gameStatus: GameStatus.GameOver }) return;
@@ -57,9 +39,9 @@ public sealed partial class EnemyWaveManager
         if (curWave < WaveCount) NextWave();
     }
 
-    public void CollectMoney(double value)
+    public override void CollectMoney(double value)
     {
-        curMoney += value;
+        base.CollectMoney(value);
         hud.Coins.SetText(curMoney);
     }
 }

@@ -5,13 +5,9 @@ public sealed partial class EnemyWaveManager
     const float SpeedEnemyBonus = 1.2f;
     const int LevelSpeedBonusMax = 30;
 
-    static Pool _spawnPool => Pools.Get("Enemies");
     WaveModel? _currentWave;
     /// <summary>Enemies of the latest wave that have not yet found their pace.</summary>
     int curSpawmEnemy;
-
-    /// <summary>Enemies stand on this object, which draws the nearer ones over those behind.</summary>
-    public required Node Ground { get; init; }
 
     IEnumerator<Wait> Spawn(EnemyWaveModel entry)
     {
@@ -21,11 +17,7 @@ public sealed partial class EnemyWaveManager
             model.speed = design.originalSpeed * (Number <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1);
             model.replayValue = replayValue > 0 ? replayValue : 1;
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal) model.moneyZoneValue = goal.moneyZoneValue;
-            var enemy = Enter(template, Field.Cell(entry.posX, entry.posY), model);
-            // Not all of one kind walk in step.
-            enemy.SetBodySpeed(Chance.Range(0.5f, 3f));
-            yield return Wait.Seconds(Chance.Range(0.1f, 0.5f));
-            enemy.SetBodySpeed(1);
+            yield return Wait.All(FindPace(Enter(template, Field.Cell(entry.posX, entry.posY), model)));
         }
         else Log.Error($"no enemy with id {entry.enemyID}");
         curSpawmEnemy--;
@@ -51,23 +43,7 @@ public sealed partial class EnemyWaveManager
         return applies ? Math.Truncate(blood * remote.bloodFactor) : blood;
     }
 
-    Enemy Enter(Template template, Vector2 at, EnemyModel model)
-    {
-        var enemy = _spawnPool.Take(template, at, 0, Ground).Need<Enemy>();
-        Watch(enemy, model);
-        enemy.SetEnemy(model);
-        return enemy;
-    }
-    void Watch(Enemy enemy, EnemyModel model)
-    {
-        enemy.Enabled = true;
-        enemy.OnEnemyDieing += OnEnemyDieing;
-        enemy._curEnemy = model;
-        listEnemy.Add(enemy);
-    }
-
-    /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten.</summary>
-    public void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
+    public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
     {
         if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design) return;
         var model = Scaled(design);

@@ -8,7 +8,7 @@ sealed class BattleSamples : ISamples
     public void Add()
     {
         Gallery.Add("battle/field", static () => Fight(), 14);
-        Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", isTutorial: true), 10);
+        Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/upgrades", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabHeroes()), 9);
         Gallery.Add("battle/weapons", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabWeapon()), 9);
@@ -26,7 +26,7 @@ sealed class BattleSamples : ISamples
     internal static Node Fight(Action? then = null)
     {
         FieldSquad();
-        var scene = BattleScene.Build("GamePlay_City1");
+        var scene = BattleScene.Build("GamePlay_City1", new CampaignMode());
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }

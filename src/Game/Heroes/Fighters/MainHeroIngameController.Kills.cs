@@ -8,8 +8,8 @@ public abstract partial class MainHeroIngameController
     /// <summary>Tells of every enemy that falls, with the hero who hit it last. The waves begin only after the heroes have taken their places.</summary>
     protected IEnumerator<Wait> RegisterEnemyDieEvent(Action<int, Enemy> onKill)
     {
-        yield return Wait.Until(static () => EnemyWaveManager.Instance != null);
-        var waves = EnemyWaveManager.Instance!;
+        yield return Wait.Until(static () => WaveManager.Current != null);
+        var waves = WaveManager.Current!;
         waves.OnEnemyKill += onKill;
         Until(() => waves.OnEnemyKill -= onKill);
     }
@@ -17,7 +17,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Shots get harder with each enemy that has fallen in this battle, up to a limit.</summary>
     protected void GrowWithKills()
     {
-        if (EnemyWaveManager.Instance is not { } waves) return;
+        if (WaveManager.Current is not { } waves) return;
         var skill = CurHero!.skillList[1];
         bonusDamage = (skill.bonusDamageKill + skill.bonusDamageKillUpgrade * skill.level) * Math.Min(skill.maxStack, waves.numbEnemyKill);
     }

@@ -10,12 +10,11 @@ public abstract partial class MainHeroIngameController
     private protected FieldGauge? heath;
     Node? tiedUpObj, stunObj, dieObj, protectObj;
 
-    bool CanBeHit => curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
+    bool CanBeHit => Mode.HeroesFall && curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
 
-    /// <summary>In the campaign enemies hurt the castle only.</summary>
     public void EnemyAttack(double damage, float stun, Enemy? _enemy)
     {
-        if (gamePlayType == GamePlayType.Campain || !CanBeHit) return;
+        if (!CanBeHit) return;
         var loss = Armoured(damage);
         GamePlayController.instance?.ShowTextDamage(loss, true, Node.WorldPosition);
         Lose(loss);
@@ -23,7 +22,7 @@ public abstract partial class MainHeroIngameController
     }
     public void EnemyAttack(ThornBullet enemyBullet)
     {
-        if (gamePlayType == GamePlayType.EndLess && CanBeHit) Lose(Armoured(enemyBullet.damage));
+        if (CanBeHit) Lose(Armoured(enemyBullet.damage));
     }
     double Armoured(double damage) => (damage + EnemyBulf.GetInstance().damageBulf * damage / 100) / (heroData.GetHeroArmor() * 0.005f + 1);
 
@@ -57,26 +56,24 @@ public abstract partial class MainHeroIngameController
         Body?.Tint = deadTint;
         dieObj?.Active = true;
         Rest();
-        if (gamePlayType != GamePlayType.EndLess || DevuriEndlessManager.Instance is not { } endless) return;
-        endless.OnHeroDie();
+        Castle?.HeroFell();
         rebornHero?.Stop();
-        rebornHero = Run(RebornHero(ReSearchSkillManager.GetInstance().GetHeroDieTime(endless.heroStunTime)));
+        if (Mode.Rebirth is { } rebirth) rebornHero = Run(RebornHero(rebirth.After, rebirth.Protected));
     }
 
-    public IEnumerator<Wait> RebornHero(float time)
+    public IEnumerator<Wait> RebornHero(float time, float protectTime)
     {
         yield return Wait.Seconds(time);
         Revive(MainHeroStatus.Protected);
         protectObj?.Active = true;
         SetFullBlood();
-        yield return Wait.Seconds(ReSearchSkillManager.GetInstance().GetHeroProtectTime(DevuriEndlessManager.Instance?.heroProtectTime ?? 0));
+        yield return Wait.Seconds(protectTime);
         CurHeroStatus = MainHeroStatus.Normal;
         protectObj?.Active = false;
         magazine.Fill();
     }
     void Revive(MainHeroStatus status)
     {
-        if (CurHeroStatus == MainHeroStatus.Die && gamePlayType == GamePlayType.EndLess) DevuriEndlessManager.Instance?.OnHeroReborn();
         CurHeroStatus = status;
         stunObj?.Active = false;
         dieObj?.Active = false;

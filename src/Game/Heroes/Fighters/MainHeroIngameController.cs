@@ -15,8 +15,8 @@ public abstract partial class MainHeroIngameController : Component
     public HeroDataModel heroDataModel { get; } = new();
     public Enemy? targetEnemy { get; set => field = value.Alive(); }
 
-    protected GamePlayType gamePlayType { get; private set; }
     protected Figure? Body { get; private set; }
+    protected static BattleMode Mode => BattleMode.Current;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
     public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
 
@@ -26,9 +26,8 @@ public abstract partial class MainHeroIngameController : Component
     public virtual void SetMainHero(CharacterModel hero)
     {
         FindParts();
-        gamePlayType = Game.gamePlayType;
         var row = Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
-        if (row is not null) hero.level = gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
+        if (row is not null) hero.level = Game.gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
         CurHero = hero;
         heroData.SetHeroModel(hero);
         if (row is null) heroData.listItems.Add(TrialHero.Weapon(hero));
@@ -36,7 +35,7 @@ public abstract partial class MainHeroIngameController : Component
         FollowRate();
         TakeWeapon();
         SetFullBlood();
-        heath?.Active = gamePlayType != GamePlayType.Campain;
+        heath?.Active = Mode.HeroesFall;
     }
 
     /// <summary>After an upgrade in battle. Buffs that still run are kept.</summary>
@@ -50,9 +49,7 @@ public abstract partial class MainHeroIngameController : Component
     /// <summary>Damage a second, as lists and the touch skill count it.</summary>
     public virtual double GetDPSHero()
     {
-        var dps = Math.Round(heroData.GetHeroDamage() * heroData.GetHeroAtkRate(), MidpointRounding.ToEven);
-        if (gamePlayType != GamePlayType.EndLess && heroData.heroDBModel is { } row) row.heroDPS = dps;
-        return dps;
+        return Math.Round(heroData.GetHeroDamage() * heroData.GetHeroAtkRate(), MidpointRounding.ToEven);
     }
 
     /// <summary>The same for kinds whose passive counts, with critical hits.</summary>

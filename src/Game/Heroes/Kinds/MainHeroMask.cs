@@ -86,7 +86,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     }
     void Heal(float percent)
     {
-        if (gamePlayType != GamePlayType.EndLess) Castle?.HealHP(startBlood * percent / 100);
+        if (!Mode.HeroesFall) Castle?.HealHP(startBlood * percent / 100);
         else if (CurHeroStatus == MainHeroStatus.Die) return;
         else RecoverHP(percent);
         Effects.Show(Effects.Heal, Node.WorldPosition + Vector2.UnitY);

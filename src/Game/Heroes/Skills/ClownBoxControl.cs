@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A box of the joker's that enemies have to beat to pieces; it reddens as it weakens.</summary>
 public sealed class ClownBoxControl : Component, IObstacle
 {
-    const int Strength = 9, CampaignLoss = 1, OtherLoss = 3;
+    const int Strength = 9, Loss = 1, LossInEarnest = 3;
 
     readonly Sprite sprBox = new(Art.Get("shots/clown-box"), 1.3f);
 
@@ -29,7 +29,7 @@ public sealed class ClownBoxControl : Component, IObstacle
     public void EnemyAttack(double _damage = 0)
     {
         if (!Stands) return;
-        numbAttack -= Game.gamePlayType == GamePlayType.Campain ? CampaignLoss : OtherLoss;
+        numbAttack -= BattleMode.Current.HeroesFall ? LossInEarnest : Loss;
         sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
         if (Stands) return;
         Vanish();

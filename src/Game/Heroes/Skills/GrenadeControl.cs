@@ -54,8 +54,7 @@ public sealed class GrenadeControl : Component
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Camera.Main?.Shake(0.18f, 0.3f);
         if (skillTarget == SkillTarget.Enemy) Targets.HitAround(Node.WorldPosition, radius, hit);
-        else if (Game.gamePlayType == GamePlayType.EndLess) CastleIngameController.GetInstance()?.AttackAllHero(hit.damage, CastleStun, null);
-        else CastleIngameController.GetInstance()?.EnemyAttack(hit.damage, CastleStun, null);
+        else CastleIngameController.GetInstance()?.TakeBlow(hit.damage, CastleStun);
         Node.Destroy();
     }
 }

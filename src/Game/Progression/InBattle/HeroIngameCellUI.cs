@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A fielded hero who can be raised in the middle of a battle: for coins, in the endless mode for tokens.</summary>
+/// <summary>A fielded hero who can be raised in the middle of a battle, for what the mode asks.</summary>
 public sealed class HeroIngameCellUI : Widget
 {
     readonly HeroUICell imgHero = new(136, showsStars: true, named: false);
@@ -19,8 +19,8 @@ public sealed class HeroIngameCellUI : Widget
     public CharacterModel? curHero { get; private set; }
     /// <summary>Levels bought at once, in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
-    static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
-    double totalGoldUpgrade => Endless ? HeroUpgrade.TokenPrice(curHero!, numbLevelUpgrade) : HeroUpgrade.Price(curHero!);
+    static HeroPrices Prices => BattleMode.Current.HeroPrices;
+    double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
 
     public void SetHero(CharacterModel hero, MainHeroIngame place)
     {
@@ -37,7 +37,7 @@ public sealed class HeroIngameCellUI : Widget
         var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?.mainHeroController?.bonusDamage ?? 0) / 100);
         lblCP.Values = [MPHelper.FormatNumber(Math.Floor(damage * _heroData.GetHeroAtkRate()))];
         lblHP.Values = [MPHelper.FormatNumber(_heroData.GetHeroBlood())];
-        btnUpgrade.Prices = [new(Endless ? Signs.EndlessToken : Signs.Coins, !Endless && HeroUpgrade.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
+        btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
         CheckUpgrade();
     }
 
@@ -45,7 +45,7 @@ public sealed class HeroIngameCellUI : Widget
     public void CheckUpgrade()
     {
         if (curHero == null) return;
-        var affordable = totalGoldUpgrade <= (Endless ? Player.token : Player.money) && (Endless || !HeroUpgrade.IsFull(curHero));
+        var affordable = totalGoldUpgrade <= Prices.Held() && !Prices.IsFull(curHero);
         if (btnUpgrade.Affordable != affordable) btnUpgrade.Affordable = affordable;
     }
 
@@ -55,7 +55,7 @@ public sealed class HeroIngameCellUI : Widget
     void Upgrade(bool explains)
     {
         if (curHero is not { } hero) return;
-        var refusal = Endless ? HeroUpgrade.ForTokens(hero, numbLevelUpgrade) : HeroUpgrade.ForCoins(hero);
+        var refusal = Prices.Buy(hero, numbLevelUpgrade);
         if (refusal == Refusal.None)
         {
             _mainHeroIngame?.ReloadData();

@@ -77,14 +77,14 @@ public sealed class EnemySkillTests : EnemyHost
     [Fact]
     public void TheEventsBossStaysAndBeatsTheHeroes()
     {
-        Game.gamePlayType = GamePlayType.Boss;
-        Scenes.Open(Scenes.CurrentName);
+        var mode = new LivesMode();
+        BattleMode.Register("BossScene", () => mode);
+        Scenes.Open("BossScene");
         Stage.Play(4);
-        Game.gamePlayType = GamePlayType.Boss;
         var boss = Pools.Get("Test").Take(EnemyTemplates.EventBoss(22), new(0, 3)).Need<Enemy>();
-        boss.SetEnemy(new() { blood = 1e9, damage = 1, speed = 6, atkRate = 1, enemyType = EnemyType.Boss });
+        boss.SetEnemy(new() { blood = 1e9, damage = 1e9, speed = 6, atkRate = 1, enemyType = EnemyType.Boss });
         Stage.Play(6);
-        Assert.Equal((new Vector2(0, 3), true, true), (boss.Node.Position, boss.GetCollider()!.Enabled, Castle.listMainHero[0].mainHeroController!.curBlood < Castle.listMainHero[0].mainHeroController!.startBlood));
+        Assert.Equal((new Vector2(0, 3), true, 1), (boss.Node.Position, boss.GetCollider()!.Enabled, mode.Defeats));
     }
 
     [Fact]

@@ -75,17 +75,12 @@ public sealed class BossDevuri3 : Boss
         if (Castle is { } castle) EnemyEffects.BurnWall(castle.Node);
         for (; timeBurn >= 0; timeBurn -= HitEvery)
         {
-            Burn(_curEnemy!.damage);
+            Castle?.TakeBlow(_curEnemy!.damage, 0);
             yield return Wait.Seconds(HitEvery);
         }
         yield return Wait.Seconds(0.5);
         GoOn();
         Next(UsedSkillShoot(10));
-    }
-    static void Burn(double damage)
-    {
-        if (PlayType == GamePlayType.EndLess) Castle?.AttackAllHero(damage, 0, null);
-        else Castle?.EnemyAttack(damage, 0, null);
     }
 
     protected override void SpineEvent()

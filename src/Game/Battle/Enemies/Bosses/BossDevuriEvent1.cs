@@ -33,9 +33,7 @@ public sealed class BossDevuriEvent1 : Enemy
             Act(Attack, Pace);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
             yield return Wait.Seconds(Body.Figure.Length(Attack) / 3);
-            if (target is not { curBlood: > 0 }) continue;
-            target.EnemyAttack(_curEnemy!.damage, 0, null);
-            Castle?.CheckEndBossEvent();
+            if (target is { curBlood: > 0 }) target.EnemyAttack(_curEnemy!.damage, 0, null);
         }
     }
 }

@@ -19,20 +19,9 @@ static class Summons
         {
             var (from, to) = places[i % places.Length];
             var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
-            if (!Spawn(at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID)) yield break;
+            WaveManager.Current?.BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID);
             yield return Wait.Seconds(Pause);
         }
     }
 
-    static bool Spawn(Vector2 at, int enemyID)
-    {
-        var template = EnemyTemplates.All[enemyID - 1];
-        if (Game.gamePlayType == GamePlayType.EndLess)
-        {
-            DevuriEndlessManager.Instance?.BossCallEnemySpawn(template, at, enemyID);
-            return DevuriEndlessManager.Instance is not null;
-        }
-        EnemyWaveManager.Instance?.BossCallEnemySpawn(template, at, enemyID);
-        return EnemyWaveManager.Instance is not null;
-    }
 }

@@ -1,0 +1,73 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// What makes one kind of battle differ from the others. Scene, castle, fighters and popups ask it, so a new kind is a
+/// class of its own and one <see cref="Register"/>. What is not overridden is as in the campaign.
+/// </summary>
+public abstract class BattleMode
+{
+    /// <summary>The mode of the running battle; its scene sets it.</summary>
+    public static BattleMode Current
+    {
+        get => Singletons.Find<BattleMode>() ?? (Current = new CampaignMode());
+        set => Singletons.Set(value);
+    }
+
+    /// <summary>Makes a scene of this name with a battle of this mode.</summary>
+    public static void Register(string scene, Func<BattleMode> mode) => Scenes.Register(scene, () => BattleScene.Build(scene, mode()));
+
+    public virtual GamePlayType Type => GamePlayType.Campain;
+
+    // The field
+
+    /// <summary>The road, a picture of "scene/field-".</summary>
+    public abstract string Road { get; }
+    /// <summary>Sends the enemies. It is switched on when the heroes stand.</summary>
+    public abstract WaveManager Waves(BattleHud hud);
+    /// <summary>Enemies who will come, in that order, for their pictures.</summary>
+    public virtual IEnumerable<int> Expected => [];
+    /// <summary>Adds what this mode shows and takes away what it doesn't need.</summary>
+    public virtual void Arrange(BattleHud hud) { }
+
+    // Who defends it
+
+    /// <summary>Who stands in the four places of the castle.</summary>
+    public virtual CharacterModel?[] Team() => [.. Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt)];
+    /// <summary>The allies by their place, from 1.</summary>
+    public virtual IReadOnlyDictionary<int, CharacterModel> Allies => CastleManager.GetInstance().listSupportHero;
+    public virtual int CastleLevel(int own) => own;
+    /// <summary>Seconds until the first hero appears.</summary>
+    public virtual double Arrival => 1.1;
+    /// <summary>What heroes are raised for on the pages of the battle.</summary>
+    public virtual HeroPrices HeroPrices => HeroPrices.Coins;
+    /// <summary>Everybody stands and the first wave may come.</summary>
+    public virtual void Begin(CastleIngameController castle) { }
+    /// <summary>Whether skills are used by themselves from the start.</summary>
+    public virtual bool AutoSkill => false;
+
+    // Blows and losses
+
+    /// <summary>Heroes have lives of their own, and enemies hit them; else the castle takes all blows.</summary>
+    public virtual bool HeroesFall => false;
+    /// <summary>Seconds until a fallen hero is back, and for which nobody can hurt him then. None: he doesn't return.</summary>
+    public virtual (float After, float Protected)? Rebirth => null;
+    /// <summary>No hero stands any more.</summary>
+    public virtual void SquadFell() { }
+    /// <summary>A castle that can't fall belongs to a lesson.</summary>
+    public virtual bool CastleFalls => true;
+    /// <summary>What all damage of the heroes is multiplied by, and whether all their hits are critical.</summary>
+    public virtual (int Damage, bool Critical) Boost => (1, false);
+
+    // Progress and end
+
+    /// <summary>Where the battle is fought: a term and its values.</summary>
+    public abstract (string Term, object[] Values) Place { get; }
+    /// <summary>How far it has come, in words and from 0 to 1.</summary>
+    public abstract (string Term, object[] Values, float Share) Progress { get; }
+    public virtual BattlePopup WinPopup => BattlePopup.Win;
+    public virtual BattlePopup LosePopup => BattlePopup.Lose;
+
+    /// <summary>How much faster the speed-up button makes the game, and whether it is open yet.</summary>
+    public abstract float SpeedUp { get; }
+    public virtual bool SpeedsUp => Opens.IsOpen(Feature.SpeedUp);
+}

@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The stage that the player has chosen: ten waves at most, and the castle must stand.</summary>
+public class CampaignMode : BattleMode
+{
+    /// <summary>The stage's entry in the list of levels.</summary>
+    public virtual LevelSaveModel? Level => Game.curLevelSelect;
+    /// <summary>Kills and coins count for the player.</summary>
+    public virtual bool Pays => true;
+
+    public override string Road => Backdrop.RoadOf(Level?.zoneID ?? 1);
+    public override WaveManager Waves(BattleHud hud) => new EnemyWaveManager(hud.Waves, this);
+    public override IEnumerable<int> Expected => MapManager.GetInstance().GetLevel(Level)?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID) ?? [];
+    public override void Arrange(BattleHud hud)
+    {
+        if (Level is { } stage) hud.Waves.ShowPlace(stage);
+    }
+    public override void Begin(CastleIngameController castle) => castle.StartLessons();
+
+    public override (string Term, object[] Values) Place => ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
+    public override (string Term, object[] Values, float Share) Progress
+    {
+        get
+        {
+            var (wave, waves) = EnemyWaveManager.Instance is { currentLevel.listWaveLevel.Count: > 0 and var count } manager ? (manager.curWave, count) : (0, 1);
+            return ("battle_wave", [wave, waves], (float)wave / waves);
+        }
+    }
+
+    public override float SpeedUp => Level?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f };
+}

@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The scripted battle in which a new player learns to fight, with a strong hero who isn't his. It can't be lost.</summary>
+public class FirstBattleMode : CampaignMode
+{
+    protected const int StrongCastle = 10;
+
+    public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 1, levelJsonPath = "Level_0_0.json" };
+    public override bool Pays => false;
+    public override void Arrange(BattleHud hud)
+    {
+        hud.ShowLittle(mayPause: false);
+        hud.Add(TutorialController.Template());
+    }
+    public override void Begin(CastleIngameController castle) { }
+
+    public override CharacterModel?[] Team() => [TrialHero.Make(Game.trialTestHero), null, null, null];
+    public override IReadOnlyDictionary<int, CharacterModel> Allies => CastleManager.GetInstance().listSupportHeroTutorial;
+    public override int CastleLevel(int own) => StrongCastle;
+    public override bool CastleFalls => false;
+    public override double Arrival => 0.1;
+    public override BattlePopup WinPopup => BattlePopup.TutorialWin;
+}
+
+/// <summary>Shows a hero who could be won at full strength, skills and all.</summary>
+public sealed class TrialMode : FirstBattleMode
+{
+    public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 2, levelJsonPath = "Level_1_0.json" };
+    public override void Arrange(BattleHud hud) => hud.ShowLittle(mayPause: true);
+    public override bool AutoSkill => true;
+}

@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Battle;
+
+public sealed partial class GamePlayController
+{
+    /// <summary>The last enemy is seen to fall, and its coin to arrive, before the rewards open.</summary>
+    const double LastFall = 1.2;
+
+    /// <summary>Nobody is left to beat. A castle that falls in the same moment loses all the same.</summary>
+    public void Win() => DoSlowMotion(() =>
+    {
+        if (gameStatus == GameStatus.GameOver) return;
+        // Nothing takes the victory back now.
+        gameStatus = GameStatus.Idle;
+        CastleIngameController.GetInstance()?.EndFight(won: true);
+        Delay(LastFall, static () => Popups?.ShowPopupWin());
+    });
+
+    /// <summary>The defenders have fallen: everybody stops where he is.</summary>
+    public void Lose()
+    {
+        gameStatus = GameStatus.GameOver;
+        CastleIngameController.GetInstance()?.EndFight(won: false);
+        Popups?.ShowPopupLose();
+        WaveManager.Current?.OnGameOver();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// Sends the enemies of a battle, knows who of them still stands, and pays for the fallen. Each mode has one of its own;
+/// it begins when its object is switched on: the heroes stand then.
+/// </summary>
+public abstract class WaveManager : Component
+{
+    const double CorpseSeconds = 2;
+
+    /// <summary>The manager of the running battle, once its heroes stand.</summary>
+    public static WaveManager? Current { get => field.Alive(); private set; }
+
+    /// <summary>A hero's id (−1 for none) and the enemy that died.</summary>
+    public event Action<int, Enemy>? OnEnemyKill;
+
+    /// <summary>Whom the player still has to beat.</summary>
+    public readonly List<Enemy> listEnemy = [];
+    /// <summary>Deaths of this battle.</summary>
+    public int numbEnemyKill;
+    /// <summary>Coins earned in this battle, or what this mode pays instead.</summary>
+    public double curMoney;
+
+    protected static GamePlayController? Battle => GamePlayController.instance;
+    static Pool _spawnPool => Pools.Get("Enemies");
+
+    protected override void OnCreate() => Current = this;
+
+    /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten.</summary>
+    public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
+    /// <summary>A coin has reached the counter.</summary>
+    public virtual void CollectMoney(double value) => curMoney += value;
+
+    protected Enemy Enter(Template template, Vector2 at, EnemyModel model)
+    {
+        var enemy = _spawnPool.Take(template, at, 0, Battle?.Ground).Need<Enemy>();
+        Watch(enemy, model);
+        enemy.SetEnemy(model);
+        return enemy;
+    }
+    protected void Watch(Enemy enemy, EnemyModel model)
+    {
+        enemy.Enabled = true;
+        enemy.OnEnemyDieing += OnEnemyDieing;
+        enemy._curEnemy = model;
+        listEnemy.Add(enemy);
+    }
+    /// <summary>Not all of one kind walk in step.</summary>
+    protected static IEnumerator<Wait> FindPace(Enemy enemy)
+    {
+        enemy.SetBodySpeed(Chance.Range(0.5f, 3f));
+        yield return Wait.Seconds(Chance.Range(0.1f, 0.5f));
+        enemy.SetBodySpeed(1);
+    }
+
+    void OnEnemyDieing(Enemy enemy)
+    {
+        enemy.OnEnemyDieing -= OnEnemyDieing;
+        numbEnemyKill++;
+        OnEnemyKill?.Invoke(enemy.heroIdKill, enemy);
+        listEnemy.Remove(enemy);
+        Pay(enemy);
+        if (listEnemy.Count == 0) FieldIsEmpty();
+        _spawnPool.Return(enemy.Node, CorpseSeconds);
+    }
+    protected abstract void Pay(Enemy enemy);
+    protected abstract void FieldIsEmpty();
+
+    /// <summary>Counts a kill for the player's statistics and quests.</summary>
+    protected static void CountKill(EnemyModel enemy)
+    {
+        var stats = PlayerManager.GetInstance().gameStatsDBModel;
+        stats.enemyKill++;
+        stats.todayenemyKill++;
+        if (enemy.enemyType != EnemyType.Boss) return;
+        stats.bossKill++;
+        stats.todayBossKill++;
+    }
+
+    /// <summary>The battle is lost: everybody freezes.</summary>
+    public virtual void OnGameOver()
+    {
+        StopAll();
+        foreach (var enemy in listEnemy)
+        {
+            enemy.Enabled = false;
+            enemy._moveObj?.Enabled = false;
+            enemy.SetBodySpeed(0);
+        }
+    }
+}

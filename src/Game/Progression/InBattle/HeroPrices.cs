@@ -1,0 +1,14 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What raises a hero in the middle of a battle. Prices and purchases are told how many levels are wanted.</summary>
+public sealed record HeroPrices(Sign Currency, Func<double> Held, Func<CharacterModel, int, double> Price, Func<CharacterModel, int, Refusal> Buy)
+{
+    public static readonly HeroPrices
+        Coins = new(Signs.Coins, static () => Player.money, static (hero, _) => HeroUpgrade.Price(hero), static (hero, _) => HeroUpgrade.ForCoins(hero)) { Capped = true },
+        Tokens = new(Signs.EndlessToken, static () => Player.token, HeroUpgrade.TokenPrice, HeroUpgrade.ForTokens);
+
+    /// <summary>Whether heroes stop growing at the highest level of their star.</summary>
+    bool Capped { get; init; }
+
+    public bool IsFull(CharacterModel hero) => Capped && HeroUpgrade.IsFull(hero);
+}
