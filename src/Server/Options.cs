@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Net;
+
+namespace Tolvane.QV.Server;
+
+/// <summary>What the command line says.</summary>
+/// <param name="Address">Who may come: by default only this computer.</param>
+/// <param name="Rate">Requests a second for each account, in the long run.</param>
+public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200)
+{
+    public const string Help = """
+        --port N        where it listens (8080; 0 takes a free one)
+        --data DIR      where accounts and keys lie (the folder "server" in Ringwall's data folder)
+        --address IP    who may come: 0.0.0.0 opens it to the network (127.0.0.1)
+        --rate N        requests a second for each account (200)
+        """;
+
+    static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall", "server");
+
+    /// <summary>Null when something in it makes no sense.</summary>
+    public static Options? Read(string[] arguments)
+    {
+        var options = new Options(DefaultFolder);
+        foreach (var pair in arguments.Chunk(2))
+        {
+            var read = pair switch
+            {
+                ["--port", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with { Port = port },
+                ["--data", { Length: > 0 } folder] => options with { Folder = folder },
+                ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
+                ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with { Rate = rate },
+                _ => null,
+            };
+            if (read == null) return null;
+            options = read;
+        }
+        return options;
+    }
+
+    static bool Number(string text, out int number) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,110 @@
+using System.Buffers.Text;
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+using SQLite;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>Copies of the players' tables. The game packs them; here they are only opened for what others may see.</summary>
+sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
+{
+    const int LongestName = 64, LongestData = 1 << 20, MostTables = 64, LongestText = 4 << 20;
+    const string PlayerTable = "PlayerDataModel";
+
+    /// <param name="Stage">Counted over all zones, from 1.</param>
+    public sealed record Reached(int Stage, DateTime Written);
+
+    public Task<string> Store(Form form)
+    {
+        var (user, reference) = (form.Text("userId"), form.Reference("sessionKey"));
+        // The game signs before it fills in name and data.
+        form.CheckSignature(user, reference);
+        var entry = new Entry { Table = TableName(form), Data = form.Whole("keyData", LongestData), Written = now() };
+        if (!Packed(entry.Data)) throw new Refusal("keyData is not packed");
+        return ledger.Do(tables =>
+        {
+            entry.Account = tables.KnownId(user, Reply.StopSaving);
+            if (tables.Execute("update Entry set Data = ?, Written = ? where Account = ? and \"Table\" = ?", entry.Data, entry.Written, entry.Account, entry.Table) == 0)
+            {
+                if (tables.ExecuteScalar<int>("select count(*) from Entry where Account = ?", entry.Account) >= MostTables) throw new Refusal("too many tables");
+                tables.Insert(entry);
+            }
+            return Reply.Status(Reply.Done);
+        });
+    }
+
+    /// <summary>A table that was never stored comes without data; empty data would empty the player's own.</summary>
+    public Task<string> Fetch(Form form)
+    {
+        var (user, table, reference) = (form.Text("userId"), TableName(form), form.Reference("sessionKey"));
+        form.CheckSignature(table, reference);
+        return ledger.Do(tables => Find(tables, tables.KnownId(user, Reply.StopSaving), table) is { } entry
+            ? Reply.Of(new { status = Reply.Done, keyData = entry.Data }) : Reply.Status(Reply.Done));
+    }
+
+    /// <summary>How far the stored player is, or null while none is stored.</summary>
+    public static Reached? Progress(SQLiteConnection tables, int account)
+    {
+        if (Find(tables, account, PlayerTable) is not { } entry) return null;
+        var stage = Rows(entry.Data).Select(static player => Number(player, "stageID") + 10 * Number(player, "zoneID") - 9).FirstOrDefault();
+        return new(stage, tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account));
+    }
+
+    /// <summary>The rows of several tables of a player, read beside the other players' work.</summary>
+    public async Task<Dictionary<string, List<JsonElement>>> Read(int account, params string[] names)
+    {
+        var packed = await ledger.Do(tables => names.ToDictionary(name => name, name => Find(tables, account, name)?.Data ?? "")).ConfigureAwait(false);
+        return packed.ToDictionary(table => table.Key, table => Rows(table.Value).ToList());
+    }
+
+    public static int Number(JsonElement row, string column) =>
+        row.ValueKind == JsonValueKind.Object && row.TryGetProperty(column, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : 0;
+
+    static Entry? Find(SQLiteConnection tables, int account, string table) =>
+        tables.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
+
+    static string TableName(Form form)
+    {
+        var name = form.Text("keyName", LongestName);
+        return name.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '_') ? name : throw new Refusal("keyName is no table");
+    }
+
+    /// <summary>A text that nobody could unpack must not take the place of a good copy. An empty table is an empty text.</summary>
+    static bool Packed(string data)
+    {
+        if (data == "") return true;
+        Span<byte> start = stackalloc byte[3];
+        return Base64.IsValid(data) && data.Length >= 4 && Convert.TryFromBase64Chars(data.AsSpan(0, 4), start, out var read) && read == 3
+            && (start[0] & 15) == 8 && (start[0] << 8 | start[1]) % 31 == 0;
+    }
+
+    /// <summary>Each row is packed by itself, then all of them together. Damaged ones are left out.</summary>
+    static IEnumerable<JsonElement> Rows(string data)
+    {
+        foreach (var row in Unpack(data).Split('#', StringSplitOptions.RemoveEmptyEntries))
+        {
+            JsonElement read;
+            try { read = JsonSerializer.Deserialize<JsonElement>(Unpack(row)); }
+            catch (JsonException) { continue; }
+            yield return read;
+        }
+    }
+
+    static string Unpack(string text)
+    {
+        try
+        {
+            using var packed = new ZLibStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
+            var content = new byte[4096];
+            var length = 0;
+            for (int read; (read = packed.Read(content, length, content.Length - length)) > 0;)
+                if ((length += read) == content.Length) Array.Resize(ref content, length < LongestText ? length * 2 : throw new InvalidDataException());
+            return Encoding.UTF8.GetString(content, 0, length);
+        }
+        catch (Exception e) when (e is FormatException or InvalidDataException)
+        {
+            return "";
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>A made-up player.</summary>
+/// <param name="Skill">From 0 to 1; no two have the same.</param>
+sealed record Rival(int Id, string Name, string Country, string Avatar, double Skill)
+{
+    /// <param name="best">What the best real player has reached.</param>
+    /// <param name="head">How far the strongest rival is ahead of somebody who just begins.</param>
+    public double Reach(double best, double head) => best * (0.3 + 0.58 * Skill) + head * Skill * Skill;
+
+    public Contender With(double point, DateTime reached) => new() { Name = Name, Country = Country, Avatar = Avatar, Point = Math.Floor(point), Reached = reached };
+}
+
+/// <summary>
+/// Made-up players keep company as long as few real ones have come. What they reach follows from the best real player,
+/// so they grow with him, and who plays well passes one after the other.
+/// </summary>
+sealed class Rivals(string contentFolder)
+{
+    const int Crowd = 50;
+    /// <summary>Neighbours in the file stand far apart on the boards. It shares no divisor with their number.</summary>
+    const int Step = 29;
+
+    readonly Lazy<Rival[]> all = new(() => Read(contentFolder));
+
+    /// <summary>Those who are still needed beside so many real players.</summary>
+    public Rival[] Beside(int players) => players < Crowd ? all.Value : [];
+
+    static Rival[] Read(string contentFolder)
+    {
+        var people = JsonSerializer.Deserialize<Person[]>(File.ReadAllText(Path.Combine(contentFolder, "server", "rivals.json")), JsonSerializerOptions.Web)!;
+        return [.. people.Select((one, i) => new Rival(i + 1, one.Name, one.Country, $"{one.Hero}", (i * Step % people.Length + 0.5) / people.Length))];
+    }
+
+    sealed record Person(string Name, string Country, int Hero);
+}

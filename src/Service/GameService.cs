@@ -1,0 +1,102 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>What the service needs to know of the place where it runs.</summary>
+public sealed class ServiceSettings
+{
+    /// <summary>The file of all accounts. It is made and opened by the first request.</summary>
+    public required string DataFile { get; init; }
+    /// <summary>The folder of the files that designers edit.</summary>
+    public required string ContentFolder { get; init; }
+    public required Keys Keys { get; init; }
+    /// <summary>Local time; rounds and seasons begin at midnight.</summary>
+    public required Func<DateTime> Now { get; init; }
+    /// <summary>Hears one line for each request that was refused, without names and secrets.</summary>
+    public Action<string> Log { get; init; } = static _ => { };
+    public Random Chance { get; init; } = new();
+}
+
+/// <summary>
+/// Answers the game's requests, whoever brings them: the web host, or the game itself when it plays without a server.
+/// </summary>
+public sealed class GameService : IDisposable
+{
+    public const string Folder = "/GameService2/";
+
+    /// <summary>Reads a request on the caller's thread and then works on the tables.</summary>
+    delegate Task<string> Desk(Form form);
+
+    readonly ServiceSettings settings;
+    readonly Ledger ledger;
+    readonly Dictionary<string, Desk> desks;
+
+    public GameService(ServiceSettings settings)
+    {
+        this.settings = settings;
+        ledger = new(settings.DataFile);
+        var rivals = new Rivals(settings.ContentFolder);
+        var accounts = new Accounts(ledger, settings.Now);
+        var cloud = new CloudCopy(ledger, settings.Now);
+        var scores = new Scores(ledger, settings.Now, rivals);
+        var boss = new BossEvent(ledger, settings.Now, rivals);
+        var arena = new Arena(ledger, settings, rivals, cloud);
+        var endless = new EndlessRounds(settings);
+        desks = new()
+        {
+            ["SynFacebookServlet"] = accounts.LogIn, ["ChallengeDevice"] = accounts.Challenge,
+            ["ResourceCheckServlet"] = accounts.HandOutGifts, ["PostbackInviteUser"] = accounts.NoteInvitation,
+            ["SetConfigServlet"] = cloud.Store, ["GetConfigServlet"] = cloud.Fetch,
+            ["GetTopUserServlet"] = scores.Top, ["UpUserPointServlet"] = scores.Post,
+            ["EndLessServlet"] = endless.Prizes,
+            ["BossEventServlet"] = boss.State, ["BossEventUpServlet"] = boss.Post,
+            ["PvpGetSeasonServlet"] = arena.Season, ["PvpOpponentMatching"] = arena.Match, ["PvpUpdateMatchResult"] = arena.Finish,
+            // The store keeps its own books of what was paid.
+            ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
+        };
+    }
+
+    /// <summary>Opens the file now instead of with the first request. One that can't be used is an exception.</summary>
+    public Task Open() => ledger.Do(static _ => true);
+
+    /// <summary>Whether this address belongs to the game; a "?" behind it does no harm.</summary>
+    public bool Knows([NotNullWhen(true)] string? path) => Find(path) != null;
+
+    /// <summary>
+    /// The reply to a request. Bad input gets its status, never an exception. Any thread may call it; what the reply
+    /// confirms is stored before it comes.
+    /// </summary>
+    public async Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
+    {
+        if (Find(path) is not { } name) return Refuse("An unknown address", Reply.Failed, "no such request");
+        try
+        {
+            return await desks[name](new(fields, settings.Keys)).ConfigureAwait(false);
+        }
+        catch (Refusal refusal)
+        {
+            return Refuse(name, refusal.Status, refusal.Message);
+        }
+        // One player's trouble must not become the server's.
+        catch (Exception e)
+        {
+            return Refuse(name, Reply.Failed, $"{e.GetType().Name}: {e.Message}");
+        }
+    }
+
+    /// <summary>Ends the work that was begun and closes the file.</summary>
+    public void Dispose() => ledger.Dispose();
+
+    string Refuse(string request, int status, string reason)
+    {
+        settings.Log($"{request} refused with {status}: {reason}");
+        return Reply.Status(status);
+    }
+
+    string? Find(string? path)
+    {
+        if (path == null || !path.StartsWith(Folder, StringComparison.Ordinal)) return null;
+        var name = path[Folder.Length..].TrimEnd('?');
+        return desks.ContainsKey(name) ? name : null;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>What the game and its server both know and nobody else.</summary>
+/// <param name="signing">Begins every text that is signed; never sent.</param>
+/// <param name="shared">Sent with the requests that carry no signature.</param>
+public sealed class Keys(string signing, string shared)
+{
+    const int SigningLength = 30, SharedLength = 16;
+    const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    const string File = "keys.json";
+
+    public string SharedKey => shared;
+
+    public static Keys Draw() => new(RandomNumberGenerator.GetString(Letters, SigningLength), RandomNumberGenerator.GetString(Letters, SharedLength));
+
+    /// <summary>The keys that the environment gives, if it does.</summary>
+    public static Keys? FromEnvironment() => Environment.GetEnvironmentVariable("RINGWALL_SIGNING_KEY") is { Length: > 0 } signing
+        && Environment.GetEnvironmentVariable("RINGWALL_SHARED_KEY") is { Length: > 0 } shared ? new(signing, shared) : null;
+
+    public static string PlaceIn(string folder) => Path.Combine(folder, File);
+
+    /// <summary>The keys of an installation; a new one draws its own, which only its user may read.</summary>
+    public static Keys Load(string folder)
+    {
+        var place = PlaceIn(folder);
+        if (!System.IO.File.Exists(place)) Write(place, Draw());
+        var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(place));
+        return stored?.GetValueOrDefault("signingKey") is { Length: > 0 } signing && stored.GetValueOrDefault("sharedKey") is { Length: > 0 } shared
+            ? new(signing, shared) : throw new InvalidDataException($"{place} needs a signingKey and a sharedKey");
+    }
+
+    /// <summary>40 upper-case digits.</summary>
+    public string Sign(params ReadOnlySpan<string> values)
+    {
+        var text = new StringBuilder(signing);
+        foreach (var value in values) text.Append(value);
+#pragma warning disable CA5350 // The games in use sign this way.
+        return Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text.ToString())));
+#pragma warning restore CA5350
+    }
+
+    internal bool Signed(string signature, ReadOnlySpan<string> values) => Same(signature, Sign(values));
+    internal bool Shared(string key) => Same(key, shared);
+
+    /// <summary>Takes as long for a near miss as for a wild guess.</summary>
+    static bool Same(string one, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
+
+    static void Write(string place, Keys keys)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+        var onlyForUser = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) onlyForUser.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var file = new FileStream(place, onlyForUser);
+        JsonSerializer.Serialize(file, new { signingKey = keys.signingKey, sharedKey = keys.SharedKey }, new JsonSerializerOptions { WriteIndented = true });
+    }
+    string signingKey => signing;
+}

@@ -1,0 +1,128 @@
+using System.Text.Json;
+using SQLite;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>Finds opponents and counts who won.</summary>
+sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, CloudCopy cloud)
+{
+    const int PointsWon = 30, PointsLost = 10, HeadStart = 400;
+    /// <summary>How far the strength of two teams may differ, and out of how many the opponent is drawn.</summary>
+    const double Fair = 0.15;
+    const int Choice = 5;
+    const int MonthsKept = 2;
+
+    readonly Seasons seasons = new(settings);
+    readonly Fighters fighters = new(settings.ContentFolder);
+    readonly Teams teams = new(cloud, new(settings.ContentFolder), settings.Chance);
+
+    public Task<string> Season(Form form)
+    {
+        var user = Signed(form);
+        return ledger.Do(tables =>
+        {
+            var account = tables.Known(user);
+            return Reply.Of(new { status = Reply.Done, season = seasons.Describe(), pvpUser = Describe(tables, account, seasons.Enter(tables, account.Id)) });
+        });
+    }
+
+    public async Task<string> Match(Form form)
+    {
+        var user = Signed(form);
+        var lineUp = form.Text("team");
+        var strength = form.Amount("team_dps") * form.Amount("team_hp");
+        var account = await ledger.Do(tables => tables.Known(user).Id).ConfigureAwait(false);
+        var team = await teams.OfPlayer(account, lineUp).ConfigureAwait(false);
+        var madeUp = teams.MadeUp(Math.Max(1, strength), Teams.Read(lineUp).Count);
+        return await ledger.Do(tables =>
+        {
+            if (team.listHeroPlace.Count > 0) tables.InsertOrReplace(new LineUp { Account = account, Strength = fighters.Strength(team), Team = JsonSerializer.Serialize(team) });
+            var standing = seasons.Enter(tables, account);
+            var (id, opponent) = Draw(tables, standing, strength, madeUp);
+            var match = new Match { Id = Guid.NewGuid().ToString("N"), Account = account, Opponent = id, Made = settings.Now() };
+            tables.Execute("delete from Match where Account = ? and Made < ?", account, match.Made.AddMonths(-MonthsKept));
+            tables.Insert(match);
+            return Reply.Of(new { status = Reply.Done, res = "", matchId = match.Id, data = opponent });
+        }).ConfigureAwait(false);
+    }
+
+    /// <summary>The game asks again for matches whose answer it missed; they count once.</summary>
+    public Task<string> Finish(Form form)
+    {
+        var (user, id, winner, date) = (form.Text("userId"), form.Text("matchId"), form.Number("win"), form.Reference("date"));
+        form.CheckSignature(user, id, form.Text("win"), date);
+        return ledger.Do(tables =>
+        {
+            var account = tables.Known(user);
+            var match = tables.Find<Match>(id);
+            if (match?.Account != account.Id) throw new Refusal("no such match");
+            if (match.Result != null) return match.Result;
+            if (winner != account.ArenaId() && winner != match.Opponent) throw new Refusal("the winner was not there");
+            match.Result = Count(tables, account, winner == account.ArenaId());
+            tables.Update(match);
+            return match.Result;
+        });
+    }
+
+    string Count(SQLiteConnection tables, Account account, bool won)
+    {
+        var standing = seasons.Enter(tables, account.Id);
+        var before = standing.Point;
+        standing.Point = won ? before + PointsWon : Math.Max(0, before - PointsLost);
+        if (won) standing.Win++;
+        else standing.Lose++;
+        var prizes = seasons.Rise(standing);
+        tables.InsertOrReplace(standing);
+        var league = Seasons.League(standing.Point);
+        return Reply.Of(new
+        {
+            status = Reply.Done,
+            result = new { increaseLeague = league - Seasons.League(before), currLeague = league, winPoint = standing.Point - before, listbonusItem = prizes },
+            pvpUser = Describe(tables, account, standing),
+        });
+    }
+
+    /// <summary>One of those who are about as strong and stand nearest; made-up players take the places that stay free.</summary>
+    (int Id, object Opponent) Draw(SQLiteConnection tables, Standing mine, double strength, Team madeUp)
+    {
+        var near = tables.Query<Contender>("""
+            select LineUp.Account, Name, Country, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account
+            where Strength between ? and ? and LineUp.Account <> ? order by abs(Point - ?) limit ?
+            """, strength * (1 - Fair), strength * (1 + Fair), mine.Account, mine.Point, Choice);
+        if (settings.Chance.Next(Choice) is var drawn && drawn < near.Count)
+        {
+            var real = near[drawn];
+            return Describe(AccountTable.ArenaId(real.Account), real, JsonSerializer.Deserialize<Team>(tables.Find<LineUp>(real.Account).Team)!);
+        }
+        var best = Best(tables);
+        var rival = rivals.Beside(0).OrderBy(one => Math.Abs(one.Reach(best, HeadStart) - mine.Point)).Take(Choice).ElementAt(settings.Chance.Next(Choice));
+        return Describe(rival.Id, rival.With(rival.Reach(best, HeadStart), default), madeUp);
+
+        (int, object) Describe(int id, Contender one, Team team) => (id, new
+        {
+            id, matchId = "", name = one.Name, rank = Seasons.League((int)one.Point), rankPlace = Place(tables, (int)one.Point), point = (int)one.Point, avatar = one.Avatar, locale = one.Country,
+            team.listHeroPlace, team.listHeroModel, team.listItemModel, team.listResearchModel,
+        });
+    }
+
+    object Describe(SQLiteConnection tables, Account account, Standing standing) => new
+    {
+        id = account.ArenaId(), league = Seasons.League(standing.Point), rank = Place(tables, standing.Point),
+        win = standing.Win, lose = standing.Lose, point = standing.Point, name = account.Name, avatar = account.Avatar, locale = account.Country,
+    };
+
+    int Place(SQLiteConnection tables, int point)
+    {
+        var best = Best(tables);
+        return 1 + tables.ExecuteScalar<int>("select count(*) from Standing where Point > ?", point)
+            + rivals.Beside(tables.ExecuteScalar<int>("select count(*) from Standing")).Count(one => (int)one.Reach(best, HeadStart) > point);
+    }
+    static double Best(SQLiteConnection tables) => tables.ExecuteScalar<double>("select coalesce(max(Point), 0) from Standing");
+
+    static string Signed(Form form)
+    {
+        var user = form.Text("userId");
+        form.CheckSignature(user, form.Text("version"), form.Reference("date"));
+        return user;
+    }
+}

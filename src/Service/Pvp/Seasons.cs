@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text.Json;
+using SQLite;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>A season is a month. Players climb leagues in it and are paid at its end.</summary>
+sealed class Seasons(ServiceSettings settings)
+{
+    public const int Leagues = 36, PointsOfLeague = 100;
+    const string DateFormat = "yyyyMMdd";
+    const int FirstYear = 2024, Months = 12;
+
+    readonly Lazy<Prizes> prizes = new(() => JsonSerializer.Deserialize<Prizes>(File.ReadAllText(Path.Combine(settings.ContentFolder, "server", "pvp-prizes.json")))!);
+
+    public static int League(int point) => Math.Min(Leagues, point / PointsOfLeague + 1);
+
+    int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
+
+    /// <summary>The season as the game reads it.</summary>
+    public object Describe()
+    {
+        var start = new DateTime(settings.Now().Year, settings.Now().Month, 1);
+        var terms = prizes.Value.season;
+        return new
+        {
+            endDate = start.AddMonths(1).ToString(DateFormat, CultureInfo.InvariantCulture), name = $"S{Current}",
+            startDate = start.ToString(DateFormat, CultureInfo.InvariantCulture), id = Current, dmgFactor = 1,
+            terms.energyLose, terms.energyWin, terms.pvpPunchLose, terms.pvpPunchWin, terms.maxHeroPVP,
+        };
+    }
+
+    /// <summary>Where the player stands. Who comes from an earlier season is paid for it and begins this one with half his points.</summary>
+    public Standing Enter(SQLiteConnection tables, int account)
+    {
+        var standing = tables.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
+        if (standing.Season >= Current) return standing;
+        if (standing.Win + standing.Lose > 0) Pay(tables, account, League(standing.Point));
+        (standing.Season, standing.Point, standing.Win, standing.Lose) = (Current, standing.Point / 2, 0, 0);
+        tables.InsertOrReplace(standing);
+        return standing;
+    }
+
+    /// <summary>The prizes of leagues that the player has never reached before.</summary>
+    public Bundle[] Rise(Standing standing)
+    {
+        var league = League(standing.Point);
+        Bundle[] due = [.. prizes.Value.leagueUp.Where(step => step.league > standing.BestLeague && step.league <= league)
+            .SelectMany(static step => step.listbonusItem).Select(static (bundle, i) => bundle with { id = i + 1 })];
+        standing.BestLeague = Math.Max(standing.BestLeague, league);
+        return due;
+    }
+
+    void Pay(SQLiteConnection tables, int account, int league)
+    {
+        var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
+        tables.Execute("update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ? where Id = ?",
+            gift.boss, gift.coin, gift.gem, gift.rp, gift.scrap, account);
+    }
+
+    sealed record Prizes(Terms season, Step[] leagueUp, Gift[] seasonEnd);
+    sealed record Terms(int energyWin, int energyLose, int pvpPunchWin, int pvpPunchLose, int maxHeroPVP);
+    sealed record Step(int league, Bundle[] listbonusItem);
+    sealed record Gift(int fromLeague, int boss, int coin, int gem, int rp, int scrap);
+}

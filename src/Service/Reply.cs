@@ -1,0 +1,26 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>Replies as the game reads them.</summary>
+static class Reply
+{
+    public const int Done = 0, Failed = 1;
+    /// <summary>The game stops its transfers until the next sync.</summary>
+    public const int StopSaving = 99;
+
+    static readonly string done = """{"status":0}""";
+    static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true };
+
+    public static string Status(int status) => status == Done ? done : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
+    public static string Of(object members) => JsonSerializer.Serialize(members, options);
+}
+
+/// <summary>A request that gets no more than a status.</summary>
+/// <param name="reason">For the log: it names no value of the request.</param>
+sealed class Refusal(string reason, int status = Reply.Failed) : Exception(reason)
+{
+    public int Status => status;
+}

@@ -1,0 +1,110 @@
+using System.Threading.Channels;
+using SQLite;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>
+/// The tables, on which one piece of work at a time is done. Whatever waits is written together, and nobody hears of
+/// his work before it is in the file: a killed server loses nothing that it confirmed.
+/// </summary>
+sealed class Ledger : IDisposable
+{
+    const int MostTogether = 1000;
+
+    readonly Channel<Work> waiting = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
+    readonly Lazy<SQLiteConnection> tables;
+    readonly Task ended;
+
+    public Ledger(string file)
+    {
+        tables = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
+        ended = Run();
+    }
+
+    public Task<T> Do<T>(Func<SQLiteConnection, T> work)
+    {
+        var task = new Work<T>(work);
+        ObjectDisposedException.ThrowIf(!waiting.Writer.TryWrite(task), this);
+        return task.Result;
+    }
+
+    public void Dispose()
+    {
+        waiting.Writer.TryComplete();
+        ended.Wait();
+        if (tables.IsValueCreated) tables.Value.Dispose();
+    }
+
+    async Task Run()
+    {
+        var together = new List<Work>();
+        while (await waiting.Reader.WaitToReadAsync().ConfigureAwait(false))
+        {
+            while (together.Count < MostTogether && waiting.Reader.TryRead(out var work)) together.Add(work);
+            if (!Try(together))
+                foreach (var work in together) Try([work]);
+            foreach (var work in together) work.Answer();
+            together.Clear();
+        }
+    }
+
+    /// <summary>All of it or nothing. What fails among others is tried again alone, so that it costs nobody else his place.</summary>
+    bool Try(IReadOnlyList<Work> together)
+    {
+        try
+        {
+            tables.Value.RunInTransaction(() => { foreach (var work in together) work.Do(tables.Value); });
+            return true;
+        }
+        catch (Exception e)
+        {
+            if (together.Count == 1) together[0].Fault = e;
+            return false;
+        }
+    }
+
+    static SQLiteConnection Open(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        var tables = new SQLiteConnection(file, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex);
+        try
+        {
+            // With the log beside the file a commit waits for no disk, and a killed process loses none.
+            tables.ExecuteScalar<string>("pragma journal_mode = wal");
+            tables.Execute("pragma synchronous = normal");
+            foreach (var row in new[] { typeof(Account), typeof(Entry), typeof(Score), typeof(BossDamage), typeof(Standing), typeof(LineUp), typeof(Match), typeof(Invitation) }) tables.CreateTable(row);
+            return tables;
+        }
+        catch
+        {
+            tables.Dispose();
+            throw;
+        }
+    }
+
+    abstract class Work
+    {
+        public Exception? Fault { get; set; }
+        public abstract void Do(SQLiteConnection tables);
+        public abstract void Answer();
+    }
+
+    sealed class Work<T>(Func<SQLiteConnection, T> work) : Work
+    {
+        readonly TaskCompletionSource<T> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        T? result;
+
+        public Task<T> Result => answer.Task;
+        /// <summary>Requests are refused before they write anything, so the others' work can go on.</summary>
+        public override void Do(SQLiteConnection tables)
+        {
+            try { (result, Fault) = (work(tables), null); }
+            catch (Refusal refusal) { Fault = refusal; }
+        }
+        public override void Answer()
+        {
+            if (Fault is { } fault) answer.SetException(fault);
+            else answer.SetResult(result!);
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Text.Json;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class ArenaTests : ServiceHost
+{
+    const string Version = "1.0.0", LineUp = "1_1#5_2#9_3";
+
+    Task<JsonElement> Season(string user) => Ask("PvpGetSeasonServlet", ("deviceType", 1), ("userId", user), ("version", Version), ("date", Reference), ("mac", Sign(user, Version, Reference)));
+    Task<JsonElement> Match(string user, double dps = 50_000, double hp = 20_000) => Ask("PvpOpponentMatching", ("deviceType", 1), ("userId", user), ("version", Version), ("date", Reference),
+        ("team", LineUp), ("team_dps", dps), ("team_hp", hp), ("mac", Sign(user, Version, Reference)));
+    Task<JsonElement> Finish(string user, string match, int winner) => Ask("PvpUpdateMatchResult", ("deviceType", 1), ("version", Version), ("date", Reference), ("userId", user), ("matchId", match), ("win", winner),
+        ("mac", Sign(user, match, winner, Reference)));
+
+    async Task<(string User, int Id)> Enter(string device)
+    {
+        var user = await User(device);
+        return (user, (await Season(user)).GetProperty("pvpUser").Number("id"));
+    }
+
+    async Task Equip(string user, int level)
+    {
+        await Store(user, "MainHeroesDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { charID = id, level, evolutionLevel = 3, itemWeapon = 10 + id })]));
+        await Store(user, "ItemsDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { counterID = 10 + id, id = id + 4, level = 10, evolutionLevel = 1 })]));
+    }
+
+    /// <summary>What the game needs to put an opponent on the field.</summary>
+    static void CheckTeam(JsonElement opponent)
+    {
+        var heroes = opponent.Numbers("listHeroPlace", "heroId");
+        Assert.NotEmpty(heroes);
+        Assert.Equal(heroes, opponent.Numbers("listHeroModel", "heroId"));
+        Assert.Equal(opponent.Numbers("listHeroModel", "itemEquipID"), opponent.Numbers("listItemModel", "itemID"));
+        Assert.All(heroes, static id => Assert.InRange(id, 1, 13));
+        var places = opponent.Numbers("listHeroPlace", "place");
+        Assert.Equal(places.Count, places.Distinct().Count());
+        Assert.All(places, static place => Assert.InRange(place, 0, 15));
+    }
+
+    [Fact]
+    public async Task MadeUpOpponentsGrowWithThePlayer()
+    {
+        var (user, _) = await Enter("device-one");
+        var levels = new List<double>();
+        foreach (var strength in new[] { 10_000.0, 1e6, 1e9 })
+        {
+            var opponent = (await Match(user, strength, strength)).GetProperty("data");
+            CheckTeam(opponent);
+            Assert.Equal(3, opponent.GetProperty("listHeroPlace").GetArrayLength());
+            levels.Add(opponent.Numbers("listHeroModel", "level").Average());
+        }
+        Assert.Equal(levels.Order(), levels);
+        Assert.True(levels[2] > 2 * levels[0]);
+    }
+
+    [Fact]
+    public async Task PlayersMeetEachOther()
+    {
+        var (mine, other) = (await Enter("device-one"), await Enter("device-two"));
+        await Equip(other.User, 40);
+        await Match(other.User);
+        // A copy from outside can claim anything.
+        var (cheat, _) = await Enter("device-three");
+        await Equip(cheat, int.MaxValue);
+        await Match(cheat);
+        var met = new Dictionary<int, JsonElement>();
+        for (var strength = 1e3; strength < 1e5; strength *= 1.12)
+            for (var i = 0; i < 8; i++)
+            {
+                var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");
+                CheckTeam(opponent);
+                Assert.All(opponent.Numbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
+                met[opponent.Number("id")] = opponent;
+            }
+        Assert.Contains(other.Id, met.Keys);
+        Assert.DoesNotContain(mine.Id, met.Keys);
+    }
+
+    [Fact]
+    public async Task AResultCountsOnce()
+    {
+        var (user, id) = await Enter("device-one");
+        var (stranger, strangerId) = await Enter("device-two");
+        var match = await Match(user);
+        var key = match.Text("matchId");
+        Assert.Equal(1, (await Finish(stranger, key, strangerId)).Status());
+        Assert.Equal(1, (await Finish(user, key, strangerId)).Status());
+        var won = await Finish(user, key, id);
+        Assert.Equal((30, 1), (won.GetProperty("result").Number("winPoint"), won.GetProperty("pvpUser").Number("win")));
+        Assert.Equal(won.GetRawText(), (await Finish(user, key, match.GetProperty("data").Number("id"))).GetRawText());
+        Assert.Equal(30, (await Season(user)).GetProperty("pvpUser").Number("point"));
+    }
+
+    [Fact]
+    public async Task LeaguesAndSeasonsPayOnce()
+    {
+        var (user, id) = await Enter("device-one");
+        var (rises, prizes) = (0, 0);
+        // Up into the second league, down again, and back.
+        foreach (var won in new[] { true, true, true, true, false, false, false, true })
+        {
+            var match = await Match(user);
+            var result = (await Finish(user, match.Text("matchId"), won ? id : match.GetProperty("data").Number("id"))).GetProperty("result");
+            rises += result.Number("increaseLeague") > 0 ? 1 : 0;
+            prizes += result.GetProperty("listbonusItem").GetArrayLength();
+        }
+        Assert.Equal((2, 1), (rises, prizes));
+
+        Assert.Equal(0, (await Gifts()).Number("gem"));
+        now = now.AddMonths(1);
+        var next = await Season(user);
+        Assert.Equal((4, 60, 0), (next.GetProperty("season").Number("id"), next.GetProperty("pvpUser").Number("point"), next.GetProperty("pvpUser").Number("win")));
+        Assert.Equal((20, 2), (await Gifts()) is var gifts ? (gifts.Number("gem"), gifts.Number("boss")) : default);
+        Assert.Equal(0, (await Gifts()).Number("gem"));
+
+        Task<JsonElement> Gifts() => Ask("ResourceCheckServlet", ("deviceToken", "device-one"), ("deviceType", 1), ("sckey", keys.SharedKey));
+    }
+}

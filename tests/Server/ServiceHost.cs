@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>A service of its own for every test, with a clock that only the test moves.</summary>
+public abstract class ServiceHost : IDisposable
+{
+    protected const string Reference = "20241503140509";
+
+    readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
+    protected static readonly Keys keys = Keys.Draw();
+    protected readonly List<string> log = [];
+    protected DateTime now = new(2024, 3, 15, 14, 5, 9);
+    readonly GameService service;
+
+    protected ServiceHost() => service = new(new()
+    {
+        DataFile = Path.Combine(folder, "accounts.sqlite"), ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+        Keys = keys, Now = () => now, Log = log.Add, Chance = new(1),
+    });
+
+    protected async Task<JsonElement> Ask(string request, params (string Name, object Value)[] fields) =>
+        JsonDocument.Parse(await service.Answer($"{GameService.Folder}{request}?", fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}")))).RootElement;
+
+    protected static string Sign(params object[] values) => keys.Sign([.. values.Select(value => FormattableString.Invariant($"{value}"))]);
+
+    protected Task<JsonElement> LogIn(string device, string name = "") => Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
+    protected async Task<string> User(string device) => (await LogIn(device)).Text("userId");
+    protected Task<JsonElement> Store(string user, string table, string data) =>
+        Ask("SetConfigServlet", ("userId", user), ("keyName", table), ("keyData", data), ("sessionKey", Reference), ("mac", Sign(user, Reference)));
+    protected Task<JsonElement> Fetch(string user, string table) =>
+        Ask("GetConfigServlet", ("userId", user), ("keyName", table), ("sessionKey", Reference), ("mac", Sign(table, Reference)));
+
+    public void Dispose()
+    {
+        service.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}
+
+static class Replies
+{
+    public static int Status(this JsonElement reply) => reply.Number("status");
+    public static int Number(this JsonElement reply, string member) => reply.GetProperty(member).GetInt32();
+    public static string Text(this JsonElement reply, string member) => reply.GetProperty(member).GetString()!;
+    public static List<int> Numbers(this JsonElement reply, string list, string member) => [.. reply.GetProperty(list).EnumerateArray().Select(one => one.Number(member))];
+}

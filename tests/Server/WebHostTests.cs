@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Net;
+using System.Text.Json;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>The server as a process of its own, as players' games reach it.</summary>
+public sealed class WebHostTests : IDisposable
+{
+    const string Reference = "20241503140509";
+
+    readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
+    readonly HttpClient client = new();
+    Process? server;
+
+    async Task Start(params string[] more)
+    {
+        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        server.ErrorDataReceived += static (_, _) => { };
+        server.BeginErrorReadLine();
+        var line = (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!;
+        address = line[line.IndexOf("http", StringComparison.Ordinal)..];
+    }
+    string address = "";
+    void Kill()
+    {
+        server?.Kill();
+        server?.WaitForExit();
+    }
+
+    async Task<(HttpStatusCode Code, string Text)> Post(string request, params (string Name, string Value)[] fields)
+    {
+        using var form = new FormUrlEncodedContent(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)));
+        using var reply = await client.PostAsync($"{address}/GameService2/{request}?", form);
+        return (reply.StatusCode, await reply.Content.ReadAsStringAsync());
+    }
+    async Task<JsonElement> Read(string request, params (string Name, string Value)[] fields) => JsonDocument.Parse((await Post(request, fields)).Text).RootElement;
+
+    [Fact]
+    public async Task AKilledServerHasAllThatItConfirmed()
+    {
+        await Start();
+        var keys = Keys.Load(folder);
+        var users = await Task.WhenAll(Enumerable.Range(0, 8).Select(async i => (await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))).Text("userId")));
+        var confirmed = new int[users.Length];
+        var uploads = users.Select(async (user, i) =>
+        {
+            for (var version = 1; ; version++)
+            {
+                try { Assert.Equal(0, (await Read("SetConfigServlet", ("userId", user), ("keyName", "CannonDBModel"), ("keyData", Packed.Text($"{version}")), ("sessionKey", Reference), ("mac", keys.Sign(user, Reference)))).Status()); }
+                catch (HttpRequestException) { return; }
+                Volatile.Write(ref confirmed[i], version);
+            }
+        }).ToArray();
+        while (confirmed.Sum() < 400) await Task.Delay(5, TestContext.Current.CancellationToken);
+        Kill();
+        await Task.WhenAll(uploads);
+
+        await Start();
+        for (var i = 0; i < users.Length; i++)
+        {
+            var stored = (await Read("GetConfigServlet", ("userId", users[i]), ("keyName", "CannonDBModel"), ("sessionKey", Reference), ("mac", keys.Sign("CannonDBModel", Reference)))).Text("keyData");
+            // The last upload may have been stored although its answer was lost.
+            Assert.Contains(stored, new[] { Packed.Text($"{confirmed[i]}"), Packed.Text($"{confirmed[i] + 1}") });
+        }
+    }
+
+    [Fact]
+    public async Task BadRequestsGetAStatus()
+    {
+        await Start("--rate", "20");
+        foreach (var request in new[] { "SynFacebookServlet", "ChallengeDevice", "ResourceCheckServlet", "PostbackInviteUser", "GetConfigServlet", "SetConfigServlet", "GetTopUserServlet", "UpUserPointServlet",
+            "BossEventServlet", "BossEventUpServlet", "PvpGetSeasonServlet", "PvpOpponentMatching", "PvpUpdateMatchResult", "IAPCheckLostServlet" })
+            Assert.Equal((HttpStatusCode.OK, """{"status":1}"""), await Post(request));
+        Assert.Equal(HttpStatusCode.NotFound, (await Post("Unknown")).Code);
+        Assert.Equal((HttpStatusCode.RequestEntityTooLarge, """{"status":1}"""), await Post("SetConfigServlet", ("keyData", new string('A', 4 << 20))));
+        var many = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Post("BossEventServlet", ("userId", "greedy"))));
+        Assert.Contains((HttpStatusCode.TooManyRequests, """{"status":99}"""), many);
+        Assert.Equal(HttpStatusCode.OK, (await Post("BossEventServlet", ("userId", "modest"))).Code);
+    }
+
+    public void Dispose()
+    {
+        Kill();
+        server?.Dispose();
+        client.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,49 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.ServerSpeed;
+
+/// <summary>Requests of many players; no two that follow each other bring the same content.</summary>
+sealed class Uploads(List<byte[][]> requests)
+{
+    public const string Accepted = """{"status":0}""";
+    const int Players = 64, Versions = 8, Rows = 20;
+    const string Reference = "20241503140509";
+
+    readonly int[] next = new int[Players];
+
+    public HttpContent Next(int player)
+    {
+        var content = new ByteArrayContent(requests[player][next[player]++ % Versions]);
+        content.Headers.ContentType = new("application/x-www-form-urlencoded");
+        return content;
+    }
+
+    public static async Task<Uploads> Prepare(string address, string folder)
+    {
+        using var client = new HttpClient { BaseAddress = new(address) };
+        var keys = Keys.Load(folder);
+        var requests = new List<byte[][]>();
+        for (var player = 0; player < Players; player++)
+        {
+            var device = Guid.NewGuid().ToString("N");
+            using var login = await client.PostAsync("/GameService2/ChallengeDevice?", new FormUrlEncodedContent([new("deviceToken", device), new("mac", keys.Sign(device))]));
+            var user = JsonDocument.Parse(await login.Content.ReadAsStringAsync()).RootElement.GetProperty("userId").GetString()!;
+            requests.Add([.. await Task.WhenAll(Enumerable.Range(0, Versions).Select(version => new FormUrlEncodedContent(
+            [
+                new("userId", user), new("keyName", "ItemsDBModel"), new("keyData", Table(player * Versions + version)), new("sessionKey", Reference), new("mac", keys.Sign(user, Reference)),
+            ]).ReadAsByteArrayAsync()))]);
+        }
+        return new(requests);
+    }
+
+    static string Table(int seed) => Pack(string.Concat(Enumerable.Range(1, Rows).Select(row => Pack(JsonSerializer.Serialize(new { counterID = row, id = row * 7 + seed, level = seed % 80, numb = 1 })) + "#")));
+    static string Pack(string text)
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize)) zip.Write(Encoding.UTF8.GetBytes(text));
+        return Convert.ToBase64String(packed.ToArray());
+    }
+}
