@@ -8,9 +8,11 @@ public static class Ringwall
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         FrameScreens.Register();
         HomeScreens.Register();
+        DailyAttempts.Register();
         ProgressionScreens.Register();
         ItemScreens.Register();
         RewardScreens.Register();
         BattleScenes.Register();
+        DevuriSubscriptionManager.Register();
     }
 }

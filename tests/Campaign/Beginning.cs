@@ -25,7 +25,7 @@ static class Beginning
     public static void Keep()
     {
         // The hero is chosen already.
-        Settings.SetInt("choose_hero", 1);
+        ChoseHeroUI.Chosen.Value = true;
         PlayerManager.GetInstance().SavePlayerData();
         MainThreadDispatcher.Instance.Finish();
         Settings.Save();

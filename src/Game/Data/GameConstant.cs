@@ -14,7 +14,6 @@ public static partial class GameConstant
     public const string X100_CRIT_SAVE_KEY = "x100crit.timeRemain";
     public const string TOUCH_SKILL = "touch.skill";
     public const string AUTO_TAB = "auto.tab";
-    public const string firstOpenApp = "firstOpenApp";
 
     /// <summary>Which main hero may come out of a treasure from which zone: id#zone, joined by ";".</summary>
     public const string heroUnlockZone = "1#1;2#2;3#3;4#3;5#5;6#6;7#9;8#12;9#12;10#20;11#20";

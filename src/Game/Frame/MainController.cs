@@ -11,8 +11,10 @@ public sealed partial class MainController : Component
 
     static MainController? instance;
 
+    static readonly Stored<int> onlineToday = Stored.Daily("TimeOnline");
+
     /// <summary>Seconds of play today, in steps of 90.</summary>
-    public int timeOnline { get; set; }
+    public int timeOnline { get => onlineToday.Value; set => onlineToday.Value = value; }
     /// <summary>Lost battles of this run; the lose popup raises it.</summary>
     public int numbPlay { get; set; }
 
@@ -27,8 +29,7 @@ public sealed partial class MainController : Component
 
     protected override void OnCreate()
     {
-        timeOnline = Settings.GetInt("TimeOnline");
-        Settings.SetInt("isIphoneX", 1);
+        GameDataManager.isIphoneX.Value = true;
         Run(IncreaseStamina());
     }
 
@@ -58,7 +59,5 @@ public sealed partial class MainController : Component
             PlayerManager.GetInstance().SavePlayerData();
         }
         timeOnline += StaminaSeconds;
-        Settings.SetInt("TimeOnline", timeOnline);
-        Settings.Save();
     }
 }

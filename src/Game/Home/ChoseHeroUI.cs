@@ -8,6 +8,9 @@ public sealed class ChoseHeroUI : Component
     const string FirstBattle = "GamePlay_NewUser";
     static readonly int[] offered = [1, 2];
 
+    /// <summary>The splash screen asks no more.</summary>
+    public static readonly Stored<bool> Chosen = Stored.Player("choose_hero", false);
+
     readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
     readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false };
@@ -76,8 +79,7 @@ public sealed class ChoseHeroUI : Component
     {
         btnGo.Interactable = false;
         Choose(curHero);
-        Settings.SetInt("choose_hero", 1);
-        Settings.Save();
+        Chosen.Value = true;
         Game.gamePlayType = GamePlayType.Campain;
         Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 1);
         Game.levelSelect = MapManager.GetInstance().GetLevel(Game.curLevelSelect);

@@ -2,20 +2,14 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController
 {
-    const string Language = "save_language";
-
     /// <summary>Begins a new game when the player says so twice.</summary>
     public void ResetData() => MainController.GetInstance().ShowPopupConfirm("", "home_reset_ask", "home_reset", StartOver, null, "cancel");
 
     void StartOver()
     {
-        var spoken = Settings.GetString(Language);
         PlayerManager.GetInstance().StartOver();
         // Whoever still saves this row on the way to the title must not bring the old player back.
         (Player.Tutorial, Player.zoneID, Player.stageID) = (0, 1, 0);
-        Settings.DeleteAll();
-        Settings.SetString(Language, spoken);
-        Settings.Save();
         GotoScene(Game.SplashScene);
     }
 }

@@ -5,7 +5,12 @@ namespace Tolvane.QV.Home;
 public sealed partial class HomeController
 {
     const double PushSeconds = 30;
-    static readonly (string Key, Kind Kind)[] pushed = [("GemsBonusFromPushMsg", Kind.Gem), ("CoinBonusFromPushMsg", Kind.Coins), ("UnlockHeroFromPushMsg", Kind.AllyHero)];
+    /// <summary>Today is not yet among the active days.</summary>
+    static readonly Stored<bool> uncounted = Stored.Daily("report_active_user", true);
+    static readonly (Stored<int> Number, Kind Kind)[] pushed = 
+    [
+        (Stored.Player("GemsBonusFromPushMsg"), Kind.Gem), (Stored.Player("CoinBonusFromPushMsg"), Kind.Coins), (Stored.Player("UnlockHeroFromPushMsg"), Kind.AllyHero),
+    ];
 
     /// <summary>What may speak up does so after the player has seen the home screen.</summary>
     IEnumerator<Wait> LoadDataOnStart()
@@ -20,9 +25,8 @@ public sealed partial class HomeController
 
     static void CountActiveDay()
     {
-        if (Settings.GetInt("report_active_user") != 1) return;
-        Settings.SetInt("report_active_user", 0);
-        Settings.Save();
+        if (!uncounted.Value) return;
+        uncounted.Value = false;
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         PlayerManager.GetInstance().SaveGameStats();
     }
@@ -36,12 +40,11 @@ public sealed partial class HomeController
     static bool GivePushed()
     {
         var gifts = (from gift in pushed
-                     let number = Settings.GetInt(gift.Key)
+                     let number = gift.Number.Value
                      where number > 0
                      select gift.Kind == Kind.AllyHero ? new BonusItems { bonusItemTypes = gift.Kind, itemID = number, numbItems = 1 } : new() { bonusItemTypes = gift.Kind, numbItems = number }).ToArray();
         if (gifts.Length == 0) return false;
-        foreach (var (key, _) in pushed) Settings.SetInt(key, 0);
-        Settings.Save();
+        foreach (var (number, _) in pushed) number.Value = 0;
         MainController.GetInstance().ShowPopupClaimItem(gifts, CurrencySource.Other);
         return true;
     }

@@ -30,7 +30,7 @@ public sealed partial class HomeController : BaseGameController
     protected override void OnCreate()
     {
         instance = this;
-        Time.TargetFrameRate = Settings.GetInt(PlayerPreferDefined.HIGH_FRAME_RATE, 1) == 1 ? 60 : 30;
+        Time.TargetFrameRate = PlayerPreferDefined.HIGH_FRAME_RATE.Value ? 60 : 30;
         AntiCheatManager.GetInstance().GetCurrentServerTime();
     }
 

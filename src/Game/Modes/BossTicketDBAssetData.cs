@@ -3,9 +3,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>Tickets for the boss event.</summary>
 public static class BossTicketDBAssetData
 {
-    const string Key = "boss.ticket";
+    static readonly Stored<int> tickets = Stored.Player("boss.ticket", GameConstant.startBossTicket).Within(0, int.MaxValue);
 
-    public static int GetBossTicket() => (int)GamePropertyDB.Number(Key, GameConstant.startBossTicket);
-    public static void SetBossTicket(int numbTicket) => GamePropertyDB.Set(Key, Math.Max(0, numbTicket));
-    public static void Increase(int tickets) => SetBossTicket(PlayerDataModel.Held((long)GetBossTicket() + tickets));
+    public static int GetBossTicket() => tickets.Value;
+    public static void SetBossTicket(int numbTicket) => tickets.Value = numbTicket;
+    public static void Increase(int more) => SetBossTicket(PlayerDataModel.Held((long)GetBossTicket() + more));
 }

@@ -12,17 +12,17 @@ public sealed class EndlessConfig
 /// <summary>The last <see cref="EndlessConfig"/> that arrived, for runs without the server.</summary>
 public static class EndlessPrizeDBAsset
 {
-    const string Key = "endless.prize";
+    static readonly Stored<string> prize = Stored.Player("endless.prize", "");
 
-    public static string GetEndlessPrize() => (GamePropertyDB.Find(Key) ?? "").Trim();
-    public static void SetEndlessPrize(string endlessPrize) => GamePropertyDB.Set(Key, endlessPrize);
+    public static string GetEndlessPrize() => prize.Value;
+    public static void SetEndlessPrize(string endlessPrize) => prize.Value = endlessPrize;
 }
 
 /// <summary>The heroes of the last endless battle, who go on while the player is away: ids joined by "#".</summary>
 public static class EndlessSquadDBModel
 {
-    const string Key = "endless.squad";
+    static readonly Stored<string> squad = Stored.Player("endless.squad", "");
 
-    public static string GetEndlessSquad() => (GamePropertyDB.Find(Key) ?? "").Trim();
-    public static void SetEndlessSquad(string endlessSquad) => GamePropertyDB.Set(Key, endlessSquad);
+    public static string GetEndlessSquad() => squad.Value;
+    public static void SetEndlessSquad(string endlessSquad) => squad.Value = endlessSquad;
 }

@@ -3,6 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>The screens on which heroes grow.</summary>
 public static class ProgressionScreens
 {
+    const int FewDraws = 4;
+
     public static void Register()
     {
         PopupTemplates.Register<PopupSystemsHomeHeroes>(HeroHomeTab.Template);
@@ -10,5 +12,9 @@ public static class ProgressionScreens
         PopupTemplates.Register<SkillDetailUI>(SkillDetailUI.Template);
         PopupTemplates.Register<PopupHeroBuff>(PopupHeroBuff.Template);
         PopupTemplates.Register<DevuriEvolutionHeroUI>(DevuriEvolutionHeroUI.Template);
+        NewDay.Do("perk draws", static () =>
+        {
+            if (ReRollPerkDBAssetData.GetNumbRerollPerk() <= FewDraws) ReRollPerkDBAssetData.SetReRollPerk(BossTicketDBAssetData.GetBossTicket() + 1);
+        });
     }
 }

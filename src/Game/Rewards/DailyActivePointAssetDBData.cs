@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The five chests of the day's active points: 1 while a chest can still be claimed.</summary>
 public static class DailyActivePointAssetDBData
 {
-    public static void SetDailyQuestActiveProgress(int value, int slot) => GamePropertyDB.Set(Key(slot), Math.Max(0, value));
-    public static int GetDailyQuestActiveProgress(int slot) => (int)GamePropertyDB.Number(Key(slot), 1);
+    static readonly Stored<int> chests = Stored.Daily("daily.quest.prize.", 1).Within(0, int.MaxValue);
 
-    static string Key(int slot) => $"daily.quest.prize.{slot}";
+    public static void SetDailyQuestActiveProgress(int value, int slot) => chests[slot] = value;
+    public static int GetDailyQuestActiveProgress(int slot) => chests[slot];
 }

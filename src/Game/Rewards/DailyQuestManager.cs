@@ -22,7 +22,7 @@ public sealed class DailyQuestManager
     public DataService ds => PlayerManager.GetInstance().ds;
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
 
-    /// <summary>Begins a new day of quests and chests.</summary>
+    /// <summary>Begins a new day of quests.</summary>
     public void CheckDailyQuest()
     {
         foreach (var quest in listDailyQuestModels)
@@ -30,7 +30,6 @@ public sealed class DailyQuestManager
             quest.ResetDaily();
             SaveQuestData(quest);
         }
-        for (var slot = 0; slot < GameConstant.activePointPrize.Length; slot++) DailyActivePointAssetDBData.SetDailyQuestActiveProgress(1, slot);
     }
 
     public void CheckQuest(DailyQuestType questType, int increaseValue)

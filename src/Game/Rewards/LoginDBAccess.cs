@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Whether the gift for today's login still waits.</summary>
 public static class LoginDBAccess
 {
-    const string Key = "login.canClaim";
+    static readonly Stored<bool> waits = Stored.Daily("login.canClaim", true);
 
-    public static bool GetLoginClaim() => GamePropertyDB.Number(Key) > 0;
-    public static void SetLoginClaim(bool canClaim) => GamePropertyDB.Set(Key, canClaim ? 1 : 0);
+    public static bool GetLoginClaim() => waits.Value;
+    public static void SetLoginClaim(bool canClaim) => waits.Value = canClaim;
 }

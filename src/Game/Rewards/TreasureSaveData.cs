@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Keys held and boxes opened. Every counter is a named value of the player.</summary>
 public sealed class TreasureSaveData
 {
-    const string OpenPrefix = "TreaSure.Open.", KeyPrefix = "TreaSure.Key.";
-    const string Total = "TreaSure.TotalOpen", Progress = "TreaSure.ProgressOpen", Free = "TreaSure.FreeOpen";
+    static readonly Stored<int> opens = Stored.Player("TreaSure.Open."), keys = Stored.Player("TreaSure.Key.");
+    static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen"), progress = Stored.Player("TreaSure.ProgressOpen"), free = Stored.Player("TreaSure.FreeOpen");
     const int MostProgress = 20;
 
     /// <summary>Opens and keys by the id of the box.</summary>
@@ -16,33 +16,33 @@ public sealed class TreasureSaveData
 
     public void LoadDataFromDB()
     {
-        Load(numbOpenTreaSure, OpenPrefix);
-        Load(treasureKey, KeyPrefix);
-        totalOpen = (int)GamePropertyDB.Number(Total);
-        progressOpen = (int)GamePropertyDB.Number(Progress);
-        freeTreasureOpen = (int)GamePropertyDB.Number(Free);
+        Load(numbOpenTreaSure, opens);
+        Load(treasureKey, keys);
+        totalOpen = total.Value;
+        progressOpen = progress.Value;
+        freeTreasureOpen = free.Value;
     }
 
     public int GetTreasureKey(int treasureID) => treasureKey.GetValueOrDefault(treasureID);
     public bool CheckTruesureExist(int keyId) => treasureKey.ContainsKey(keyId);
-    public void SetTreasureKey(int treasureID, int num) => Set(treasureKey, KeyPrefix, treasureID, num);
+    public void SetTreasureKey(int treasureID, int num) => Set(treasureKey, keys, treasureID, num);
 
     public void OpenTreasure(int treasureID, int numbOpen)
     {
-        GamePropertyDB.Set(Total, totalOpen += numbOpen);
+        total.Value = totalOpen += numbOpen;
         SetProgressOpen(Math.Min(progressOpen + numbOpen, MostProgress));
-        Set(numbOpenTreaSure, OpenPrefix, treasureID, numbOpenTreaSure.GetValueOrDefault(treasureID) + numbOpen);
+        Set(numbOpenTreaSure, opens, treasureID, numbOpenTreaSure.GetValueOrDefault(treasureID) + numbOpen);
     }
 
-    public void SetFreeTreasureOpen(int number) => GamePropertyDB.Set(Free, freeTreasureOpen = number);
-    public void SetProgressOpen(int number) => GamePropertyDB.Set(Progress, progressOpen = number);
+    public void SetFreeTreasureOpen(int number) => free.Value = freeTreasureOpen = number;
+    public void SetProgressOpen(int number) => progress.Value = progressOpen = number;
 
-    static void Set(Dictionary<int, int> counts, string prefix, int id, int count) => GamePropertyDB.Set($"{prefix}{id}", counts[id] = count);
+    static void Set(Dictionary<int, int> counts, Stored<int> stored, int id, int count) => stored[id] = counts[id] = count;
 
-    static void Load(Dictionary<int, int> counts, string prefix)
+    static void Load(Dictionary<int, int> counts, Stored<int> stored)
     {
         counts.Clear();
-        foreach (var row in GamePropertyDB.StartingWith(prefix))
-            if (int.TryParse(row.pKey![prefix.Length..], out var id)) counts[id] = (int)GamePropertyDB.Number(row.pKey);
+        foreach (var (key, _) in PlayerValues.Instance.All)
+            if (key.StartsWith(stored.Key, StringComparison.Ordinal) && int.TryParse(key[stored.Key.Length..], out var id)) counts[id] = stored[id];
     }
 }

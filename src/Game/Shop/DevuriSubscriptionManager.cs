@@ -10,6 +10,8 @@ public sealed partial class DevuriSubscriptionManager
 
     public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
 
+    public static void Register() => NewDay.Do("subscription gems", static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription));
+
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
     public static int PackOf(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;

@@ -3,8 +3,11 @@ namespace Tolvane.QV.Shop;
 /// <summary>Chooses the packs that are offered together.</summary>
 public sealed class IAPOfferManager
 {
-    const string StartOffers = "OfferStarterPack";
     const int MostStartOffers = 3;
+
+    static readonly Stored<int> startOffers = Stored.Player("OfferStarterPack");
+    /// <summary>By the number of the pack.</summary>
+    static readonly Stored<bool> starters = Stored.Player("Buy_starter_pack", false);
 
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];
@@ -15,15 +18,15 @@ public sealed class IAPOfferManager
 
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
 
-    static bool HasStarter => Settings.GetInt("Buy_starter_pack1") == 1 || Settings.GetInt("Buy_starter_pack2") == 1 || Bought(20) || Bought(21);
+    static bool HasStarter => starters[1] || starters[2] || Bought(20) || Bought(21);
     static bool Bought(int pack) => IAPStoreManager.GetInstance().CheckIAPPackage(pack);
 
     /// <summary>The packs of the next offer; a subscription stands alone.</summary>
     public int[] ChooseOffer()
     {
-        if (!HasStarter && Player.zoneID <= 2 && Settings.GetInt(StartOffers) < MostStartOffers)
+        if (!HasStarter && Player.zoneID <= 2 && startOffers.Value < MostStartOffers)
         {
-            Settings.SetInt(StartOffers, Settings.GetInt(StartOffers) + 1);
+            startOffers.Value++;
             return listBonusStarterPack;
         }
         return Draw() switch

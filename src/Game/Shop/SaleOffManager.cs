@@ -44,7 +44,7 @@ public sealed class SaleOffManager
 
     static bool Lacks(SaleNeed need) => need switch
     {
-        SaleNeed.Gems => Player.diamond < FewGems || Settings.GetInt("NoGemCount") > OftenWithoutGems,
+        SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.WithoutGems.Value > OftenWithoutGems,
         SaleNeed.Coins => Player.money < Player.zoneID * CoinsOfZone,
         SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
         _ => Owned.GetNumbEpicItem() < Player.zoneID,

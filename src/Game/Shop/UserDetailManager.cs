@@ -16,6 +16,14 @@ public sealed class UserDetailManager
 
     const int Often = 10;
 
+    /// <summary>Coins doubled by videos.</summary>
+    public static readonly Stored<int> DoubledWins = Stored.Player("x2CoinsOnWin"), DoubledLosses = Stored.Player("x2CoinsOnLose");
+    static readonly Stored<int> spins = Stored.Player("luckySpinNumb"), doubledAway = Stored.Player("x2CoinsOffline"), doubledPushed = Stored.Player("x2CoinsPush");
+    /// <summary>How often something was too dear.</summary>
+    public static readonly Stored<int> WithoutGems = Stored.Player("NoGemCount");
+    static readonly Stored<int> withoutCoins = Stored.Player("NoCoinsCount"), shopVisits = Stored.Player("NumbOpenShop");
+    static readonly Stored<float> moneySpent = Stored.Player("totalMoneyBuy", 0f);
+
     /// <summary>By spending, by watched ads, by progress.</summary>
     public UserCatalogDetail _userCatalog1, _userCatalog2, _userCatalog3;
     /// <summary>By visits to the shop, by lack of gems, by lack of coins.</summary>
@@ -29,14 +37,14 @@ public sealed class UserDetailManager
 
     public void GetUserDetail()
     {
-        totalUserAds = new[] { "luckySpinNumb", "x2CoinsOnWin", "x2CoinsOnLose", "x2CoinsOffline", "x2CoinsPush" }.Sum(key => Settings.GetInt(key));
-        var spent = Settings.GetFloat("totalMoneyBuy");
+        totalUserAds = new[] { spins, DoubledWins, DoubledLosses, doubledAway, doubledPushed }.Sum(static count => count.Value);
+        var spent = moneySpent.Value;
         _userCatalog1 = Spending(spent);
         _userCatalog2 = totalUserAds > 30 ? AdsUser : totalUserAds < 16 ? Normal : TrendADS;
         _userCatalog3 = Progress();
-        _userCatalog4 = Settings.GetInt("NumbOpenShop") > Often ? TrendIAP : Other;
-        _userCatalog5 = Settings.GetInt("NoGemCount") > Often ? NoGem : Other;
-        _userCatalog6 = Settings.GetInt("NoCoinsCount") > Often ? NoCoins : Other;
+        _userCatalog4 = shopVisits.Value > Often ? TrendIAP : Other;
+        _userCatalog5 = WithoutGems.Value > Often ? NoGem : Other;
+        _userCatalog6 = withoutCoins.Value > Often ? NoCoins : Other;
         userGroupTypeDetail = Group(spent);
         if (Player.zoneID == 1 && totalUserAds == 0 && userGroupTypeDetail == NoPaySub1)
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;

@@ -12,8 +12,8 @@ public static class Http
 
     public static string BaseAddress
     {
-        get => Settings.GetString(AddressKey, "http://localhost:8080");
-        set => Settings.SetString(AddressKey, value);
+        get => Settings.Find(AddressKey) ?? "http://localhost:8080";
+        set => Settings.Set(AddressKey, value);
     }
     /// <summary>Tests answer the requests themselves.</summary>
     public static HttpMessageHandler? Handler { set => client = value is null ? new() : new(value, disposeHandler: false); }

@@ -8,8 +8,8 @@ public static class OnlineTime
     /// <summary>Who is asked. Empty switches the question off: every answer is a failure and the device clock counts.</summary>
     public static string Address
     {
-        get => Settings.GetString(AddressKey);
-        set => Settings.SetString(AddressKey, value);
+        get => Settings.Find(AddressKey) ?? "";
+        set => Settings.Set(AddressKey, value);
     }
 
     /// <summary>Tells success and the time in UTC.</summary>

@@ -19,12 +19,6 @@ sealed class SettingsFile : IDisposable
         changed = true;
     }
 
-    public void Clear()
-    {
-        values.Clear();
-        changed = true;
-    }
-
     public void Save()
     {
         if (!changed) return;

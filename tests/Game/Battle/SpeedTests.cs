@@ -25,7 +25,7 @@ public sealed class SpeedTests : BattleHost
         Assert.Equal(2, Time.Scale);
         Double.X2Action();
         Assert.Equal(1, Time.Scale);
-        Assert.Equal(Double.numbTimeCounter, GamePropertyDB.Number(GameConstant.X2SPEED_SAVE_KEY));
+        Assert.Equal(Double.numbTimeCounter, Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value);
     }
 
     [Fact]
@@ -37,7 +37,6 @@ public sealed class SpeedTests : BattleHost
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
         Double.X2Action();
         Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "battle_no_double_speed");
-        Assert.Equal(0, Settings.GetInt("isX2Speed"));
         Double.AddX2Time(999_999);
         Double.X2Action();
         Stage.Play(5);

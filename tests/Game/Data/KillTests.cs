@@ -44,7 +44,7 @@ public sealed class KillTests : TestHost
         Assert.True(player.stageID >= confirmed, $"{confirmed} was on screen, {player.stageID} is stored");
         Assert.Equal(player.stageID, bought);
         Assert.Equal(player.stageID, manager.GetListMainHeroes()[1].level);
-        Assert.Equal(player.stageID, GamePropertyDB.Number("keys"));
+        Assert.Equal(player.stageID, Stored.Player("keys").Value);
         Assert.Equal(player.stageID * (Income - Price), player.money);
     }
 
@@ -60,7 +60,7 @@ public sealed class KillTests : TestHost
         manager.SetPlayerData(player);
         for (var turn = player.stageID + 1; ; turn++)
         {
-            GamePropertyDB.Set("keys", turn);
+            Stored.Player("keys").Value = turn;
             player.money += Income;
             manager.SavePlayerData();
             manager.SaveMainHeroes(new() { charID = 1, level = turn });

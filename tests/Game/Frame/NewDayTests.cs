@@ -4,6 +4,8 @@ namespace Tolvane.QV.Tests;
 
 public sealed class NewDayTests : TestHost
 {
+    public NewDayTests() => Ringwall.Register();
+
     static DateTime At(string time) => DateTime.ParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
     [Theory]
@@ -55,6 +57,6 @@ public sealed class NewDayTests : TestHost
         Player.lastTimePlay = "03/05/2026 10:00:00";
         SplashController.CheckDailyLogin(At("03/05/2026 12:00:00"));
         SplashController.CheckDailyLogin(At("03/05/2026 12:30:00"));
-        Assert.Equal(120, Settings.GetInt("OflineMinutes"));
+        Assert.Equal(120, Stored.Player("OflineMinutes").Value);
     }
 }

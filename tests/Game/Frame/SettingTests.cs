@@ -25,20 +25,10 @@ public sealed class SettingTests : TestHost
         for (var i = 0; i < keys.Length; i++)
         {
             Input.Tap(switches[i]);
-            Assert.Equal((false, 0), (switches[i].On, Settings.GetInt(keys[i], 1)));
+            Assert.Equal((false, 0), (switches[i].On, Stored.Computer(keys[i], 1).Value));
             Input.Tap(switches[i]);
-            Assert.Equal((true, 1), (switches[i].On, Settings.GetInt(keys[i], 1)));
+            Assert.Equal((true, 1), (switches[i].On, Stored.Computer(keys[i], 1).Value));
         }
-    }
-
-    [Fact]
-    public void AnyNumberShowsDamageAndOnePressHidesIt()
-    {
-        Settings.SetInt("SHOW_DAMAGE", 5);
-        var settings = Open();
-        Assert.False(Stage.FindAll<Toggle>().Last().On);
-        settings.OnButtonShowDamageClicked();
-        Assert.Equal(0, Settings.GetInt("SHOW_DAMAGE"));
     }
 
     [Theory]
@@ -51,7 +41,7 @@ public sealed class SettingTests : TestHost
         settings.OnChangeLanguage(name);
         Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
         settings.ApplyLanguage();
-        Assert.Equal((name, code), (Settings.GetString("save_language"), Texts.Language));
+        Assert.Equal((name, code), (Settings.Find("save_language"), Texts.Language));
         Assert.Equal("Settings", Texts.Of("settings"));
         settings.ShowPopupLanguage();
         Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);

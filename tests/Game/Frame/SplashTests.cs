@@ -86,9 +86,9 @@ public sealed class SplashTests : TestHost
     [InlineData("English", "English", "en")]
     public void TheStoredLanguageIsUsed(string stored, string kept, string texts)
     {
-        Settings.SetString("save_language", stored);
+        Settings.Set("save_language", stored);
         Start(0.1);
-        Assert.Equal((kept, texts), (Settings.GetString("save_language"), Texts.Language));
+        Assert.Equal((kept, texts), (Settings.Find("save_language"), Texts.Language));
     }
 
     [Theory]
@@ -97,7 +97,7 @@ public sealed class SplashTests : TestHost
     public void SmallDevicesStartWithFewerFrames(int memory, int frames, int kept)
     {
         SplashController.SetFrameRate(memory);
-        Assert.Equal((frames, kept), (Time.TargetFrameRate, Settings.GetInt("HIGH_FRAME_RATE", 1)));
+        Assert.Equal((frames, kept), (Time.TargetFrameRate, Stored.Computer("HIGH_FRAME_RATE", 1).Value));
     }
 
     [Theory]
@@ -115,9 +115,9 @@ public sealed class SplashTests : TestHost
     [InlineData(1, 9, 9, 0)]
     public void OldHandsSkipTheLessons(int day, int lessons, int after, int ready)
     {
-        Settings.SetInt("ReadyTutorial", 1);
+        Stored.Player("ReadyTutorial").Value = 1;
         var player = new PlayerDataModel { loginDay = day, Tutorial = lessons };
         SplashController.SkipOldLessons(player);
-        Assert.Equal((after, ready), (player.Tutorial, Settings.GetInt("ReadyTutorial")));
+        Assert.Equal((after, ready), (player.Tutorial, Stored.Player("ReadyTutorial").Value));
     }
 }

@@ -11,7 +11,7 @@ public sealed class KindTests : BattleHost
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = id;
         Fight(1, 1);
-        Settings.SetInt("AutoAttack", 0);
+        MainHeroAuto.Fire.Value = false;
         Waves.StopAll();
         KillAll();
         Castle.blood = Castle.maxCastleBlood = 1e6;
@@ -185,7 +185,7 @@ public sealed class KindTests : BattleHost
         var row = CastleManager.GetInstance().curCastleDBModel!;
         (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Fight(2, 5);
-        Settings.SetInt("AutoSkill", 1);
+        MainHeroAuto.Skills.Value = true;
         for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++) Stage.Play(1);
         Assert.True(Castle.curBlood > 0 && Waves.listEnemy.Count == 0);
         Stage.Play(5);

@@ -4,7 +4,7 @@ public sealed class SkillTests : HeroHost
 {
     (MainHeroIngameController Hero, SkillInGameControl Button) Ready(int id, int skill = 1, int stars = 4)
     {
-        Settings.SetInt("AutoSkill", 0);
+        MainHeroAuto.Skills.Value = false;
         var record = Hero(id, weapon: Weapon(BulletType.Hitscan));
         record.evolutionList = [.. Enumerable.Repeat(record.evolutionList[0], stars)];
         record.evolutionLevel = stars;
@@ -35,7 +35,7 @@ public sealed class SkillTests : HeroHost
     {
         var (_, button) = Ready(4);
         Stage.Play(8);
-        Settings.SetInt("AutoSkill", 1);
+        MainHeroAuto.Skills.Value = true;
         Stage.Play(4);
         Assert.False(button.isUsedSkill);
         var enemy = Enemy(2, 3);

@@ -80,7 +80,7 @@ public sealed class HomeTests : TestHost
     public void PresentsAreGivenOnce()
     {
         var coins = Player.money;
-        Settings.SetInt("CoinBonusFromPushMsg", 500);
+        Stored.Player("CoinBonusFromPushMsg").Value = 500;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(40);
         Assert.Equal(coins + 500, Player.money);

@@ -5,36 +5,33 @@ public sealed class SettingsTests : TestHost
     [Fact]
     public void ValuesOutliveTheRun()
     {
-        Settings.SetInt("coins", -5);
-        Settings.SetFloat("volume", 0.25f);
-        Settings.SetString("language", "中文");
+        Settings.Set("language", "中文");
+        Settings.Set("coins", "5");
+        Settings.Set("coins", null);
         Restart();
-        Assert.Equal((-5, 0.25f, "中文"), (Settings.GetInt("coins"), Settings.GetFloat("volume"), Settings.GetString("language")));
-        Settings.DeleteAll();
-        Restart();
-        Assert.Equal((7, false), (Settings.GetInt("coins", 7), Settings.HasKey("language")));
+        Assert.Equal(("中文", null), (Settings.Find("language"), Settings.Find("coins")));
     }
 
     [Fact]
     public void ADamagedFileIsReportedOnceAndReplaced()
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "settings.json"), "{ \"coins\": ");
-        Assert.Equal(1, Settings.GetInt("coins", 1));
-        Settings.SetInt("coins", 2);
+        Assert.Null(Settings.Find("coins"));
+        Settings.Set("coins", "2");
         Settings.Save();
         Assert.Single(Log.Errors);
         Restart();
-        Assert.Equal(2, Settings.GetInt("coins"));
+        Assert.Equal("2", Settings.Find("coins"));
     }
 
     [Fact]
     public void AFolderThatCannotBeWrittenStopsNothing()
     {
         Directory.CreateDirectory(Path.Combine(Device.DataFolder, "settings.json"));
-        Settings.SetInt("coins", 2);
+        Settings.Set("coins", "2");
         Settings.Save();
         Settings.Save();
-        Assert.Equal(2, Settings.GetInt("coins"));
+        Assert.Equal("2", Settings.Find("coins"));
         Assert.Single(Log.Errors);
     }
 

@@ -54,14 +54,14 @@ public sealed class CityTaxTests : TestHost
         Win(1);
         Taxes.ClaimTax(1, city);
         Taxes.ClaimDaily(city, 1);
-        Settings.SetInt("NEW DAY", 1);
+        Stored.Daily("NEW DAY").Value = 1;
         Device.NetworkOn = false;
         Taxes.CheckDataNewDay();
-        Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Settings.GetInt("NEW DAY")));
+        Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.Daily("NEW DAY").Value));
         Device.NetworkOn = true;
         if (!Device.Reachable) return;
         Taxes.CheckDataNewDay();
         Restart();
-        Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Settings.GetInt("NEW DAY")));
+        Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value));
     }
 }

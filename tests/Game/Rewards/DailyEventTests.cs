@@ -19,7 +19,7 @@ public sealed class DailyEventTests : TestHost
         Restart();
         Events.CheckDailyEvent();
         Assert.Equal(goals, Goals);
-        Settings.SetInt("DailyEvent", 1);
+        Stored.Daily("DailyEvent").Value = 1;
         Events.CheckDailyEvent();
         Assert.NotEqual(goals, Goals);
     }

@@ -40,7 +40,7 @@ public sealed class ShopTests : TestHost
         var offers = IAPOfferManager.GetInstance();
         Player.zoneID = 1;
         for (var i = 0; i < 3; i++) Assert.Same(offers.listBonusStarterPack, offers.ChooseOffer());
-        Assert.Equal(3, Settings.GetInt("OfferStarterPack"));
+        Assert.Equal(3, Stored.Player("OfferStarterPack").Value);
         foreach (var pack in (int[])[20, 3002]) Purchases.NewIAPTransaction($"{pack}", pack, "");
         var later = Enumerable.Range(0, 200).Select(_ => offers.ChooseOffer()).ToList();
         Assert.DoesNotContain(offers.listBonusStarterPack, later);
@@ -58,8 +58,8 @@ public sealed class ShopTests : TestHost
     public void PlayersAreGroupedBySpendingAndAds(int vip, float spent, int videos, string group)
     {
         (Player.vipLevel, Player.zoneID, PlayerManager.GetInstance().gameStatsDBModel.userSubGroup) = (vip, 1, 1);
-        Settings.SetFloat("totalMoneyBuy", spent);
-        Settings.SetInt("x2CoinsOnWin", videos);
+        Stored.Player("totalMoneyBuy", 0f).Value = spent;
+        UserDetailManager.DoubledWins.Value = videos;
         Assert.Equal(group, UserDetailManager.GetInstance().userGroupTypeDetail.ToString());
     }
 }

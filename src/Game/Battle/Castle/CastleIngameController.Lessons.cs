@@ -7,6 +7,8 @@ public sealed partial class CastleIngameController
 {
     const int HintOrder = 30;
 
+    static readonly Stored<bool> knowsAuto = Stored.Player("Tut_Auto_Tapper", false);
+
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template };
 
@@ -32,14 +34,14 @@ public sealed partial class CastleIngameController
             RemoteSettingSaveGame.GetInstance().freeAirDrop = true;
             Run(FreeAirdrop());
         }
-        if (Settings.GetInt("Tut_Auto_Tapper") == 0 && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
+        if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
     }
 
     /// <summary>The first crate is a present.</summary>
     static IEnumerator<Wait> FreeAirdrop()
     {
         yield return Wait.Seconds(15);
-        Settings.SetInt("Free_Airdrop", 1);
+        AirDropManager.Free.Value = true;
         InGameSkillManager.instance?.UsedSkill(1);
     }
 
@@ -48,6 +50,6 @@ public sealed partial class CastleIngameController
         yield return Wait.Seconds(25);
         if (!Playing) yield break;
         ShowHint(BattleHint.AutoTapper);
-        Settings.SetInt("Tut_Auto_Tapper", 1);
+        knowsAuto.Value = true;
     }
 }

@@ -23,8 +23,8 @@ public sealed class BattleHud : Widget
         Upgrades = new() { Covered = listItemObj };
         (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
         btnSpeedUp.Clicked = static () => GamePlayController.instance?.X2SpeedAction();
-        _autoSkill.Changed = static on => Settings.SetInt("AutoSkill", on ? 1 : 0);
-        _autoAttack.Changed = static on => Settings.SetInt("AutoAttack", on ? 1 : 0);
+        _autoSkill.Changed = static on => MainHeroAuto.Skills.Value = on;
+        _autoAttack.Changed = static on => MainHeroAuto.Fire.Value = on;
         Add(Castle);
         // Without items the skills have the whole place.
         Add(At(20, 1574, new Column { Width = 1040, Height = 340, Gap = 14, Children = [new Widget { Width = 820, Height = 196, Components = [Skills] }, listItemObj] }));

@@ -7,7 +7,9 @@ public abstract partial class StockControl
     /// <summary>Whose video is running: its reward is for nobody else.</summary>
     static StockControl? watching;
 
-    string DailyKey => $"numbAdsSkillDaily_{skillID}";
+    /// <summary>By the id of the item.</summary>
+    static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_").Within(0, MostVideos);
+
     /// <summary>Videos that the player may still watch today for this item.</summary>
     public int VideosLeft { get; private set; } = MostVideos;
     /// <summary>Only those that are used at once are counted.</summary>
@@ -18,7 +20,7 @@ public abstract partial class StockControl
 
     protected override void OnStart()
     {
-        VideosLeft = Math.Max(0, MostVideos - Settings.GetInt(DailyKey));
+        VideosLeft = MostVideos - videosToday[skillID];
         Ads.Instance.Video.Rewarded += VideoRewarded;
         Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
         if (!Ads.Instance.Video.Ready) Ads.Instance.Video.Load();
@@ -43,11 +45,7 @@ public abstract partial class StockControl
         if (CountsVideos) CountVideo();
         Delay(0.5, EndVideoAds);
     }
-    void CountVideo()
-    {
-        Settings.SetInt(DailyKey, MostVideos - --VideosLeft);
-        Settings.Save();
-    }
+    void CountVideo() => videosToday[skillID] = MostVideos - --VideosLeft;
     /// <summary>Pays for the video: with one more of the item, unless it is used at once.</summary>
     protected virtual void EndVideoAds() => InCreaseSkillNumb(1);
 }

@@ -16,7 +16,7 @@ public sealed partial class GamePlayController
     TextDamage? NewText(Vector2 pos)
     {
         numbTextDmg = Math.Max(0, numbTextDmg);
-        if (numbTextDmg >= MostTexts || Settings.GetInt(PlayerPreferDefined.SHOW_DAMAGE, 1) == 0) return null;
+        if (numbTextDmg >= MostTexts || !PlayerPreferDefined.SHOW_DAMAGE.Value) return null;
         numbTextDmg++;
         return Pools.Get("IngameItems").Take(TextDamage.Template, pos + Vector2.UnitY).Need<TextDamage>();
     }

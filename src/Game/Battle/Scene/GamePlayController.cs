@@ -33,8 +33,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         keys.inGamePlay = true;
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
-        Settings.SetInt("AutoAttack", 1);
-        Settings.SetInt("AutoSkill", mode.AutoSkill ? 1 : 0);
+        MainHeroAuto.Fire.Value = true;
+        MainHeroAuto.Skills.Value = mode.AutoSkill;
         foreach (var barrier in listBarrier) barrier.Active = Chance.Range(1, 10) % 2 == 0 || Game.curLevelSelect is { zoneID: 1, id: <= 2 };
         ShowControls();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The ×2 button. It spends real seconds from a store, but only while the battle runs.</summary>
@@ -7,9 +5,12 @@ public sealed class X2SpeedDBAccess : Component
 {
     const int Unlimited = 999_999, Gift = 300;
 
+    static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY, Gift).Within(0, Unlimited);
+    /// <summary>The next battle of this run begins at double speed too.</summary>
+    static readonly Stored<bool> wanted = Stored.Run("isX2Speed", false);
+
     public static X2SpeedDBAccess? instance { get => field.Alive(); private set; }
 
-    readonly SqlDBAsset store = new() { saveKey = GameConstant.X2SPEED_SAVE_KEY };
     readonly Button imgBtn = new("×2") { Width = 106, Height = 104, Padding = new(4, 4, 4, 16), LetterSize = 44 };
     readonly Tag lblTime = new("", 22);
     Routine? counting;
@@ -30,10 +31,9 @@ public sealed class X2SpeedDBAccess : Component
 
     protected override void OnStart()
     {
-        if (string.IsNullOrEmpty(store.GetDataSave())) store.SetDataValue(Gift);
-        numbTimeCounter = int.TryParse(store.GetDataSave(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        numbTimeCounter = seconds.Value;
         Show();
-        if (Settings.GetInt("isX2Speed") == 1) Delay(1, X2Action);
+        if (wanted.Value) Delay(1, X2Action);
     }
 
     static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
@@ -49,14 +49,14 @@ public sealed class X2SpeedDBAccess : Component
     /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
     static void OfferTime()
     {
-        Settings.SetInt("isX2Speed", 0);
+        wanted.Value = false;
         if (GamePopupInGameController.instance?.Show(BattlePopup.IdleBundle) is null) MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
     }
 
     void TurnOn()
     {
         doubled = PaceTime(2);
-        Settings.SetInt("isX2Speed", 1);
+        wanted.Value = true;
         if (numbTimeCounter < Unlimited) counting = Run(Count());
         Show();
     }
@@ -67,8 +67,8 @@ public sealed class X2SpeedDBAccess : Component
         if (!isX2Speed) return;
         Stop(counting);
         doubled?.End();
-        store.SetDataValue(numbTimeCounter);
-        if (!remember) Settings.SetInt("isX2Speed", 0);
+        seconds.Value = numbTimeCounter;
+        if (!remember) wanted.Value = false;
         Show();
     }
 
@@ -89,12 +89,12 @@ public sealed class X2SpeedDBAccess : Component
     {
         numbTimeCounter = timeCounter == Unlimited ? Unlimited : numbTimeCounter + timeCounter;
         if (timeCounter == Unlimited) Stop(counting);
-        store.SetDataValue(numbTimeCounter);
+        seconds.Value = numbTimeCounter;
         Show();
     }
     public void SaveTimeX2()
     {
-        if (isX2Speed) store.SetDataValue(numbTimeCounter);
+        if (isX2Speed) seconds.Value = numbTimeCounter;
     }
 
     void Show()

@@ -107,8 +107,7 @@ public sealed class PopupLoseController : Component
     public void ClaimX2Coins()
     {
         btnX2Coins.Interactable = false;
-        Settings.SetInt("x2CoinsOnLose", Settings.GetInt("x2CoinsOnLose") + 1);
-        Settings.Save();
+        UserDetailManager.DoubledLosses.Value++;
         Player.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
         itemCoins.ShowMoney(2 * coinBonus);
         Owned.SavePlayerData();

@@ -6,7 +6,10 @@ public sealed partial class PopupWinController
 
     bool x2Coins, x2Scrap, scrapDoubled;
 
-    static int Left => Settings.GetInt("x2Remain", 5);
+    /// <summary>Doublings left today.</summary>
+    static readonly Stored<int> left = Stored.Daily("x2Remain", 5).Within(0, 5);
+    /// <summary>Gone with the day's first doubling.</summary>
+    static readonly Stored<bool> firstToday = Stored.Daily("AdsDailyGift", true);
 
     protected override void OnStart()
     {
@@ -17,9 +20,9 @@ public sealed partial class PopupWinController
 
     public void X2GoldAction()
     {
-        if (!Device.Reachable || Left <= 0 || !Ads.Instance.Video.ReadyOrLoad()) return;
+        if (!Device.Reachable || left.Value <= 0 || !Ads.Instance.Video.ReadyOrLoad()) return;
         (x2Coins, x2Scrap) = (true, false);
-        Settings.SetInt("x2Remain", Left - 1);
+        left.Value--;
         ShowRemaining();
         Ads.Instance.Video.Show();
     }
@@ -44,9 +47,8 @@ public sealed partial class PopupWinController
     public void ClaimX2Coins()
     {
         btnX2Coins.Active = false;
-        Settings.SetInt("x2CoinsOnWin", Settings.GetInt("x2CoinsOnWin") + 1);
-        Settings.SetInt("AdsDailyGift", 0);
-        Settings.Save();
+        UserDetailManager.DoubledWins.Value++;
+        firstToday.Value = false;
         var more = Math.Truncate(coinBonus * X2Rewared);
         Player.IncreaseMoney(more, CurrencySource.AdsEndGame);
         itemCoins.ShowMoney(coinBonus * (X2Rewared + 1));

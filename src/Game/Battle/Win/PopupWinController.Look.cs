@@ -104,7 +104,7 @@ public sealed partial class PopupWinController
         part.FadeTo(1, Style.Fill);
     }
 
-    void ShowRemaining() => remaining.Text.Text = $"{Texts.Of("remain")} {Left}";
+    void ShowRemaining() => remaining.Text.Text = $"{Texts.Of("remain")} {left.Value}";
     void ShowPercent(double percent)
     {
         lblBonusPercent.Active = percent > 0;

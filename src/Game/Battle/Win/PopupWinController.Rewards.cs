@@ -7,6 +7,9 @@ public sealed partial class PopupWinController
     const float ScrapGrowth = 1.06f, FirstScrap = 200;
     const double LeastScrap = 50;
 
+    /// <summary>Won with three stars in this run: a good moment to be asked for a rating.</summary>
+    static readonly Stored<bool> happy = Stored.Run("player_happy", false);
+
     double coinBonus;
 
     /// <summary>Reckoned in single precision throughout.</summary>
@@ -26,7 +29,7 @@ public sealed partial class PopupWinController
         var thirdStar = isBetterResult && numbStar == 3;
         var allScrap = RegularScrap(scrap) + (thirdStar ? scrap : 0);
         if (thirdStar) ShowThreeStarScrap(scrap);
-        if (numbStar == 3) Settings.SetInt("player_happy", 1);
+        if (numbStar == 3) happy.Value = true;
 
         itemCoins.ShowMoney(coinBonus);
         itemGems.ShowMoney(gems);

@@ -16,7 +16,8 @@ public sealed partial class GameDataManager
     public int trialTestHero = 3;
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
-    public bool isIpad, isIphoneX;
+    /// <summary>What kind of screen this computer has.</summary>
+    public static readonly Stored<bool> isIpad = Stored.Computer("IsIpad", false), isIphoneX = Stored.Computer("isIphoneX", false);
     public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
     public GamePlayType gamePlayType;
     /// <summary>False while a screen has used up the press of the back key.</summary>
@@ -49,8 +50,6 @@ public sealed partial class GameDataManager
         yield return Wait.Frame;
         LootBoxManager.GetInstance();
         yield return Wait.Frame;
-        hub.isIpad = Settings.GetInt("IsIpad") == 1;
-        hub.isIphoneX = Settings.GetInt("isIphoneX") == 1;
     }
 
     /// <summary>Starts the player anew; the next request builds a new hub.</summary>

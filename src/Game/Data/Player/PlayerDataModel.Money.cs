@@ -3,6 +3,8 @@ namespace Tolvane.QV.Data;
 // Every change names its source or use: that is where reports on the economy attach. No balance falls below 0 or wraps around.
 public sealed partial class PlayerDataModel
 {
+    static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"), gemsSpent = Stored.Player("diamondUsed");
+
     public void IncreaseMoney(double value, CurrencySource destination) => money = Held(money + value);
     /// <summary>Takes the whole part of the amount.</summary>
     public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Held(money - Math.Truncate(value));
@@ -31,14 +33,14 @@ public sealed partial class PlayerDataModel
     public void IncreaseDiamond(int value, CurrencySource currencySource)
     {
         diamond = Held(diamond + Math.Abs((long)value));
-        Count("totalDiamond", value);
+        Count(gemsEarned, value);
     }
 
     /// <summary>Takes the amount whatever its sign.</summary>
     public void DecreaseDiamond(int value, CurrencySpendSource destination)
     {
         diamond = Held(diamond - Math.Abs((long)value));
-        Count("diamondUsed", value);
+        Count(gemsSpent, value);
     }
 
     public void IncreaseToken(double value, CurrencySource currencySource)
@@ -54,9 +56,5 @@ public sealed partial class PlayerDataModel
     static double Held(double value) => Math.Clamp(value, 0, double.MaxValue);
     internal static int Held(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
-    static void Count(string key, int value)
-    {
-        Settings.SetInt(key, Held(Settings.GetInt(key) + Math.Abs((long)value)));
-        Settings.Save();
-    }
+    static void Count(Stored<int> sum, int value) => sum.Value = Held(sum.Value + Math.Abs((long)value));
 }

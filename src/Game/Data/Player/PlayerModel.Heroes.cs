@@ -59,6 +59,8 @@ public sealed partial class PlayerModel
         return hero;
     }
 
+    static readonly Stored<int> repaid = Stored.Player("gemFixBugUpgrade");
+
     /// <summary>Gives back, once, the gems that hero upgrades cost too much in an early version.</summary>
     void RepayUpgrades()
     {
@@ -66,8 +68,7 @@ public sealed partial class PlayerModel
         if (gems > 0)
         {
             playerdata.IncreaseDiamond(gems + 200, CurrencySource.Other);
-            Settings.SetInt("gemFixBugUpgrade", gems + 200);
-            Settings.Save();
+            repaid.Value = gems + 200;
         }
         playerdata.fixBug = 1;
         SavePlayerData();

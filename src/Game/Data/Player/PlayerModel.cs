@@ -18,6 +18,7 @@ public sealed partial class PlayerModel
     public ListCharacter listSupportCharacter { get; set; } = new();
     public List<CraftDBModel> listCraftModel { get; set; } = [];
 
+    static readonly Stored<bool> opened = Stored.Computer("firstOpenApp", false);
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>Loads the stored player; until the tutorial has begun, starts a new one.</summary>
@@ -77,8 +78,7 @@ public sealed partial class PlayerModel
         player.Quest = player.DailyQuest = "";
         player.lastTimePlay = Device.Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         player.name = GuestName();
-        Settings.SetInt(GameConstant.firstOpenApp, 1);
-        Settings.Save();
+        opened.Value = true;
         Store.ResetQuestAsNew();
         Store.ResetAllyDataAsNew();
         Store.SetPlayerData(player);

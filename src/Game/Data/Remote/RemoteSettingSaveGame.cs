@@ -21,14 +21,14 @@ public sealed partial class RemoteSettingSaveGame
 
     public void LoadDefault()
     {
-        Take(new(Settings.GetString, keep: false));
+        Take(new(Settings.Find, keep: false));
         if (numbAdsInterstitial <= 0) numbAdsInterstitial = 1;
         SetHeroWeaponLockData();
     }
 
     public void HandleRemoteSettings(bool wasUpdatedFromServer, bool settingsChanged, bool serverResponse)
     {
-        Take(new((key, otherwise) => RemoteSettings.Instance.Find(key) ?? otherwise, keep: true));
+        Take(new(RemoteSettings.Instance.Find, keep: true));
         isGetDataFromServer = true;
         Settings.Save();
         SetHeroWeaponLockData();

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Frame;
 /// <param name="Change">What the button of the list says once it is picked.</param>
 public sealed record GameLanguage(string Name, string Code, string Flag, string Title, string Change)
 {
-    const string Key = "save_language";
+    static readonly Stored<string> chosen = Data.Stored.Computer("save_language", "");
 
     public static readonly GameLanguage[] All =
     [
@@ -28,13 +28,12 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
 
     /// <summary>The stored choice, or the first of the list where there is none.</summary>
-    public static GameLanguage Stored => Find(Settings.GetString(Key)) ?? All[0];
+    public static GameLanguage Stored => Find(chosen.Value) ?? All[0];
 
     /// <summary>Stores the choice and shows all texts in it.</summary>
     public void Use()
     {
-        Settings.SetString(Key, Name);
-        Settings.Save();
+        chosen.Value = Name;
         Texts.Use(Code);
     }
 }

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Keys of options that other screens read too.</summary>
+/// <summary>The options that the settings popup changes.</summary>
 public static class PlayerPreferDefined
 {
-    public const string SKILL_AREA = "SKILL_AREA", HIGH_FRAME_RATE = "HIGH_FRAME_RATE", SHOW_DAMAGE = "SHOW_DAMAGE",
-        SNOW_FX = "Snow_FX", AUTO_SAFE_MODE = "Auto_SafeMode";
+    public static readonly Stored<bool> SOUND = Stored.Computer("sound_enabled", true), MUSIC = Stored.Computer("music_enabled", true),
+        HIGH_FRAME_RATE = Stored.Computer("HIGH_FRAME_RATE", true), SHOW_DAMAGE = Stored.Computer("SHOW_DAMAGE", true),
+        SNOW_FX = Stored.Computer("Snow_FX", true), AUTO_SAFE_MODE = Stored.Computer("Auto_SafeMode", true);
 }

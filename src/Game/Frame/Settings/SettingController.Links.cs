@@ -4,6 +4,8 @@ public sealed partial class SettingController
 {
     const int ClientType = 1;
 
+    static readonly Stored<string> pushToken = Stored.Computer("PushToken", "");
+
     /// <summary>Addresses are given to the build. Without one its button does nothing, and so with one that is not secure.</summary>
     static void Open(string site, string path = "")
     {
@@ -39,9 +41,9 @@ public sealed partial class SettingController
 
     public void InfoAction()
     {
-        var token = Settings.GetString("PushToken");
+        var token = pushToken.Value;
         if (token != "") MainController.GetInstance().ShowAlert("settings_token", token);
         else if (!Device.Reachable) MainController.GetInstance().ShowAlert("", "no_internet");
     }
-    public void CopyToken() => Device.Clipboard = Settings.GetString("PushToken");
+    public void CopyToken() => Device.Clipboard = pushToken.Value;
 }

@@ -12,25 +12,24 @@ public sealed partial class SettingController : Component
     {
         _tgSound = Switch(Sounds.isPlaySound, OnChangeSound);
         _tgMusic = Switch(Sounds.isPlayMusic, OnChangeMusic);
-        _toggleFrameRate = Switch(IsOn(PlayerPreferDefined.HIGH_FRAME_RATE), () => OnToggleFrameRateChanged(_toggleFrameRate!.On));
-        _tgSnowEffect = Switch(IsOn(PlayerPreferDefined.SNOW_FX), OnChangeSnow);
-        _tgSafeMode = Switch(IsOn(PlayerPreferDefined.AUTO_SAFE_MODE), OnChangeSafeMode);
-        _lblShowTextDamage = Switch(IsOn(PlayerPreferDefined.SHOW_DAMAGE), OnButtonShowDamageClicked);
+        _toggleFrameRate = Switch(PlayerPreferDefined.HIGH_FRAME_RATE.Value, () => OnToggleFrameRateChanged(_toggleFrameRate!.On));
+        _tgSnowEffect = Switch(PlayerPreferDefined.SNOW_FX.Value, OnChangeSnow);
+        _tgSafeMode = Switch(PlayerPreferDefined.AUTO_SAFE_MODE.Value, OnChangeSafeMode);
+        _lblShowTextDamage = Switch(PlayerPreferDefined.SHOW_DAMAGE.Value, OnButtonShowDamageClicked);
     }
     static Toggle Switch(bool on, Action changed) => new(on) { Cue = "", Changed = _ => changed() };
-    static bool IsOn(string key) => Settings.GetInt(key, 1) == 1;
 
     protected override void OnStart() => instance = this;
     protected override void OnEnable() => ShowFlag();
 
     public void OnChangeSound()
     {
-        Sounds.isPlaySound = Keep("sound_enabled", !Sounds.isPlaySound, _tgSound);
+        Sounds.isPlaySound = Keep(PlayerPreferDefined.SOUND, !Sounds.isPlaySound, _tgSound);
         SoundManager.PlayButtonClick();
     }
     public void OnChangeMusic()
     {
-        Sounds.isPlayMusic = Keep("music_enabled", !Sounds.isPlayMusic, _tgMusic);
+        Sounds.isPlayMusic = Keep(PlayerPreferDefined.MUSIC, !Sounds.isPlayMusic, _tgMusic);
         if (Sounds.isPlayMusic) Sounds.PlayBgMusic(); else Sounds.PauseSound();
         SoundManager.PlayButtonClick();
     }
@@ -42,22 +41,16 @@ public sealed partial class SettingController : Component
     }
     public void OnChangeSnow() => SnowEffect.Show(Flip(PlayerPreferDefined.SNOW_FX, _tgSnowEffect));
     public void OnChangeSafeMode() => Flip(PlayerPreferDefined.AUTO_SAFE_MODE, _tgSafeMode);
-    /// <summary>Battles show the numbers for any value but 0, so the first press always ends with 0 then.</summary>
-    public void OnButtonShowDamageClicked()
-    {
-        Keep(PlayerPreferDefined.SHOW_DAMAGE, Settings.GetInt(PlayerPreferDefined.SHOW_DAMAGE, 1) == 0, _lblShowTextDamage);
-        SoundManager.PlayButtonClick();
-    }
+    public void OnButtonShowDamageClicked() => Flip(PlayerPreferDefined.SHOW_DAMAGE, _lblShowTextDamage);
 
-    static bool Flip(string key, Toggle mark)
+    static bool Flip(Stored<bool> option, Toggle mark)
     {
         SoundManager.PlayButtonClick();
-        return Keep(key, !IsOn(key), mark);
+        return Keep(option, !option.Value, mark);
     }
-    static bool Keep(string key, bool on, Toggle mark)
+    static bool Keep(Stored<bool> option, bool on, Toggle mark)
     {
-        Settings.SetInt(key, on ? 1 : 0);
-        Settings.Save();
+        option.Value = on;
         mark.SetSilently(on);
         return on;
     }

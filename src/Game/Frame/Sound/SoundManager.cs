@@ -3,8 +3,8 @@ namespace Tolvane.QV.Frame;
 /// <summary>The player's two switches, and the sounds that rules ask for.</summary>
 public sealed partial class SoundManager
 {
-    public bool isPlayMusic = Settings.GetInt("music_enabled", 1) == 1;
-    public bool isPlaySound = Settings.GetInt("sound_enabled", 1) == 1;
+    public bool isPlayMusic = PlayerPreferDefined.MUSIC.Value;
+    public bool isPlaySound = PlayerPreferDefined.SOUND.Value;
     public bool isPlayMusicHome;
     int numbCastlAttack;
 

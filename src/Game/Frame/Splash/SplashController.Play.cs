@@ -6,10 +6,13 @@ public sealed partial class SplashController
 {
     const int FirstLessonsDone = 3, LessonsDone = 9, LearnedByDay = 3;
 
+    /// <summary>For lessons that go on over several screens.</summary>
+    static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);
+
     ChoseHeroUI? popupChooseHero;
 
     static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;
-    static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && Settings.GetInt("choose_hero") == 0;
+    static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && !ChoseHeroUI.Chosen.Value;
 
     void Finish()
     {
@@ -22,18 +25,12 @@ public sealed partial class SplashController
     {
         Player.lastTimePlay = _timeNow.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
-        ResetPlayer();
-        ResetFlags();
-        Settings.SetInt("x2Remain", 5);
-        Settings.Save();
-        LoginDBAccess.SetLoginClaim(true);
         PlayerManager.GetInstance().SavePlayerData();
         GotoScene(Game.TutorialScene);
     }
 
     void OfferStart()
     {
-        foreach (var key in (string[])["FirstPlay", "player_happy", "Show_later"]) Settings.SetInt(key, 0);
         SkipOldLessons(Player);
         if (Player.diamond < 0) Player.diamond = 100;
         view.ShowStart();
@@ -45,8 +42,7 @@ public sealed partial class SplashController
     {
         if (player is { loginDay: >= LearnedByDay, Tutorial: >= FirstLessonsDone and < LessonsDone }) player.Tutorial = LessonsDone;
         if (player.Tutorial < LessonsDone) return;
-        Settings.SetInt("ReadyTutorial", 0);
-        Settings.Save();
+        readyTutorial.Value = false;
     }
 
     /// <summary>The first hero is chosen here; the popup's own buttons lead on.</summary>

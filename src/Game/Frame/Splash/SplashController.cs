@@ -24,8 +24,6 @@ public sealed partial class SplashController : BaseGameController
     protected override void OnStart()
     {
         ForgetLastGame();
-        foreach (var key in (string[])["isX2Speed", "isAutotab", "ShowOfferIAPOpenGame", "IsLoad"]) Settings.SetInt(key, 0);
-        Settings.SetInt("GameStartOver", 1);
         GameLanguage.Stored.Use();
         SetFrameRate(Device.Memory);
         AntiCheatManager.GetInstance();
@@ -45,10 +43,10 @@ public sealed partial class SplashController : BaseGameController
     public static void SetFrameRate(int memory)
     {
         Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;
-        if (memory <= SmallMemory) Settings.SetInt(PlayerPreferDefined.HIGH_FRAME_RATE, 0);
+        if (memory <= SmallMemory) PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
 
-    public static void GetDeviceType() => Settings.SetInt("isIphoneX", IsTablet(Screen.Pixels, Device.Dpi) ? 0 : 1);
+    public static void GetDeviceType() => GameDataManager.isIphoneX.Value = !IsTablet(Screen.Pixels, Device.Dpi);
     /// <summary>A screen whose density is not known counts as a phone's.</summary>
     public static bool IsTablet(Vector2 pixels, float dpi) =>
         dpi > 0 && (pixels / dpi).Length() > TabletInches && Math.Max(pixels.X, pixels.Y) < 2 * Math.Min(pixels.X, pixels.Y);

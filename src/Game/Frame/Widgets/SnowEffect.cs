@@ -12,7 +12,7 @@ sealed class SnowEffect : Widget
         sky = sky.Alive() ?? Scenes.Kept.Add(new Canvas("snow") { SortingOrder = Above, Column = false, Touchable = false, Children = [new SnowEffect()] });
         sky.Active = on;
     }
-    public static void ShowInWinter(DateTime now) => Show(now.Month is 12 or 1 && Settings.GetInt(PlayerPreferDefined.SNOW_FX, 1) == 1);
+    public static void ShowInWinter(DateTime now) => Show(now.Month is 12 or 1 && PlayerPreferDefined.SNOW_FX.Value);
 
     protected override void Paint(Painter painter)
     {

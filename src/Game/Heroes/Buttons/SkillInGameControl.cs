@@ -60,7 +60,7 @@ public sealed class SkillInGameControl : Component, IDrag
     }
     void UseByItself()
     {
-        autoWanted |= Settings.GetInt("AutoSkill", 1) == 1;
+        autoWanted |= MainHeroAuto.Skills.Value;
         if (!autoWanted) autoAt = Time.Now + AutoLook;
         else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) autoAt = double.PositiveInfinity;
         else autoAt = Time.Now + AutoRetry;

@@ -6,6 +6,9 @@ public sealed class MainHeroAuto : Component
     /// <summary>Nobody looks farther than this.</summary>
     const float Sight = 50;
 
+    /// <summary>The player's switches: whether heroes fire and use their skills by themselves.</summary>
+    public static readonly Stored<bool> Fire = Stored.Run("AutoAttack", true), Skills = Stored.Run("AutoSkill", true);
+
     /// <summary>Seconds between two searches; a target that is lost is replaced at once.</summary>
     public float _delayTimeFindEnemy = 0.3f;
     public ListEnemyOnRange? enemyOnRange;
@@ -15,7 +18,7 @@ public sealed class MainHeroAuto : Component
 
     protected override void OnFrame()
     {
-        if (Settings.GetInt("AutoAttack", 1) != 1 || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (!Fire.Value || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
         hero ??= Get<MainHeroIngame>()?.mainHeroController;
         if (hero is null) return;
         _tempTime -= Time.Delta;

@@ -3,6 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>The level of the shots that the player's taps fire.</summary>
 public static class TouchSkillDBAccess
 {
-    public static int GetData() => GamePropertyDB.Number(GameConstant.TOUCH_SKILL, 1) is >= 1 and var level ? (int)level : 1;
-    public static void SaveData(int level) => GamePropertyDB.Set(GameConstant.TOUCH_SKILL, level);
+    static readonly Stored<int> level = Stored.Player(GameConstant.TOUCH_SKILL, 1).Within(1, int.MaxValue);
+
+    public static int GetData() => level.Value;
+    public static void SaveData(int level) => TouchSkillDBAccess.level.Value = level;
 }

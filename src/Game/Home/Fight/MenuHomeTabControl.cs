@@ -5,6 +5,8 @@ public sealed class MenuHomeTabControl : Component
 {
     const float Slide = 0.35f, Hidden = 200;
 
+    static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
+
     readonly Column left = Side(0), right = Side(1);
 
     static MainController Main => MainController.GetInstance();
@@ -41,10 +43,10 @@ public sealed class MenuHomeTabControl : Component
     {
         CheckQuests();
         // It moves only for who comes back to it.
-        if (Settings.GetInt("IsLoad") == 1) SlideIn();
-        Settings.SetInt("IsLoad", 1);
+        if (seen.Value) SlideIn();
+        seen.Value = true;
     }
-    protected override void OnDestroy() => Settings.SetInt("IsLoad", 0);
+    protected override void OnDestroy() => seen.Value = false;
 
     static void CheckQuests()
     {

@@ -8,6 +8,8 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class TutorialManagerControl : Component
 {
+    /// <summary>Once after each start of the game.</summary>
+    static readonly Stored<bool> unasked = Stored.Run("GameStartOver", true);
     const int SquadLesson = 6, WeekGifts = 7, AllGifts = 30;
 
     public void CheckTutorial()
@@ -52,8 +54,8 @@ public sealed class TutorialManagerControl : Component
 
     void OfferGift()
     {
-        if (!Opens.IsOpen(Feature.DailyGift) || !LoginDBAccess.GetLoginClaim() || Settings.GetInt("GameStartOver") != 1) return;
-        Settings.SetInt("GameStartOver", 0);
+        if (!Opens.IsOpen(Feature.DailyGift) || !LoginDBAccess.GetLoginClaim() || !unasked.Value) return;
+        unasked.Value = false;
         if (Player.gift7day < WeekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
         else if (Player.gift7day < AllGifts) Delay(1, Open<PopupSystemDailyGift>);
     }

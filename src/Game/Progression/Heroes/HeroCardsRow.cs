@@ -24,7 +24,7 @@ sealed class HeroCardsRow : Widget
         (progress.Text.Text, progress.Value) = next == null ? ("Max", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
         (btnEvolution.Interactable, btnEvolution.News) = (ready, ready ? "!" : "");
         // A hand on the button until the player has used it once.
-        handEvolution.Active = ready && !HeroDetailUI.HasEvolved;
+        handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }
 }
 

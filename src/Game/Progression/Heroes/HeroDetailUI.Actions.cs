@@ -2,10 +2,8 @@ namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroDetailUI
 {
-    const string TutorialKey = "TutorialEvolutionHero";
-
     /// <summary>The player knows what evolving is.</summary>
-    internal static bool HasEvolved => Settings.GetInt(TutorialKey) == 1;
+    internal static readonly Stored<bool> HasEvolved = Stored.Player("TutorialEvolutionHero", false);
 
     public void UpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: true);
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
@@ -29,8 +27,7 @@ public sealed partial class HeroDetailUI
     public void EvolutionAction()
     {
         if (curHero is not { } hero || !HeroUpgrade.CanEvolve(hero)) return;
-        Settings.SetInt(TutorialKey, 1);
-        Settings.Save();
+        HasEvolved.Value = true;
         cards.Show(hero);
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
         show.EvolutionHero(hero);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of the cities whose last stage is won.</summary>
 public sealed partial class CityTaxManager
 {
-    const string NewDay = "NEW DAY";
+    static readonly Stored<bool> due = Stored.Daily("NEW DAY", true);
 
     public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager.GetInstance().ds.connection.Table<CityTaxDBModel>().ToList();
 
@@ -23,9 +23,8 @@ public sealed partial class CityTaxManager
     /// <summary>Lets all cities pay again. Without a network the new day waits.</summary>
     public void CheckDataNewDay()
     {
-        if (Settings.GetInt(NewDay) != 1 || !Device.Reachable) return;
-        Settings.SetInt(NewDay, 0);
-        Settings.Save();
+        if (!due.Value || !Device.Reachable) return;
+        due.Value = false;
         foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))
         {
             (city.dailyBonus, city.todayBonusTime) = (1, 0);

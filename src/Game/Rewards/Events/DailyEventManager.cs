@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Draws a few events each day, more at weekends, and keeps their goals until the next.</summary>
 public sealed partial class DailyEventManager
 {
-    const string NewDay = "DailyEvent";
+    static readonly Stored<bool> due = Stored.Daily("DailyEvent", true);
 
     readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(GameTextAssets.GetInstance().dailyEvent);
     public readonly ListPrizeDetailModel listPrizeDetail = FileUtils.LoadJsonFileWithtextAsset<ListPrizeDetailModel>(GameTextAssets.GetInstance().eventPrize);
@@ -24,7 +24,7 @@ public sealed partial class DailyEventManager
     /// <summary>Begins a new day's events, or brings today's up to date.</summary>
     public void CheckDailyEvent()
     {
-        if (Settings.GetInt(NewDay) == 1) listDailyEventModel.Clear();
+        if (due.Value) listDailyEventModel.Clear();
         else if (listDailyEventModel.Count == 0) LoadGoals();
         if (listDailyEventModel.Count == 0) DrawEvents();
         foreach (var goal in listDailyEventModel) goal.CheckEvent();
@@ -41,8 +41,7 @@ public sealed partial class DailyEventManager
 
     void DrawEvents()
     {
-        Settings.SetInt(NewDay, 0);
-        Settings.Save();
+        due.Value = false;
         ds.connection.DeleteAll<EventDBModel>();
         var events = _listDailyEvent.listDailyEventModel;
         events.ShuffleMe();

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The day's state of the Halloween event.</summary>
 public static class HalloweenDBDataAsset
 {
-    const string Status = "event.halloween", Candies = "event.halloween.candy";
+    static readonly Stored<int> status = Stored.Daily("event.halloween"), candies = Stored.Daily("event.halloween.candy");
 
     /// <summary>1 once today's prize is claimed.</summary>
-    public static int GetHalloweenEventStatus() => (int)GamePropertyDB.Number(Status);
-    public static void SetHalloweenEventStatus(int value) => GamePropertyDB.Set(Status, value);
-    public static int GetHalloweenCandy() => (int)GamePropertyDB.Number(Candies);
-    public static void SetHalloweenCandy(int candy) => GamePropertyDB.Set(Candies, candy);
+    public static int GetHalloweenEventStatus() => status.Value;
+    public static void SetHalloweenEventStatus(int value) => status.Value = value;
+    public static int GetHalloweenCandy() => candies.Value;
+    public static void SetHalloweenCandy(int candy) => candies.Value = candy;
 }

@@ -93,7 +93,7 @@ public sealed class ItemBarTests : BattleHost
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
         Assert.False(Control<SkillControl>(5).canUsedSkill);
         Assert.True(Control<SkillControl>(6).canUsedSkill);
-        Assert.Equal((1000, 1), (Player.diamond, Settings.GetInt("numbAdsSkillDaily_5")));
+        Assert.Equal((1000, 1), (Player.diamond, Stored.Daily("numbAdsSkillDaily_")[5]));
         Assert.Equal(19, Control<SkillControl>(5).VideosLeft);
     }
 

@@ -9,29 +9,30 @@ public sealed record AirdropData(GameItemsType rareType, List<BonusItems> listCu
 public static class AirDropManager
 {
     const int WoodenBarrier = 9, FirstOnes = 2;
+    static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
+    /// <summary>The next crate is the first lesson's present.</summary>
+    public static readonly Stored<bool> Free = Stored.Player("Free_Airdrop", false);
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)], extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
     public static AirdropData GetNewAirDropData()
     {
         var crate = new AirdropData(DrawRarity(), [], []);
-        if (Settings.GetInt("Free_Airdrop") == 1) PackFirst(crate);
+        if (Free.Value) PackFirst(crate);
         else
         {
             Fill(crate.listCurItemModel, baseItems[(int)crate.rareType]);
             Fill(crate.listExtraItemModel, extraItems[(int)crate.rareType]);
         }
-        Settings.SetInt("Free_Airdrop", 0);
-        Settings.Save();
+        Free.Value = false;
         return crate;
     }
 
     /// <summary>The first crates of all are good ones.</summary>
     static GameItemsType DrawRarity()
     {
-        var known = Settings.GetInt("NumbAirDrop");
-        Settings.SetInt("NumbAirDrop", known + 1);
+        var known = packed.Value++;
         var luck = Chance.Unit();
-        if (known <= FirstOnes || Settings.GetInt("Free_Airdrop") == 1) return GameItemsType.Epic;
+        if (known <= FirstOnes || Free.Value) return GameItemsType.Epic;
         return luck switch { < 0.6 => GameItemsType.Common, < 0.85 => GameItemsType.Rare, < 0.95 => GameItemsType.Epic, _ => GameItemsType.Legendary };
     }
 

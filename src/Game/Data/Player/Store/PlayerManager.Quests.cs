@@ -51,8 +51,6 @@ public sealed partial class PlayerManager
         foreach (var quest in _questData) ResetDay(quest);
         var stats = gameStatsDBModel;
         stats.todayBossKill = stats.todayenemyKill = stats.todayLevelPass = stats.todayAdsReward = stats.todayIdleKm = 0;
-        HalloweenDBDataAsset.SetHalloweenEventStatus(0);
-        HalloweenDBDataAsset.SetHalloweenCandy(0);
         SaveGameStats();
     }
 

@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Data;
+
+/// <summary>The named values of the save. They are read once, and written with the next frame like all rows.</summary>
+public sealed class PlayerValues : IValues
+{
+    /// <summary>Names those that end with the day.</summary>
+    const string DayKey = "day.values";
+
+    readonly Dictionary<string, string?> all = [];
+    readonly HashSet<string> daily;
+
+    public PlayerValues()
+    {
+        foreach (var row in PlayerManager.GetInstance().ds.connection.Table<GamePropertyDB>()) all[row.pKey ?? ""] = row.pValue;
+        daily = [.. (Find(DayKey) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+        Today = new DayValues(this);
+    }
+
+    public static PlayerValues Instance => Singletons.Get<PlayerValues>();
+
+    /// <summary>Everything, for the cloud copy.</summary>
+    public IEnumerable<KeyValuePair<string, string>> All => all.Where(static entry => entry.Value is not null)!;
+    internal IValues Today { get; }
+
+    public string? Find(string key) => all.GetValueOrDefault(key);
+
+    public void Set(string key, string? text)
+    {
+        if (Find(key) == text) return;
+        all[key] = text;
+        PlayerManager.GetInstance().SaveRow(new GamePropertyDB { pKey = key, pValue = text });
+    }
+
+    /// <summary>Forgets what belonged to the day, so that each value is as fresh as its declaration says.</summary>
+    public void EndDay()
+    {
+        foreach (var key in daily) Set(key, null);
+        daily.Clear();
+        Set(DayKey, null);
+    }
+
+    sealed class DayValues(PlayerValues values) : IValues
+    {
+        public string? Find(string key) => values.Find(key);
+        public void Set(string key, string? text)
+        {
+            if (values.daily.Add(key)) values.Set(DayKey, string.Join('\n', values.daily));
+            values.Set(key, text);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class StoredTests : TestHost
+{
+    [Fact]
+    public void ValuesLastAsLongAsTheirOwnerSays()
+    {
+        var run = Stored.Run("run", 1);
+        var today = Stored.Daily("spins", 3);
+        var player = Stored.Player("best", 0.5);
+        var computer = Stored.Computer("volume", 7);
+        (run.Value, today.Value, today[12], player.Value, computer.Value) = (2, 2, 2, 2.25, 2);
+        Restart();
+        Assert.Equal((1, 2, 2, 3, 2.25, 2), (run.Value, today.Value, today[12], today[1], player.Value, computer.Value));
+        PlayerValues.Instance.EndDay();
+        Restart();
+        Assert.Equal((3, 3, 2.25, 2), (today.Value, today[12], player.Value, computer.Value));
+        Assert.Equal([("best", "2.25")], PlayerValues.Instance.All.Select(static value => (value.Key, value.Value)));
+        PlayerManager.GetInstance().StartOver();
+        Restart();
+        Assert.Equal((0.5, 2), (player.Value, computer.Value));
+    }
+
+    [Theory]
+    [InlineData(" 5 ", 5)]
+    [InlineData("5.0", 5)]
+    [InlineData("true", 1)]
+    [InlineData("1e300", 9)]
+    [InlineData("-4", 0)]
+    [InlineData("Infinity", 3)]
+    [InlineData("five", 3)]
+    [InlineData("", 3)]
+    public void WhatOthersWroteIsReadLenientlyAndWithinLimits(string text, int expected)
+    {
+        Settings.Set("count", text);
+        Assert.Equal(expected, Stored.Computer("count", 3).Within(0, 9).Value);
+    }
+
+    [Fact]
+    public void NumbersAndDatesMeanTheSameInEveryLanguage()
+    {
+        var culture = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new("") { NumberFormat = { NumberDecimalSeparator = "," }, DateTimeFormat = { DateSeparator = "." } };
+            var (price, date) = (Stored.Computer("price", 0.0), Stored.Computer("date", DateTime.MinValue));
+            (price.Value, date.Value) = (1234.5, new(2026, 3, 4, 5, 6, 7));
+            Assert.Equal(("1234.5", "03/04/2026 05:06:07"), (Settings.Find("price"), Settings.Find("date")));
+            Assert.Equal((1234.5, new(2026, 3, 4, 5, 6, 7)), (price.Value, date.Value));
+            Assert.Throws<ArgumentOutOfRangeException>(() => price.Value = double.NaN);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
+        }
+    }
+
+    [Fact]
+    public void ACountdownStartsWithTheFirstQuestion()
+    {
+        Device.FixedTime = new(2026, 3, 4, 5, 6, 7);
+        var first = TimeCounterDBAssets.GetDateCounter("starter_pack1");
+        Device.FixedTime = new(2026, 3, 5);
+        Assert.Equal("03/04/2026 05:06:07", first);
+        Assert.Equal(first, TimeCounterDBAssets.GetDateCounter("starter_pack1"));
+    }
+}
