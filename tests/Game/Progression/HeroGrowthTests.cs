@@ -113,4 +113,31 @@ public sealed class HeroGrowthTests : ProgressionHost
         Reopen();
         Assert.Equal((5, 1), (HeroItems.Worn(Hero(1), ItemType.Weapon)!.itemID, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID));
     }
+
+    [Fact]
+    public void An_exchange_gives_nobody_what_he_cannot_carry()
+    {
+        // A gun for Assault heroes alone, in exchange for the one of a Spy.
+        var heavy = Game.GetItemWithId(Weapons(CharacterType.Assault))!;
+        var (own, wanted) = (Owned.AddNewItems(heavy, 1, 1)._itemModel!, Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!);
+        Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
+        HeroItems.Wear(hero, own);
+        HeroItems.Wear(Hero(2), wanted);
+        HeroItems.Wear(hero, wanted);
+        Assert.Equal((0, wanted), (own.equip, HeroItems.Worn(hero, ItemType.Weapon)));
+        Assert.Equal(1, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID);
+
+        static int Weapons(CharacterType type) => GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel.Find(item => item.itemType == ItemType.Weapon && item.characterType == type)!.itemID;
+    }
+
+    [Fact]
+    public void A_new_hero_keeps_his_pistol()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(4, 1, -1);
+        var pistol = HeroItems.Worn(Hero(4), ItemType.Weapon)!;
+        Assert.True(pistol.IsCarried);
+        GameItemManager.GetInstance().RemoveItem(pistol, 1);
+        Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        Assert.Null(HeroItems.Worn(Hero(4), ItemType.Weapon));
+    }
 }

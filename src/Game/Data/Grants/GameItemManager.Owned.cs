@@ -13,7 +13,12 @@ public sealed partial class GameItemManager
         if (row == null) return;
         row.numb = item.numb;
         if (row.numb > 0) Store.SaveItems(row);
-        else Owned.RemoveItem(row);
+        else
+        {
+            // Its number is given anew, to another item.
+            HeroItems.TakeOff(item);
+            Owned.RemoveItem(row);
+        }
         News.changeItem = true;
         PlayerEvents.Instance.RaiseItemsChanged();
     }

@@ -6,23 +6,35 @@ public static class HeroItems
     public static ItemModel? Worn(CharacterModel hero, ItemType slot) =>
         Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row) ? Owned.GetItemModelWithCounter(Slot(row, slot))?._itemModel : null;
 
-    static int Slot(MainHeroesDBModel row, ItemType slot) => slot switch { ItemType.Weapon => row.itemWeapon, ItemType.Armor => row.itemArmor, ItemType.Artifact => row.itemArtifact, _ => 0 };
+    static int Slot(IEquippedRow row, ItemType slot) => slot switch { ItemType.Weapon => row.itemWeapon, ItemType.Armor => row.itemArmor, ItemType.Artifact => row.itemArtifact, _ => 0 };
 
-    /// <summary>Puts an item on a hero. Whoever wore it until now gets the old one in exchange.</summary>
+    /// <summary>Puts an item on a hero. Whoever wore it gets the old one in exchange or, when he can't carry that, the best free one.</summary>
     public static void Wear(CharacterModel hero, ItemModel item)
     {
         if (item.itemType > ItemType.Artifact || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
         var old = Worn(hero, item.itemType);
         if (old == item) return;
-        var other = Owned.listMainHeroesDB.Values.FirstOrDefault(other => Slot(other, item.itemType) == item.counterID);
-        var ally = Owned.listAllyHeroesDB.Values.FirstOrDefault(ally => item.counterID == ally.itemWeapon || item.counterID == ally.itemArmor || item.counterID == ally.itemArtifact);
-        other?.EquipItem(old, item);
-        ally?.EquipItem(old, item);
-        if (old != null) Mark(old, other?.charID ?? ally?.charID ?? 0);
+        var loser = TakeOff(item);
         row.EquipItem(item, old);
         Mark(item, hero.charID);
+        if (old != null) Mark(old, 0);
+        if (loser != null && Owner(loser) is { } other && (old != null && Fits(old, other) ? old : Free(other, item.itemType).MaxBy(static free => free.GetItemCP())) is { } next)
+        {
+            loser.EquipItem(next, item);
+            Mark(next, other.charID);
+        }
         PlayerEvents.Instance.RaiseItemsChanged();
     }
+
+    /// <summary>Leaves the item's place empty and returns the row of who wore it.</summary>
+    internal static IEquippedRow? TakeOff(ItemModel item)
+    {
+        if (item.counterID == 0) return null;
+        var wearer = Owned.listMainHeroesDB.Values.Concat<IEquippedRow>(Owned.listAllyHeroesDB.Values).FirstOrDefault(row => Slot(row, item.itemType) == item.counterID);
+        wearer?.EquipItem(null, item);
+        return wearer;
+    }
+    static CharacterModel? Owner(IEquippedRow row) => row is AllyHeroesDBModel ally ? Owned.GetAlliesHeroWithID(ally.indexHero) : Owned.GetMainHeroWithId(((MainHeroesDBModel)row).charID);
 
     /// <summary>Notes on the item who wears it; 0 is nobody.</summary>
     internal static void Mark(ItemModel item, int hero)
@@ -37,7 +49,8 @@ public static class HeroItems
     public static ItemModel? Better(CharacterModel hero, ItemType slot)
     {
         var now = Worn(hero, slot)?.GetItemCP() ?? -1;
-        return Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero) && item.GetItemCP() > now).MaxBy(static item => item.itemCP);
+        return Free(hero, slot).Where(item => item.GetItemCP() > now).MaxBy(static item => item.itemCP);
     }
+    static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
     internal static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
 }
