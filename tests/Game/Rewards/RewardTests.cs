@@ -148,12 +148,16 @@ public sealed class RewardTests : TestHost
         Assert.Equal((7, 0), (Player.raidTicket, Owned.listAllItemsDB.Count));
     }
 
-    [Fact]
-    public void ALongListIsShownToItsEnd()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALongListIsShownToItsEndOrAtATap(bool hurry)
     {
         Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Scrap, bonusValue = 5 })], CurrencySource.Other);
         Assert.Equal(200, Player.scrap);
-        Stage.Play(40);
+        Stage.Play(hurry ? 1 : 40);
+        if (hurry) Input.Tap(Stage.Find<ClaimStage>()!);
+        Stage.Play(1);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Stage.Play(1);
         Assert.Null(PopupManager.Instance.Top);

@@ -14,12 +14,15 @@ public sealed class ClaimStage : Widget
     readonly Label rarity = new("", Style.Word) { Anchor = new(0.5f, 0.5f), Position = new(0, 160) };
     readonly Grid places = new() { Gap = Gap };
     readonly ScrollView list;
+    /// <summary>The player has tapped and wants to see all of it now.</summary>
+    bool hurried;
     readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Height = 148, Anchor = new(0.5f, 0.5f), Position = new(0, 800), Active = false };
 
     public ClaimStage(Action close)
     {
         btnBack.Clicked = close;
         list = new() { Content = places, Width = Columns * (Small + Gap), Anchor = new(0.5f, 0.5f) };
+        Add(new Tap(() => hurried = true));
         foreach (var part in (Widget[])[new Dim(), light, title, list, name, rarity, box, shown, btnBack]) Add(part);
     }
 
@@ -29,27 +32,27 @@ public sealed class ClaimStage : Widget
     /// <param name="chest">The picture of a box that is opened first.</param>
     public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds, string? chest = null)
     {
-        (shown.Active, btnBack.Active) = (false, false);
+        (shown.Active, btnBack.Active, hurried) = (false, false, false);
         places.DestroyChildrenNow();
         foreach (var _ in rewards) places.Add(new BonusItemUI(side: Small));
         places.Columns = Math.Min(Columns, rewards.Count);
         var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 3);
         list.Height = lines * (Small + Gap);
         list.Position = new(0, 370 - Small / 2 + list.Height.Value / 2);
-        yield return Wait.Real(Pop);
+        yield return For(Pop);
         if (chest is not null)
             foreach (var wait in Open(chest)) yield return wait;
         for (var i = 0; i < rewards.Count; i++)
         {
             Present(rewards[i]);
-            yield return Wait.Real(seconds);
+            yield return For(seconds);
             var place = (BonusItemUI)places.All[i];
             // The last one stays in the light.
-            if (i < rewards.Count - 1)
+            if (i < rewards.Count - 1 && !hurried)
             {
                 shown.ScaleTo(0.4f, Pop).Eased(Ease.InQuad).RealTime();
                 shown.MoveTo(new Vector2(0, 370), Pop).Eased(Ease.InQuad).RealTime();
-                yield return Wait.Real(Pop);
+                yield return For(Pop);
             }
             place.Show(rewards[i]);
             place.Punch(0.2f, Pop).RealTime();
@@ -60,15 +63,21 @@ public sealed class ClaimStage : Widget
         btnBack.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
     }
 
+    Wait For(double seconds)
+    {
+        var end = Time.Real + seconds;
+        return Wait.Until(() => hurried || Time.Real >= end);
+    }
+
     IEnumerable<Wait> Open(string chest)
     {
         (box.Sign, box.Active, title.Active, list.Active) = (chest, true, false, false);
         Tween.Custom(box, Shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u).Eased(Ease.Linear).RealTime();
-        yield return Wait.Real(Shake);
+        yield return For(Shake);
         SoundManager.PlaySound(SoundManager.OpenBox);
         box.Sign = $"{chest}-open";
         box.Punch(0.25f, Pop).RealTime();
-        yield return Wait.Real(Pop * 2);
+        yield return For(Pop * 2);
         (title.Active, list.Active) = (true, true);
         box.FadeTo(0, Pop).RealTime();
     }
