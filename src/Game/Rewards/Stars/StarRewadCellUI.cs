@@ -1,45 +1,30 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>One tier of the star rewards: its gifts, and how far it still is.</summary>
-sealed class StarRewadCellUI : Widget
+/// <summary>One tier of the star rewards.</summary>
+sealed class StarRewadCellUI : LadderRow
 {
     const int Filling = 5, Special = 25;
-    const float Cell = 100;
 
-    readonly Well well = new() { Padding = new(16, 12) };
-    readonly Stars star;
-    readonly Row gifts = new() { Gap = 10 };
-    readonly Widget end = new() { Width = 176 };
-    readonly ProgressBar imgProgress = new() { Glides = false };
-    readonly PrimaryButton btnClaim = new("claim") { Width = 176, Height = 92 };
     readonly StarRewardModel tier;
+    readonly int stars;
     readonly Action claimed;
-    readonly int missing;
 
-    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed)
+    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed) : base(Mark(tier.star, stars), tier.listbonusItem.Select(Reward.Of))
     {
-        (this.tier, this.claimed, missing) = (tier, claimed, tier.star - stars);
-        btnClaim.Clicked = ClaimAction;
-        foreach (var gift in BonusItemUI.Cells(tier.listbonusItem.Select(Reward.Of), Cell)) gifts.Add(gift);
-        end.Add(imgProgress);
-        end.Add(btnClaim);
-        star = new(of: 1, size: tier.star % Special == 0 ? 120 : 96) { Anchor = new(0.5f, 0.5f) };
-        var number = new Label(Numbers.Of(tier.star), Style.Value with { Size = 38 }) { Literal = true, Anchor = new(0.5f, 0.55f) };
-        well.Add(new Row { Gap = 12, Children = [new Widget { Width = 100, Height = Cell, Children = [star, number] }, gifts, new Widget { Grow = 1 }, end] });
-        Add(well);
+        (this.tier, this.stars, this.claimed, Claim) = (tier, stars, claimed, ClaimAction);
         Reload();
     }
 
-    void Reload()
+    static Widget Mark(int goal, int stars) => new()
     {
-        var done = StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1;
-        well.Tone = done ? Tone.Done : missing <= 0 ? Tone.Ready : Tone.Plain;
-        star.Full = missing <= 0 ? 1 : 0;
-        foreach (var gift in gifts.All.OfType<BonusItemUI>()) gift.Done = done;
-        (btnClaim.Active, imgProgress.Active) = (!done && missing <= 0, missing is > 0 and < Filling);
-        imgProgress.Value = 1 - (float)missing / Filling;
-        (imgProgress.Text.Text, imgProgress.Text.Values) = ("stars_missing", [missing]);
-    }
+        Children =
+        [
+            new Stars(of: 1, size: goal % Special == 0 ? 120 : 96) { Anchor = new(0.5f, 0.5f), Full = stars >= goal ? 1 : 0 },
+            new Label(Numbers.Of(goal), Style.Value with { Size = 38 }) { Literal = true, Anchor = new(0.5f, 0.55f) },
+        ],
+    };
+
+    void Reload() => Show(new(tier.star - Filling, tier.star, stars, StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1));
 
     public void ClaimAction()
     {

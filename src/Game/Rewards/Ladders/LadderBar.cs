@@ -1,0 +1,42 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>All steps of a short ladder on one bar. Each is a picture that is tapped once it is reached.</summary>
+public sealed class LadderBar : Widget
+{
+    readonly ProgressBar bar = new() { Anchor = new(0.5f, 0.42f) };
+    readonly int top;
+    readonly Mark[] marks;
+
+    /// <param name="claim">Gets the place of the step, from 0.</param>
+    public LadderBar(IEnumerable<(int Goal, Sign Picture)> steps, Action<int> claim)
+    {
+        Height = 116;
+        var all = steps.ToArray();
+        top = all[^1].Goal;
+        marks = [.. all.Select((step, i) => new Mark(step.Goal, step.Picture) { Anchor = new((float)step.Goal / top, 0.5f), Pivot = new(0.5f), Clicked = () => claim(i) })];
+        Add(bar);
+        foreach (var mark in marks) Add(mark);
+    }
+
+    /// <summary>Both answer for the place of a step, from 0.</summary>
+    public void Show(int count, Func<int, bool> ready, Func<int, bool> claimed)
+    {
+        bar.Value = (float)count / top;
+        for (var i = 0; i < marks.Length; i++) marks[i].Show(ready(i), claimed(i));
+    }
+
+    sealed class Mark : Pressable
+    {
+        readonly Tick iconClaim = new(20) { Anchor = new(1, 0.7f) };
+
+        public Mark(int goal, Sign picture)
+        {
+            (Width, Height) = (96, 116);
+            Add(new Image(picture, 92) { Anchor = new(0.5f, 0), Solid = false });
+            Add(new Label(Numbers.Of(goal), Style.Value with { Size = 28 }) { Literal = true, Anchor = new(0.5f, 1) });
+            Add(iconClaim);
+        }
+
+        public void Show(bool ready, bool claimed) => (Interactable, News, iconClaim.Active) = (ready, ready ? "!" : "", claimed);
+    }
+}

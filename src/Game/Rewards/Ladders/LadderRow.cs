@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>A step in a list: its mark, what it gives, and a button, or how much is missing.</summary>
+public class LadderRow : Widget
+{
+    const float Cell = 100, EndWidth = 176;
+
+    readonly Well well = new() { Padding = new(16, 12) };
+    readonly Row gifts = new() { Gap = 10 };
+    readonly ProgressBar imgProgress = new() { Glides = false };
+    readonly PrimaryButton btnClaim = new("claim") { Width = EndWidth, Height = 92 };
+
+    /// <param name="mark">Says which step it is, mostly a picture with a number.</param>
+    public LadderRow(Widget mark, IEnumerable<Reward> rewards)
+    {
+        foreach (var gift in BonusItemUI.Cells(rewards, Cell)) gifts.Add(gift);
+        var end = new Widget { Width = EndWidth, Children = [imgProgress, btnClaim] };
+        well.Add(new Row { Gap = 12, Children = [new Widget { Width = Cell, Height = Cell, Children = [mark] }, gifts, new Widget { Grow = 1 }, end] });
+        Add(well);
+    }
+
+    public Action? Claim { get => btnClaim.Clicked; set => btnClaim.Clicked = value; }
+
+    public void Show(LadderStep step)
+    {
+        well.Tone = step.Claimed ? Tone.Done : step.Ready ? Tone.Ready : Tone.Plain;
+        foreach (var gift in gifts.All.OfType<BonusItemUI>()) gift.Done = step.Claimed;
+        (btnClaim.Active, imgProgress.Active) = (step.Ready, step.Next);
+        imgProgress.Value = step.Share;
+        (imgProgress.Text.Text, imgProgress.Text.Values) = ("ladder_missing", [step.Missing]);
+    }
+}
