@@ -18,7 +18,7 @@ sealed class Hands
         window.KeyDown += (_, e) => { if (held.Add(e.Key)) Strike(e.Key); };
         window.KeyUp += (_, e) => held.Remove(e.Key);
         Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
-        Sdl.Moved += static at => Input.Move(at);
+        Sdl.Moved += static at => Input.Point(at);
         Sdl.WatchMouse();
     }
 
@@ -53,6 +53,12 @@ sealed class Hands
         {
             case Keys.Escape: Input.Strike(Key.Back); break;
             case Keys.V: Input.Strike(Key.V); break;
+            case Keys.Space: Input.Strike(Key.Space); break;
+            case Keys.Q: Input.Strike(Key.Q); break;
+            case Keys.W: Input.Strike(Key.W); break;
+            case Keys.E: Input.Strike(Key.E); break;
+            case Keys.R: Input.Strike(Key.R); break;
+            case >= Keys.D1 and <= Keys.D9: Input.Strike(Key.One + (key - Keys.D1)); break;
             case Keys.F11:
             case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): FullScreenWanted?.Invoke(); break;
         }

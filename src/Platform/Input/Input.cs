@@ -1,7 +1,12 @@
 namespace Tolvane.QV.Platform;
 
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
-public enum Key { Back, V }
+public enum Key
+{
+    Back, V, Space, Q, W, E, R,
+    /// <summary>The digits stand in a row: the others are found by adding to it.</summary>
+    One, Two, Three, Four, Five, Six, Seven, Eight, Nine,
+}
 
 /// <summary>One finger on the glass; the mouse with its button down counts as one. Places are pixels of the window.</summary>
 public sealed class Touch(int finger, Vector2 at)
@@ -28,6 +33,8 @@ public static class Input
     static readonly HashSet<Key> struck = [];
 
     public static IReadOnlyList<Touch> Touches => touches;
+    /// <summary>Where the mouse is, its button up or down; none where there is no mouse.</summary>
+    public static Vector2? Pointer { get; private set; }
     /// <summary>The key went down since the last frame.</summary>
     public static bool Pressed(Key key) => struck.Contains(key);
     /// <summary>Whoever acts on a key takes it from the others.</summary>
@@ -52,6 +59,12 @@ public static class Input
     {
         Move(at, finger);
         if (Find(finger) is { } touch) End(touch, TouchPhase.Ended);
+    }
+    /// <summary>The mouse went somewhere, with its button up or down.</summary>
+    public static void Point(Vector2 at)
+    {
+        Pointer = at;
+        Move(at);
     }
     /// <summary>The system took the finger away, or the window lost it.</summary>
     public static void Cancel(int finger = 0)
@@ -93,7 +106,7 @@ public static class Input
     {
         touches.Clear();
         struck.Clear();
-        Typed = null;
+        (Typed, Pointer) = (null, null);
         Pointers.Reset();
     }
 }

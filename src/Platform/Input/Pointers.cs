@@ -12,17 +12,22 @@ static class Pointers
         public IDrag? Dragged;
         public double Since = Time.Real;
         public Vector2 Last = touch.At;
-        public bool Strayed;
+        public bool Strayed, Told;
     }
 
     /// <summary>Canvas units that a finger may tremble before it drags.</summary>
     const float Tremble = 14;
+    /// <summary>Seconds after which resting on something means a question.</summary>
+    const double Question = 0.4;
     static readonly List<Contact> contacts = [];
+    static (Vector2 At, IRest? On, double Since) hover;
+    static IRest? telling;
 
     public static void Down(Touch touch)
     {
         var contact = new Contact(touch, Hit(touch.At, out var onWidget));
         touch.OnWidget = onWidget;
+        Tell(null);
         contacts.Add(contact);
         contact.Pressed = Handler<IPress>(contact.At, static p => p.CanPress);
         Safely(() => contact.Pressed?.OnDown(touch));
@@ -36,6 +41,7 @@ static class Pointers
         {
             if (way.Length() < Tremble * Screen.Scale) return;
             contact.Strayed = true;
+            Tell(null);
             contact.Dragged = Handler<IDrag>(contact.At, d => d.TakesWay(way));
             if (contact.Dragged is { } found)
             {
@@ -58,10 +64,11 @@ static class Pointers
     {
         if (Of(touch) is not { } contact) return;
         contacts.Remove(contact);
+        if (contact.Told) Tell(null);
         if (contact.Dragged is { } dragged) Safely(() => dragged.OnDragEnd(touch));
         if (contact.Pressed is not { } pressed) return;
         // A button gives way under the finger, so a tap on its very edge would end beside it.
-        var still = click && !Gone(pressed) && (!contact.Strayed || ReferenceEquals(Handler<IPress>(Hit(touch.At, out _), static p => p.CanPress), pressed));
+        var still = click && !contact.Told && !Gone(pressed) && (!contact.Strayed || ReferenceEquals(Handler<IPress>(Hit(touch.At, out _), static p => p.CanPress), pressed));
         LetGo(contact);
         if (still) Safely(() => pressed.OnClick(touch));
     }
@@ -81,8 +88,44 @@ static class Pointers
             if (Gone(pressed)) contact.Pressed = null;
             else Safely(() => pressed.OnHold(contact.Touch, (float)(Time.Real - contact.Since)));
         }
+        if (telling is not null && Gone(telling)) telling = null;
+        if (contacts.Count > 0) AskFor(contacts[0]); else Hover();
     }
-    public static void Reset() => contacts.Clear();
+    static void AskFor(Contact contact)
+    {
+        if (contact.Strayed || contact.Told || Time.Real - contact.Since < Question || Handler<IRest>(contact.At, static _ => true) is not { } asked) return;
+        contact.Told = true;
+        Tell(asked);
+    }
+    static void Hover()
+    {
+        if (Input.Pointer is not { } at) return;
+        if (at != hover.At)
+        {
+            var on = Handler<IRest>(Hit(at, out _), static _ => true);
+            if (!ReferenceEquals(on, hover.On))
+            {
+                Tell(null);
+                hover.Since = Time.Real;
+            }
+            (hover.At, hover.On) = (at, on);
+        }
+        if (hover.On is { } asked && !Gone(asked) && Time.Real - hover.Since >= Question) Tell(asked);
+    }
+    static void Tell(IRest? asked)
+    {
+        if (ReferenceEquals(asked, telling)) return;
+        var before = telling;
+        telling = asked;
+        if (before is not null && !Gone(before)) Safely(() => before.OnRest(false));
+        // Who has clicked knows the thing: the mouse must leave it before it is explained again.
+        if (asked is null) hover.Since = double.PositiveInfinity; else Safely(() => asked.OnRest(true));
+    }
+    public static void Reset()
+    {
+        contacts.Clear();
+        (hover, telling) = (default, null);
+    }
 
     static Contact? Of(Touch touch) => contacts.Find(c => c.Touch == touch);
     static bool Gone(object handler) => handler is EngineObject { Destroyed: true } || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };

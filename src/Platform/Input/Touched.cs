@@ -23,6 +23,12 @@ public interface IDrag
     void OnDragEnd(Touch touch) { }
 }
 
+/// <summary>What has something to tell while the mouse, or a finger that hasn't moved, rests on it. Such a touch is no click.</summary>
+public interface IRest
+{
+    void OnRest(bool resting);
+}
+
 public interface IWheel
 {
     /// <summary>False passes the notches on.</summary>

@@ -59,6 +59,7 @@ public sealed partial class CastleIngameController
         if (!Mode.HeroesFall) { HealHP(blood * bloodPecent / 100); return; }
         foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
     }
+    public bool IsWhole => Mode.HeroesFall ? Standing.All(static hero => hero.mainHeroController!.IsWhole) : curBlood >= blood;
     public void HealHP(double hpRecover)
     {
         if (Mode.HeroesFall) return;

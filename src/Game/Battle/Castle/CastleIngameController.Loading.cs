@@ -78,6 +78,18 @@ public sealed partial class CastleIngameController
         Run(HeroSkillBuffCheck(hero));
     }
 
+    /// <summary>A hero has grown in the middle of the battle, and the castle with it.</summary>
+    public void Reinforce()
+    {
+        if (!isFinishLoad) return;
+        var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
+        var more = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
+        (blood, maxCastleBlood, curBlood) = (blood + more, maxCastleBlood + more, curBlood + more);
+        castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
+        heroDPS = heroes.Sum(static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate());
+        ShowBlood();
+    }
+
     void SetStrength()
     {
         blood = curBlood = maxCastleBlood = _totalBlood;

@@ -14,11 +14,11 @@ public sealed class BarrierTemdUI : FieldGhost
         return new("BarrierGhost") { Active = false, Components = [ghost], Children = [ghost.Picture] };
     }
 
-    public void SetBarrierID(int barrier)
+    public void SetBarrierID(int barrier, bool held)
     {
         barrierID = barrier;
         (Picture.Picture, Picture.Width) = (BarrierControl.Look(barrier, 1), BarrierControl.WidthOf(barrier));
-        Follow();
+        Follow(held);
     }
     protected override void Drop(Vector2 at)
     {

@@ -15,10 +15,10 @@ public sealed class GastankTemdControl : FieldGhost
         return new("GasTankGhost") { Active = false, Components = [ghost], Children = [new Stamp("effects/target-circle", GasTankControl.Radius * 2) { Pulse = 1 }, ghost.Picture] };
     }
 
-    public void ShowGasTank(SkillGastankControl skillGastank)
+    public void ShowGasTank(SkillGastankControl skillGastank, bool held)
     {
         skillGastankControl = skillGastank;
-        Follow();
+        Follow(held);
     }
     protected override void Drop(Vector2 at) => skillGastankControl?.DropGastank(at);
 }

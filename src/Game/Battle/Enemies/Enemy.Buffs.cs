@@ -40,7 +40,7 @@ public partial class Enemy
     public void RecoverHP(float percent)
     {
         blood = Math.Min(startBlood, blood + startBlood * percent / 100);
-        Body.ShowHealth(Share, first: false);
+        Body.ShowHealth(LifeLeft, first: false);
     }
 
     /// <summary>Heals, and makes it twice as strong; twice as fast too, from its next life on.</summary>

@@ -96,11 +96,12 @@ public partial class Enemy
             return false;
         }
         Body.TakeHit();
-        Body.ShowHealth(Share);
+        Body.ShowHealth(LifeLeft);
         if (blinkEnd == 0) blinkEnd = Time.Now + BlinkSeconds;
         return true;
     }
-    float Share => startBlood > 0 ? (float)(blood / startBlood) : 0;
+    /// <summary>0 to 1.</summary>
+    public float LifeLeft => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
     /// <summary>After its white flash the enemy glows in the colour of a hit.</summary>
     void Blink()

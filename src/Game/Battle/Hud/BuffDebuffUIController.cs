@@ -1,50 +1,28 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The buffs that the heroes have now, one icon a skill.</summary>
-public sealed class BuffDebuffUIController : Widget
+/// <summary>The buffs that the heroes have now. They run as rings around the buttons that gave them.</summary>
+public sealed class BuffDebuffUIController : Component
 {
-    const float Side = 68;
+    readonly Dictionary<(int Hero, int Skill), (double From, double End)> _dicBuffDebuff = [];
 
-    readonly Dictionary<SkillModel, BuffInfoUI> _dicBuffDebuff = [];
-    readonly Row _gridGroup = new() { Gap = 10 };
+    public static BuffDebuffUIController? instance { get => field.Alive(); private set; }
+    protected override void OnCreate() => instance = this;
 
-    public BuffDebuffUIController() => Add(_gridGroup);
-
+    /// <param name="hero">None for a battle item.</param>
     public void AddBuff(SkillModel skill, CharacterModel? hero)
     {
-        if (_dicBuffDebuff.ContainsKey(skill)) return;
-        var info = _dicBuffDebuff[skill] = new(skill) { Ended = () => _dicBuffDebuff.Remove(skill) };
-        _gridGroup.Add(new Image(Icon(skill, hero), Side) { Solid = false, Children = [info.ring, info.lblTime], Components = [info] });
+        if (skill.Kind != SkillKind.Passive) _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
     }
 
-    static Sign Icon(SkillModel skill, CharacterModel? hero) => hero is null
-        ? GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skill.skillID)?.Image ?? ""
-        : Sign.Round(GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", Palette.Blue);
-}
+    /// <summary>The part of its time that a buff has left.</summary>
+    public float Left(int hero, int skill) =>
+        _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.Now ? (float)((time.End - Time.Now) / (time.End - time.From)) : 0;
 
-/// <summary>Counts down the time of one buff. Those of passive skills stay.</summary>
-public sealed class BuffInfoUI(SkillModel skill) : Component
-{
-    const float BlinkSeconds = 2, BlinksPerSecond = 1.25f;
-
-    internal readonly CoolDown ring = new();
-    internal readonly Label lblTime = new("", Style.Tiny) { Anchor = new(0.5f, 1) };
-    readonly float length = Math.Max(skill.duaration, BlinkSeconds);
-    float passed;
-
-    public required Action Ended { get; init; }
-
-    protected override void OnFrame()
+    /// <summary>The ring around a round button.</summary>
+    internal static void PaintRing(Painter painter, Rect button, float left)
     {
-        if (skill.Kind == SkillKind.Passive) return;
-        passed += Time.Delta;
-        var left = length - passed;
-        ring.Left = Math.Clamp(passed / length, 0, 1);
-        lblTime.Text = Numbers.Of((int)Math.Max(0, left));
-        if (left < BlinkSeconds) Node.Alpha = 0.55f + 0.45f * MathF.Cos(left * BlinksPerSecond * MathF.Tau);
-        if (left > 0) return;
-        Node.Destroy();
-        Ended();
-        Enabled = false;
+        if (left <= 0) return;
+        painter.Disc(button.Centre, button.Width / 2 + 12, Palette.Ink);
+        painter.Pie(null, button.Grown(7), Palette.Green, left, round: true);
     }
 }

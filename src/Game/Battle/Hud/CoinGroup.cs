@@ -11,8 +11,8 @@ public sealed class CoinGroup : Widget
 
     public CoinGroup()
     {
-        (Width, Height) = (244, 72);
-        Add(chip = new CurrencyChip(Signs.Coins, "0"));
+        (Width, Height) = (226, 72);
+        Add(chip = new CurrencyChip(Signs.Coins, "0") { Width = 226 });
         imgCoins = Add(new Widget { Width = 44, Height = 72, Anchor = new(0, 0.5f) });
     }
 

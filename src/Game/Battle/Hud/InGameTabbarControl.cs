@@ -1,85 +1,66 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>
-/// What can be raised in the middle of a battle, on pages over the skills: heroes, weapons, perks to look at, and the
-/// player's taps. A tab opens its page and, pressed again, closes it.
-/// </summary>
-public sealed class InGameTabbarControl : Widget
+/// <summary>What can be raised in the middle of a battle, a page each: heroes, weapons, the castle, and the player's taps.</summary>
+public sealed class InGameTabbarControl : Drawer
 {
-    const float Top = 1580, TabSize = 84, Look = 0.5f, Rise = 0.2f;
-    /// <summary>The item bar leaves no room for more of them while no page is open.</summary>
-    const int AlwaysShown = 2;
-
-    readonly List<(Button Tab, Widget Page)> tabs = [];
-    readonly Widget drawer;
+    readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps") { Width = 880, Height = 88 };
+    readonly Widget[] pages;
+    readonly CastlePage castle = new();
 
     public InGameTabbarControl()
     {
         listHeroInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
         listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
-        drawer = Add(new Platform.Frame("ui/chip") { Anchor = Vector2.Zero, Margin = new(130, Top, 0, 0), Width = 820, Height = 332, Active = false });
-        AddTab("game:upgrade", new Row { Gap = 8, Children = [.. listHeroInGame] });
-        AddTab("game:mp5", new Row { Gap = 8, Children = [.. listWeaponInGame] });
-        AddTab("noto:test-tube", new PerkPage());
-        AddTab("game:finger-print", new TouchSkillPanel { Width = 760, Anchor = new(0.5f, 0.5f) });
-        Add(new Watch(this));
-        Show(-1);
+        pages = [Cells(listHeroInGame), Cells(listWeaponInGame), castle, new TouchSkillPanel()];
+        tabs.Changed = _ => Refresh();
+        Page.Add(new Column
+        {
+            Gap = 8, Across = null,
+            Children = [new Row { Gap = 14, Children = [tabs, new CloseButton(Close) { Width = 98, Height = 100, Margin = new(0, -6) }] }, new Widget { Grow = 1, Children = [.. pages] }],
+        });
+        Components = [new Watch(this)];
     }
+    static Row Cells(IEnumerable<Widget> cells) => new() { Gap = 12, Across = 0, Children = [.. cells] };
 
     /// <summary>By the entries of the squad.</summary>
     public HeroIngameCellUI[] listHeroInGame { get; }
     public WeaponInGameUI[] listWeaponInGame { get; }
-    public Widget tabHeroes => tabs[0].Page;
-    public Widget tabWeapons => tabs[1].Page;
-    public Widget tabResearch => tabs[2].Page;
-    public Widget tabShop => tabs[3].Page;
 
-    /// <summary>What lies under the pages and would look out at their sides.</summary>
-    public Widget? Covered { get; init; }
+    public void OnSelectTabHeroes() => tabs.Chosen = 0;
+    public void OnSelectTabWeapon() => tabs.Chosen = 1;
 
-    public void OnSelectTabHeroes() => Select(0);
-    public void OnSelectTabWeapon() => Select(1);
-    public void OnSelectTabResearch() => Select(2);
-    public void OnSelectTabShop() => Select(3);
-
-    void AddTab(Sign sign, Widget page)
+    /// <summary>The chosen page as it is now.</summary>
+    protected override void Refresh()
     {
-        var index = tabs.Count;
-        var tab = new IconButton(sign) { Anchor = Vector2.Zero, Margin = new(23, Top + index * TabSize, 0, 0), Width = TabSize, Height = TabSize, Clicked = () => Select(index) };
-        tabs.Add((Add(tab), drawer.Add(page)));
-    }
-
-    void Select(int index)
-    {
-        var opens = !drawer.Active;
-        Show(drawer.Active && tabs[index].Page.Active ? -1 : index);
-        if (!opens) return;
-        drawer.Position = new(0, drawer.Height!.Value);
-        drawer.MoveTo(Vector2.Zero, Rise).RealTime();
-    }
-    /// <summary>One page, or none.</summary>
-    void Show(int index)
-    {
-        drawer.Active = index >= 0;
-        if (Covered is { } covered) (covered.Alpha, covered.Touchable) = drawer.Active ? (0, false) : (1, true);
-        for (var i = 0; i < tabs.Count; i++)
-        {
-            var (tab, page) = tabs[i];
-            tab.Active = drawer.Active || i < AlwaysShown;
-            tab.Kind = i == index ? ButtonKind.Primary : ButtonKind.Secondary;
-            page.Active = i == index;
-        }
-        if (index == 0) foreach (var cell in listHeroInGame) cell.ReloadHeroData();
-        if (index == 1) foreach (var cell in listWeaponInGame) cell.ReloadData();
+        for (var i = 0; i < pages.Length; i++) pages[i].Active = i == tabs.Chosen;
+        if (tabs.Chosen == 0) foreach (var cell in listHeroInGame) cell.ReloadHeroData();
+        if (tabs.Chosen == 1) foreach (var cell in listWeaponInGame) cell.ReloadData();
+        if (tabs.Chosen == 2) castle.Refresh();
     }
 
     /// <summary>Coins come in all the time.</summary>
-    sealed class Watch(InGameTabbarControl bar) : Component
+    sealed class Watch(InGameTabbarControl drawer) : Component
     {
+        const float Look = 0.5f;
+
         protected override void OnStart() => Repeat(Look, Look, Check);
         void Check()
         {
-            if (bar.drawer.Active && bar.tabHeroes.Active) foreach (var cell in bar.listHeroInGame) cell.CheckUpgrade();
+            if (drawer.Active && drawer.tabs.Chosen == 0) foreach (var cell in drawer.listHeroInGame) cell.CheckUpgrade();
         }
+    }
+}
+
+/// <summary>How strong the castle is. It grows with the heroes who stand on it.</summary>
+sealed class CastlePage : Widget
+{
+    readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
+
+    public CastlePage() => Add(new Column { Gap = 6, Across = null, Children = [life, armour, new Label("battle_castle_grows", Style.Small)] });
+
+    public void Refresh()
+    {
+        if (CastleIngameController.GetInstance() is not { } castle) return;
+        (life.Value, armour.Value) = (MPHelper.FormatNumber(Math.Floor(castle.blood)), MPHelper.FormatNumber(castle.castleArmor));
     }
 }

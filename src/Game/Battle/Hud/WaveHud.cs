@@ -1,27 +1,34 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Where the level stands: stage, waves, and how much of the horde is left.</summary>
+/// <summary>
+/// The closed band above the field, from under which the enemies come: coins, the place, and how far the battle has come.
+/// While a boss lives, the bar is his.
+/// </summary>
 public sealed class WaveHud : Widget
 {
+    public const float BandHeight = 148;
     const float Rise = 1;
 
-    public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(40, 34, 0, 0) };
-    public readonly Ribbon Stage = new("", 420) { Anchor = new(0.5f, 0), Margin = new(0, 14, 0, 0) };
-    public readonly LevelWaveControl _levelWaveControl = new() { Anchor = new(0.5f, 0), Margin = new(0, 150, 0, 0) };
+    public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
+    public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold }) { Anchor = new(0.5f, 0), Margin = new(0, 4, 0, 0), Width = 460, Height = 48, Fits = true };
+    public readonly LevelWaveControl _levelWaveControl = new();
     public readonly PanelWaveStep _panelWaveStep = new();
-    public readonly Label lblWaveBlood = new("", Style.Tiny with { Size = 22 }) { Literal = true };
-    readonly Gauge imgWaveBlood = new() { Width = 300, Height = 16 };
+    readonly Gauge imgWaveBlood = new() { Width = 376, Height = 18, Anchor = new(0.5f, 0), Margin = new(0, 104, 0, 0) };
+    readonly BossBar boss = new();
+    readonly Widget waves;
 
     public WaveHud()
     {
+        Add(_panelWaveStep);
+        Add(new Band());
         Add(Coins);
         Add(Stage);
-        Add(_levelWaveControl);
-        Add(new Row { Gap = 10, Anchor = new(0.5f, 0), Margin = new(0, 204, 0, 0), Height = 26, Children = [imgWaveBlood, lblWaveBlood] });
-        Add(_panelWaveStep);
+        Add(waves = new Widget { Children = [_levelWaveControl, imgWaveBlood] });
+        Add(boss);
+        Components = [new Watch(this)];
     }
 
-    public void ShowPlace(LevelSaveModel stage) => (Stage.Title.Text, Stage.Title.Values) = ("battle_stage", [stage.zoneID, stage.id]);
+    public void ShowPlace(LevelSaveModel stage) => (Stage.Text, Stage.Values) = ("battle_stage", [stage.zoneID, stage.id]);
     public void ShowLevel(LevelModel level)
     {
         // A scripted battle is no stage.
@@ -36,17 +43,45 @@ public sealed class WaveHud : Widget
         _panelWaveStep.ShowWave(wave + 1, total);
     }
 
+    /// <summary>For battles without waves: how far they are, and what stands on the bar.</summary>
+    public void ShowProgress(float share, string text, params object[] values) => _levelWaveControl.Show(share, text, values);
+
     public void SetBlood(float share)
     {
         Tween.Stop(imgWaveBlood);
         imgWaveBlood.Value = share;
     }
     /// <summary>A new wave fills the bar up again.</summary>
-    public void FillBlood(string total, bool rising)
+    public void FillBlood(bool rising)
     {
-        lblWaveBlood.Text = total;
         var from = imgWaveBlood.Value;
         if (!rising) { SetBlood(1); return; }
         Tween.Custom(imgWaveBlood, Rise, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
+    }
+
+    /// <summary>Across the whole window, whatever its shape.</summary>
+    sealed class Band : Widget
+    {
+        const float Beside = 60;
+
+        public Band() => (Anchor, Height, Solid) = (new(0.5f, 0), BandHeight, true);
+
+        protected override void Paint(Painter painter)
+        {
+            var above = (Screen.Size.Y - Screen.DesignHeight) / 2 + Beside;
+            var area = Rect.Around(Area.Centre, new(Screen.Size.X + 2 * Beside, 0)) with { Y = 0, Height = BandHeight + above };
+            // A tab bar that hangs down.
+            painter.Place = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, BandHeight) * painter.Place;
+            painter.Frame(Art.Get("ui/tab-bar"), area, Color.White);
+        }
+    }
+
+    sealed class Watch(WaveHud hud) : Component
+    {
+        protected override void OnFrame()
+        {
+            hud.boss.Follow();
+            hud.waves.Active = !hud.boss.Active;
+        }
     }
 }

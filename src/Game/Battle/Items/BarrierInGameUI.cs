@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A barrier is dragged from its button to its place on the field and paid for when it stands there.</summary>
-public sealed class BarrierInGameUI : StockControl, IDrag
+/// <summary>A barrier is set up at a place on the field. One that costs coins is paid for when it stands there.</summary>
+public sealed class BarrierInGameUI : StockControl
 {
     public required int barrierID { get; init; }
 
@@ -9,28 +9,31 @@ public sealed class BarrierInGameUI : StockControl, IDrag
     bool isGemPrice => numbUsed > 0 && numbUsed % 2 == 0;
     double CoinPrice => (double)coinsPrice * (numbUsed + 1);
     public override Price Price => isGemPrice ? new(Signs.Gems, MPHelper.FormatNumber(gemPrize)) : new(Signs.Coins, MPHelper.FormatNumber(CoinPrice));
+    public override bool MayDrag => Ready && (Stock > 0 || Way == ItemWay.Price && !isGemPrice && Player.money >= CoinPrice);
 
-    public override void Press()
+    protected override void Use() => Place(held: false);
+    protected override void Buy()
     {
-        if (Locked) InfoAction(); else MainController.GetInstance().ShowAlertAutoHide("", "battle_item_use_drag");
+        if (!isGemPrice) { if (Afford(Player.money >= CoinPrice, "alert_no_coins_unlock")) Place(held: false); return; }
+        BuyForGems(gemPrize, () =>
+        {
+            numbUsed++;
+            InCreaseSkillNumb(1);
+            Place(held: false);
+        });
     }
-
-    bool IDrag.TakesWay(Vector2 _way) => !Locked && Playing;
-    void IDrag.OnDragStart(Touch _touch) => ShowBarrier();
-
-    public void ShowBarrier()
-    {
-        if (_skillItemDBModel.numb == 0 && !(isGemPrice ? Afford(Player.diamond >= gemPrize, "alert_no_cash_buy") : Afford(Player.money >= CoinPrice, "alert_no_coins_unlock"))) return;
-        InGameSupportManager.instance?.ShowBarrier(barrierID);
-    }
+    public override void Place(bool held) => InGameSupportManager.instance?.ShowBarrier(barrierID, held);
 
     /// <summary>It stands: now it is taken from the stock or paid.</summary>
     public void FinishBuyBarrier()
     {
-        if (_skillItemDBModel.numb > 0) { InCreaseSkillNumb(-1); return; }
-        if (isGemPrice) Player.DecreaseDiamond(gemPrize, CurrencySpendSource.BuyItems);
-        else Player.DecreaseMoney(CoinPrice, CurrencySpendSource.BuyItems);
+        ItemBar.Remember(skillID);
+        if (Stock > 0) { InCreaseSkillNumb(-1); return; }
+        Player.DecreaseMoney(CoinPrice, CurrencySpendSource.BuyItems);
         numbUsed++;
-        Paid();
+        // What was bought stands at once, so its price must be saved too.
+        Owned.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        SoundManager.PlaySound(SoundManager.Buy);
     }
 }

@@ -31,6 +31,9 @@ public sealed class InGameSkillManager : Component
         }
     }
 
+    /// <summary>There is nothing to mend.</summary>
+    public bool NeedsNoRepair => Castle is { IsWhole: true };
+
     public void HealthCastle(float pecent)
     {
         Castle?.HealFromHero(pecent);

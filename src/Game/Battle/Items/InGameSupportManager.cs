@@ -13,6 +13,6 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
         Node.Add(barrierTemd);
     }
 
-    public void ShowBarrier(int barrierID) => barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID);
+    public void ShowBarrier(int barrierID, bool held) => barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID, held);
     public void FinishBuyBarrier(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID)?.FinishBuyBarrier();
 }

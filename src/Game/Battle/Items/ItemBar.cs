@@ -1,31 +1,92 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Everything that the player can bring into a battle.</summary>
+/// <summary>
+/// The row at the lower edge: up to four kinds of items that the player owns, which keep their places during the battle, and
+/// the tools that join them later.
+/// </summary>
 public sealed class ItemBar : Platform.Frame
 {
+    const int Slots = 4;
+    const float Gap = 26;
+    /// <summary>Their ids, the last used first.</summary>
+    static readonly Stored<string> lastUsed = Stored.Player("LastBattleItems", "");
+
     public readonly SkillControl[] listSkill =
     [
-        new() { skillID = 2, feature = Feature.RepairKit, gemPrize = 10, delayTime = 30 },
-        new() { skillID = 1, feature = Feature.SupplyPlane, gemPrize = 10, delayTime = 60 },
+        new() { skillID = 2, feature = Feature.RepairKit, gemPrize = 10, delayTime = 30, Rarity = Rarity.Rare },
+        new() { skillID = 3, feature = Feature.NuclearPlane, gemPrize = 25, delayTime = 60, Rarity = Rarity.Legendary },
         new SkillGastankControl { skillID = 4, feature = Feature.GasTank, gemPrize = 8, delayTime = 15 },
-        new() { skillID = 3, feature = Feature.NuclearPlane, gemPrize = 25, delayTime = 60 },
-        new() { skillID = 5, feature = Feature.CriticalShots, gemPrize = 15, delayTime = 45 },
-        new() { skillID = 6, feature = Feature.Bomber, gemPrize = 20, delayTime = 60 },
-        new() { skillID = 7, feature = Feature.Rockets, gemPrize = 15, delayTime = 45 },
+        new() { skillID = 1, feature = Feature.SupplyPlane, gemPrize = 10, delayTime = 60 },
+        new() { skillID = 5, feature = Feature.CriticalShots, gemPrize = 15, delayTime = 45, Rarity = Rarity.Epic },
+        new() { skillID = 6, feature = Feature.Bomber, gemPrize = 20, delayTime = 60, Rarity = Rarity.Rare },
+        new() { skillID = 7, feature = Feature.Rockets, gemPrize = 15, delayTime = 45, Rarity = Rarity.Epic },
     ];
     public readonly BarrierInGameUI[] listBarrier =
     [
         new() { skillID = 9, feature = Feature.WoodenBarrier, barrierID = 1, coinsPrice = 1000, gemPrize = 5 },
-        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10 },
+        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10, Rarity = Rarity.Rare },
     ];
-    static readonly Rarity[] frames = [Rarity.Rare, Rarity.Common, Rarity.Common, Rarity.Legendary, Rarity.Epic, Rarity.Rare, Rarity.Epic, Rarity.Common, Rarity.Rare];
+    readonly Row places = new() { Gap = Gap, Across = 0 };
 
     public ItemBar() : base("ui/chip")
     {
-        (Width, Height) = (1040, 126);
-        Add(new Row { Gap = 8, Children = [.. listSkill.Concat<StockControl>(listBarrier).Select(static (item, i) => new SupplyButton(item, frames[i]))] });
+        (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 164, new(31, 6, 31, 14));
+        Add(new Row { Gap = Gap, Across = 0, Children = [Strengthen, places, Box, Auto] });
+        foreach (var item in Items) Add(item);
+        Add(new Keeper(this));
     }
 
+    public EntryButton Strengthen { get; } = Tool("game:upgrade", "battle_upgrade", "battle_upgrade_des");
+    public EntryButton Box { get; } = Tool("game:backpack", "battle_box", "battle_box_des");
+    public EntryButton Auto { get; } = Tool("game:clockwise-rotation", "battle_auto", "battle_auto_des");
+
+    static EntryButton Tool(Sign sign, string word, string explanation)
+    {
+        var tool = new EntryButton(sign, word) { Components = [new Tip(() => (word, explanation))] };
+        (tool.Button.Width, tool.Button.Height, tool.Word.Look, tool.Word.Margin) = (SupplyButton.Broad, 108, SupplyButton.Caption, new(0, -6, 0, 0));
+        return tool;
+    }
+
+    /// <summary>Everything that can be brought into a battle, as it stands in the box.</summary>
+    public IEnumerable<StockControl> Items => listSkill.Concat<StockControl>(listBarrier);
+    public StockControl Item(int skillID) => Items.First(item => item.skillID == skillID);
+
     /// <summary>The button of an item, for hints that point at it.</summary>
-    public SupplyButton Button(int skillID) => this.FindAll<SupplyButton>().First(button => button.Get<StockControl>()!.skillID == skillID);
+    public SupplyButton Button(int skillID) => Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(Item(skillID));
+    IEnumerable<SupplyButton> Buttons => places.All.OfType<SupplyButton>();
+    SupplyButton Show(StockControl item) => places.Add(new SupplyButton(item));
+
+    /// <summary>The same as a tap on the place with this number.</summary>
+    public void Press(int place) => Buttons.ElementAtOrDefault(place)?.Click();
+
+    /// <summary>The next battle begins with what was used last.</summary>
+    internal static void Remember(int skillID) => lastUsed.Value = string.Join(',', Remembered.Where(other => other != skillID).Prepend(skillID));
+    static IEnumerable<int> Remembered => lastUsed.Value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.TryParse(id, out var number) ? number : 0);
+
+    /// <summary>Fills the places, and gives what is found during the battle one that is still free.</summary>
+    sealed class Keeper(ItemBar bar) : Component
+    {
+        const float Look = 0.5f;
+
+        protected override void OnStart()
+        {
+            int[] last = [.. Remembered];
+            foreach (var item in bar.Items.Where(Owned).OrderBy(item => Array.IndexOf(last, item.skillID) is >= 0 and var rank ? rank : last.Length)) Offer(item);
+            Repeat(Look, Look, () => { foreach (var item in bar.Items.Where(Owned)) Offer(item); });
+        }
+        static bool Owned(StockControl item) => item is { Locked: false, Stock: > 0 };
+        void Offer(StockControl item)
+        {
+            if (bar.Buttons.Count() < Slots && !bar.Buttons.Any(button => button.Item == item)) bar.Show(item);
+        }
+
+        protected override void OnFrame()
+        {
+            bar.Strengthen.Active = Opens.IsOpen(Feature.Strengthening);
+            bar.Auto.Active = Opens.IsOpen(Feature.Auto);
+            // Four kinds have their places in the row.
+            bar.Box.Active = bar.listSkill.Count(static item => !item.Locked) > Slots;
+            bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || MainHeroAuto.Skills.Value ? ButtonKind.On : ButtonKind.Secondary;
+        }
+    }
 }

@@ -1,8 +1,10 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>An item that works by a tap on its button, and then needs a while until the next one.</summary>
+/// <summary>An item that works at once, and then needs a while until the next one.</summary>
 public class SkillControl : StockControl
 {
+    const int Medkit = 2;
+
     double readyAt;
 
     public float delayTime { get; init; }
@@ -16,25 +18,29 @@ public class SkillControl : StockControl
     /// <summary>It has been used, whoever paid for it.</summary>
     public event Action<int> OnUsedSkillInGame = static _ => { };
 
-    public override void Press() => UsedSkill();
+    protected override string? Useless => skillID == Medkit && InGameSkillManager.instance is { NeedsNoRepair: true } ? "battle_castle_whole" : null;
 
-    public virtual void UsedSkill()
+    protected override void Use()
     {
-        if (!Playing) return;
-        if (!canUsedSkill) { InfoAction(); return; }
-        if (_skillItemDBModel.numb > 0) InCreaseSkillNumb(-1);
-        else if (BuyForGems(GemPrice)) numbUsed++;
-        else return;
-        Use();
+        InCreaseSkillNumb(-1);
+        Act();
     }
+    protected override void Buy() => BuyForGems(GemPrice, () =>
+    {
+        numbUsed++;
+        Act();
+    });
 
-    void Use()
+    void Act()
     {
         CoolDown();
         InGameSkillManager.instance?.UsedSkill(skillID);
         OnUsedSkillInGame(skillID);
     }
-    protected void CoolDown() => readyAt = Time.Now + delayTime;
-    protected override bool CountsVideos => true;
-    protected override void EndVideoAds() => Use();
+    protected void CoolDown()
+    {
+        readyAt = Time.Now + delayTime;
+        ItemBar.Remember(skillID);
+    }
+    protected override void EndVideoAds() => Act();
 }

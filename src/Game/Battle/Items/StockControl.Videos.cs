@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class StockControl
 {
-    const int MostVideos = 20, ShownFrom = 14;
+    const int MostVideos = 20;
 
     /// <summary>Whose video is running: its reward is for nobody else.</summary>
     static StockControl? watching;
@@ -12,11 +12,6 @@ public abstract partial class StockControl
 
     /// <summary>Videos that the player may still watch today for this item.</summary>
     public int VideosLeft { get; private set; } = MostVideos;
-    /// <summary>Only those that are used at once are counted.</summary>
-    protected virtual bool CountsVideos => false;
-    /// <summary>The number is told when it begins to run out.</summary>
-    public bool TellsVideosLeft => MostVideos - VideosLeft > ShownFrom;
-    public virtual bool OffersVideo => !Locked && _skillItemDBModel.numb == 0 && VideosLeft > 0 && Cover == 0;
 
     protected override void OnStart()
     {
@@ -29,7 +24,7 @@ public abstract partial class StockControl
     /// <summary>The battle waits while the video runs.</summary>
     public void UsedSkillAds()
     {
-        if (!OffersVideo || !Playing) return;
+        if (!Ready || Way != ItemWay.Video) return;
         if (!Ads.Instance.Video.ReadyOrLoad()) return;
         watching = this;
         GamePlayController.instance?.AskPause();
@@ -42,7 +37,7 @@ public abstract partial class StockControl
         watching = null;
         GamePlayController.instance?.OnVideoAdsCallBack();
         EndGameVideo.Count();
-        if (CountsVideos) CountVideo();
+        CountVideo();
         Delay(0.5, EndVideoAds);
     }
     void CountVideo() => videosToday[skillID] = MostVideos - --VideosLeft;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>One kind of item in the bar: its stock, from which level on it can be used, and what happens when the stock is empty.</summary>
+/// <summary>The one way to get an item now.</summary>
+public enum ItemWay { Owned, Video, Price }
+
+/// <summary>One kind of battle item: its stock, from which level on it can be used, and what happens when the stock is empty.</summary>
 public abstract partial class StockControl : Component
 {
     /// <summary>The id of the item's stock row and of its description.</summary>
@@ -8,22 +11,48 @@ public abstract partial class StockControl : Component
     public int gemPrize { get; init; }
     public int coinsPrice { get; init; }
     public required Feature feature { get; init; }
+    public Rarity Rarity { get; init; }
 
     /// <summary>How many were bought in this battle.</summary>
     public int numbUsed { get; protected set; }
     public SkillItemDBModel _skillItemDBModel => field ??= SkillManager.instance.GetSkillItemDBModel(skillID);
+    public int Stock => _skillItemDBModel.numb;
+    /// <summary>Name, picture and explanation.</summary>
+    public ItemSkillAssetData? Design => field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
 
     public bool Locked => !Opens.IsOpen(feature);
     /// <summary>The part of the cool-down that is left.</summary>
     public virtual float Cover => 0;
     /// <summary>What one more costs now.</summary>
     public abstract Price Price { get; }
+    public ItemWay Way => Stock > 0 ? ItemWay.Owned : VideosLeft > 0 ? ItemWay.Video : ItemWay.Price;
+    protected bool Ready => !Locked && Cover == 0 && Playing;
 
     protected static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play };
 
-    /// <summary>The player taps the button.</summary>
-    public abstract void Press();
-    public void InfoAction() => GamePopupInGameController.instance?.ShowpopupItemDetail(_skillItemDBModel);
+    /// <summary>The player taps the item in the row.</summary>
+    public void Press()
+    {
+        if (Stock > 0) UsedSkill(); else if (Ready) MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
+    }
+    /// <summary>The player taps it in the box, where it can also be had.</summary>
+    public void UsedSkill()
+    {
+        if (!Ready || !Afford(Useless is null, Useless ?? "")) return;
+        if (Stock > 0) Use();
+        else if (Way == ItemWay.Video) UsedSkillAds();
+        else Buy();
+    }
+    /// <summary>Says why it would be wasted now.</summary>
+    protected virtual string? Useless => null;
+    /// <summary>Uses one of the stock.</summary>
+    protected abstract void Use();
+    protected abstract void Buy();
+
+    /// <summary>It can be dragged to its place on the field.</summary>
+    public virtual bool MayDrag => false;
+    /// <param name="held">The finger that lies on it carries it; otherwise the next tap on the field says where.</param>
+    public virtual void Place(bool held) { }
 
     /// <summary>Adds to the stock, or takes from it.</summary>
     public void InCreaseSkillNumb(int numb) => SkillManager.instance.InCreaseItemSkill(skillID, numb);
@@ -34,18 +63,8 @@ public abstract partial class StockControl : Component
         if (!enough) MainController.GetInstance().ShowAlertAutoHide("", missing);
         return enough;
     }
-    protected static bool BuyForGems(int price)
+    protected void BuyForGems(int price, Action then)
     {
-        if (!Afford(Player.diamond >= price, "alert_no_cash_buy")) return false;
-        Player.DecreaseDiamond(price, CurrencySpendSource.BuyItems);
-        Paid();
-        return true;
-    }
-    /// <summary>What was bought is saved at once, so its price must be too.</summary>
-    protected static void Paid()
-    {
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        SoundManager.PlaySound(SoundManager.Buy);
+        if (Afford(Player.diamond >= price, "alert_no_cash_buy")) GemQuestion.Ask(Design?.name ?? "", price, CurrencySpendSource.BuyItems, then);
     }
 }

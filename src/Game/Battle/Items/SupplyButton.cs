@@ -1,73 +1,47 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>An item of the bar: its picture, how many there are or what one costs, the clock of its cool-down, and its lock.</summary>
-public sealed class SupplyButton : ItemCell
+/// <summary>An item in sight of the player, in the row or in the box: a tap uses it, and what belongs onto the field can be dragged there.</summary>
+public abstract class SupplyCell : Pressable, IDrag
 {
-    public const float Side = 104;
+    readonly CoolDown cover = new() { Anchor = new(0.5f, 0.46f) };
 
-    readonly StockControl control;
-    readonly CoolDown cover = new() { Anchor = new(0.5f, 0.46f), Width = 74, Height = 74 };
-    readonly VideoTag video;
-    Price price;
-    int priceAfter = -1;
-    string level = "";
-
-    public SupplyButton(StockControl control, Rarity rarity) : base(GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(control.skillID)?.Image ?? Signs.Lock, Side)
+    protected SupplyCell(StockControl item, float side)
     {
-        this.control = control;
-        (Rarity, Clicked) = (rarity, control.Press);
-        Attach(control);
-        Add(cover);
-        Add(video = new(control));
+        Item = item;
+        (cover.Width, cover.Height) = (side * 0.74f, side * 0.74f);
+        Picture = new(null, side) { Rarity = item.Rarity, Content = new Image(item.Design?.Image ?? Signs.Lock, side * 0.66f) { Solid = false, Anchor = new(0.5f, 0.5f) } };
+        Picture.Add(cover);
+        Components = [new Tip(() => (item.Design?.name ?? "", $"{Texts.Of(item.Design?.description ?? "")}\n{Texts.Of(item.Design?.howToUsed ?? "")}"))];
     }
 
-    protected override void ArrangeChildren()
+    public StockControl Item { get; }
+    protected ItemCell Picture { get; }
+
+    bool IDrag.TakesWay(Vector2 way) => Item.MayDrag && way.Y < 0;
+    void IDrag.OnDragStart(Touch touch) => Item.Place(held: true);
+
+    protected override void Paint(Painter painter) => cover.Left = Item.Cover;
+}
+
+/// <summary>An item of the row: picture, name and how many there are.</summary>
+public sealed class SupplyButton : SupplyCell
+{
+    const float Side = 104;
+    internal const float Broad = 116;
+    const float Tall = 140;
+    internal static readonly TextLook Caption = Style.Tiny with { Size = 28, Color = Style.Pale };
+
+    public SupplyButton(StockControl item) : base(item, Side)
     {
-        base.ArrangeChildren();
-        Place(cover, Area);
-        Place(video, Area);
+        (Width, Height, Clicked) = (Broad, Tall, item.Press);
+        Add(new Column { Gap = 0, Along = 0, Children = [Picture, new Label(item.Design?.name ?? "", Caption) { Fits = true, Height = 36 }] });
     }
 
     protected override void Paint(Painter painter)
     {
-        (cover.Left, Locked, video.Alpha) = (control.Cover, control.Locked, control.OffersVideo ? 1 : 0);
         base.Paint(painter);
+        Picture.Alpha = Item.Stock > 0 ? 1 : 0.5f;
+        BuffDebuffUIController.PaintRing(painter, Rect.Around(new(Size.X / 2, Side / 2), new(Side)), BuffDebuffUIController.instance?.Left(0, Item.skillID) ?? 0);
     }
-    protected override void PaintOver(Painter painter)
-    {
-        base.PaintOver(painter);
-        var stock = control._skillItemDBModel.numb;
-        if (control.Locked) painter.Write(level.Length > 0 ? level : level = "Lv " + Opens.At(control.feature), new(Side / 2, Side * 0.86f), new(24, Color.White, true));
-        else if (stock > 0) painter.Bubble(Numbers.Of(stock), new(Side * 0.86f, Side * 0.86f), Style.Disc, 18);
-        else WritePrice(painter);
-    }
-
-    void WritePrice(Painter painter)
-    {
-        const float size = 25, icon = 28;
-        if (priceAfter != control.numbUsed) (priceAfter, price) = (control.numbUsed, control.Price);
-        var width = icon + 2 + Font.Width(price.Amount, size);
-        var left = (Side - width) / 2;
-        painter.Sign(price.Sign, new Vector2(left + icon / 2, Side * 0.87f), icon);
-        painter.Write(price.Amount, new(left + icon + 2, Side * 0.87f), new(size, Color.White, true), 0);
-    }
-
-    /// <summary>One more for a video.</summary>
-    sealed class VideoTag : Pressable
-    {
-        readonly StockControl control;
-
-        public VideoTag(StockControl control)
-        {
-            this.control = control;
-            (Anchor, Margin, Width, Height, Clicked) = (new(1, 0), new(0, -26, -12, 0), 52, 52, control.UsedSkillAds);
-        }
-        protected override bool CanPress => control.OffersVideo;
-        protected override void Paint(Painter painter)
-        {
-            painter.Draw(Art.Repainted("ui/round", Palette.Blue, Palette.Green), Area, Color.White);
-            painter.Sign(Signs.Video, Area.Centre, 30);
-            News = control.TellsVideosLeft ? Numbers.Of(control.VideosLeft) : "";
-        }
-    }
+    protected override void PaintOver(Painter painter) => painter.Bubble(Numbers.Of(Item.Stock), new(Size.X / 2 + 44, Side / 2 + 34), Style.Disc, 24);
 }

@@ -34,7 +34,7 @@ public sealed class TutorialUsedItemInGame : Lesson
         if (GamePlayController.instance is not { listItemObj: var bar }) return Wait.Frame;
         bar.Active = true;
         var button = bar.Button(item);
-        var control = button.Need<SkillControl>();
+        var control = (SkillControl)bar.Item(item);
         if (control._skillItemDBModel.numb == 0) control.InCreaseSkillNumb(1);
         control.OnUsedSkillInGame += used => lastUsed = used;
         return LeadTo(() => button, () => lastUsed == item || Over);

@@ -5,12 +5,14 @@ public sealed partial class GamePlayController
     const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f;
 
     Pace? pause, slowMotion, speedUp;
+
+    /// <summary>How fast the speed-up makes the game.</summary>
+    public float SpeedUp => mode.SpeedUp;
     Action? _afterSlowMotionAction;
 
     bool _isSlowMotion => slowMotion is { Ended: false };
-    bool IsSpedUp => speedUp is { Ended: false };
+    public bool IsSpedUp => speedUp is { Ended: false };
 
-    void ShowSpeed() => hud.btnSpeedUp.Alpha = IsSpedUp ? 1 : 0.5f;
 
     /// <summary>Almost stops the game and lets it come back to speed; then the action runs.</summary>
     public void DoSlowMotion(Action action)
@@ -38,14 +40,12 @@ public sealed partial class GamePlayController
             return;
         }
         if (IsSpedUp) speedUp!.End(); else speedUp = PaceTime(mode.SpeedUp);
-        ShowSpeed();
     }
 
     /// <summary>The battle is decided: its result is shown at the usual speed.</summary>
     public void EndSpeeds()
     {
         speedUp?.End();
-        ShowSpeed();
         X2SpeedDBAccess.instance?.TurnOff(remember: true);
     }
 }

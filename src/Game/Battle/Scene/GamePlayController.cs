@@ -33,8 +33,6 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         keys.inGamePlay = true;
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
-        MainHeroAuto.Fire.Value = true;
-        MainHeroAuto.Skills.Value = mode.AutoSkill;
         foreach (var barrier in listBarrier) barrier.Active = Chance.Range(1, 10) % 2 == 0 || Game.curLevelSelect is { zoneID: 1, id: <= 2 };
         ShowControls();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
@@ -44,13 +42,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     void ShowControls()
     {
-        hud._autoAttack.SetSilently(true);
-        hud._autoSkill.SetSilently(mode.AutoSkill);
-        hud.btnSpeedUp.Active = Opens.Of(Feature.SpeedUp).Exists;
-        hud.iconLockSpeed.Active = !mode.SpeedsUp;
+        hud.Speed.Active = mode.SpeedsUp;
         hud.listItemObj.Active = Player.Tutorial > 2 || Opens.IsOpen(Feature.BattleItems);
         mode.Arrange(hud);
-        ShowSpeed();
     }
 
     protected override void OnFrame()

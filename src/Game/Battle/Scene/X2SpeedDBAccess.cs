@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The ×2 button. It spends real seconds from a store, but only while the battle runs.</summary>
+/// <summary>Double speed. It spends real seconds from a store, but only while the battle runs.</summary>
 public sealed class X2SpeedDBAccess : Component
 {
     const int Unlimited = 999_999, Gift = 300;
@@ -11,32 +11,23 @@ public sealed class X2SpeedDBAccess : Component
 
     public static X2SpeedDBAccess? instance { get => field.Alive(); private set; }
 
-    readonly Button imgBtn = new("×2") { Width = 106, Height = 104, Padding = new(4, 4, 4, 16), LetterSize = 44 };
-    readonly Tag lblTime = new("", 22);
     Routine? counting;
     Pace? doubled;
 
     public bool isX2Speed => doubled is { Ended: false };
     /// <summary>Seconds left.</summary>
     public int numbTimeCounter { get; private set; }
-
-    public static Widget Template()
-    {
-        var button = new X2SpeedDBAccess();
-        button.imgBtn.Clicked = button.X2Action;
-        return new() { Components = [button], Children = [new Column { Gap = 4, Children = [button.imgBtn, button.lblTime] }] };
-    }
+    public bool IsUnlimited => numbTimeCounter >= Unlimited;
 
     protected override void OnCreate() => instance = this;
 
     protected override void OnStart()
     {
         numbTimeCounter = seconds.Value;
-        Show();
         if (wanted.Value) Delay(1, X2Action);
     }
 
-    static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
+    internal static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
 
     public void X2Action()
     {
@@ -58,7 +49,6 @@ public sealed class X2SpeedDBAccess : Component
         doubled = PaceTime(2);
         wanted.Value = true;
         if (numbTimeCounter < Unlimited) counting = Run(Count());
-        Show();
     }
 
     /// <param name="remember">Whether the next battle tries to begin at double speed.</param>
@@ -69,7 +59,6 @@ public sealed class X2SpeedDBAccess : Component
         doubled?.End();
         seconds.Value = numbTimeCounter;
         if (!remember) wanted.Value = false;
-        Show();
     }
 
     IEnumerator<Wait> Count()
@@ -79,7 +68,6 @@ public sealed class X2SpeedDBAccess : Component
             numbTimeCounter--;
             yield return Wait.Until(static () => Time.Scale > 0 && GamePlayController.instance is { gameStatus: GameStatus.Play });
             yield return Wait.Real(1);
-            Show();
         }
         TurnOff(remember: true);
     }
@@ -90,17 +78,9 @@ public sealed class X2SpeedDBAccess : Component
         numbTimeCounter = timeCounter == Unlimited ? Unlimited : numbTimeCounter + timeCounter;
         if (timeCounter == Unlimited) Stop(counting);
         seconds.Value = numbTimeCounter;
-        Show();
     }
     public void SaveTimeX2()
     {
         if (isX2Speed) seconds.Value = numbTimeCounter;
-    }
-
-    void Show()
-    {
-        lblTime.Active = !Locked;
-        imgBtn.Kind = Locked || numbTimeCounter <= 0 ? ButtonKind.Disabled : isX2Speed ? ButtonKind.Primary : ButtonKind.Secondary;
-        lblTime.Text.Text = numbTimeCounter >= Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(numbTimeCounter);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class EnemyWaveManager
     void AddToBar(WaveModel wave)
     {
         totalWaveBlood = curWaveBlood += RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor));
-        hud.FillBlood(MPHelper.FormatNumber(totalWaveBlood), rising: curWave > 0);
+        hud.FillBlood(rising: curWave > 0);
     }
 
     protected override void Pay(Enemy enemy)

@@ -50,7 +50,6 @@ public sealed partial class EnemyWaveManager
         model.armor = design.armor * Number;
         curWaveBlood += model.blood;
         totalWaveBlood += model.blood;
-        hud.lblWaveBlood.Text = MPHelper.FormatNumber(totalWaveBlood);
         Enter(template, pos, model);
     }
 

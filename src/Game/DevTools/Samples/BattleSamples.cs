@@ -10,10 +10,12 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/field", static () => Fight(), 14);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
-        Gallery.Add("battle/upgrades", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabHeroes()), 9);
-        Gallery.Add("battle/weapons", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabWeapon()), 9);
-        Gallery.Add("battle/perks", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabResearch()), 9);
-        Gallery.Add("battle/taps", static () => Fight(static () => Stage.Find<InGameTabbarControl>()?.OnSelectTabShop()), 9);
+        Gallery.Add("battle/early", Early, 11);
+        Gallery.Add("battle/late", static () => Late(), 16);
+        Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
+        Gallery.Add("battle/weapons", static () => Late(static hud => { hud.Upgrades.OnSelectTabWeapon(); hud.Strengthen(); }), 12);
+        Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
+        Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
         Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePopupInGameController.instance?.ShowPopupWin()), 14);
@@ -21,6 +23,29 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/item", static () => Fight(static () => GamePopupInGameController.instance?.ShowpopupItemDetail(new() { id = 3 })), 9);
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
             Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
+    }
+
+    /// <summary>The first stages: one hero, and what the second stage gave.</summary>
+    static Node Early()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(squad[0], 1, 0);
+        CastleManager.GetInstance().GetCastleData();
+        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = squad[0];
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 4, 3);
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 4);
+        foreach (var item in (int[])[1, 2, 3]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        return BattleScene.Build("GamePlay_NewUser", new CampaignMode());
+    }
+    /// <summary>Everything is open, and a boss is on the road.</summary>
+    static Node Late(Action<BattleHud>? then = null)
+    {
+        foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
+        (Player.zoneID, Player.stageID, Player.diamond, Player.money, Player.scrap) = (9, 10, 500, 184_000, 9000);
+        return Fight(() =>
+        {
+            EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);
+            then?.Invoke(Stage.Find<BattleHud>()!);
+        });
     }
 
     internal static Node Fight(Action? then = null)

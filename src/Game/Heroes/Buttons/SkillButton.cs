@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A skill's symbol on a round plate, the clock of its cool-down with the seconds left, and whose skill it is.</summary>
@@ -9,36 +7,71 @@ public sealed class SkillButton : Pressable
 
     readonly SkillInGameControl control;
     readonly CoolDown cover = new();
+    readonly SkillOwner owner;
     string seconds = "";
     int shown;
 
     public SkillButton(SkillModel skill, CharacterModel hero, MainHeroIngameController fighter, MoveAOESkillControl aim)
     {
-        var icons = GameAssetDataManager.GetInstance().heroSkillIConData;
         control = Attach(new SkillInGameControl { aoeSkill = aim });
         control.SetSkillData(skill, hero, fighter);
         (Cue, Clicked) = ("", control.UsedSkill);
+        Attach(new Tip(() => (skill.name, skill.description)));
         Add(new Image(SignOf(hero, skill)) { Solid = false });
         Add(cover);
         if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);
-        Add(new Image(icons.GetHeroIconSprite(hero.charID)!) { Solid = false, Anchor = new(0, 1), Width = 52 });
+        Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!));
     }
 
     /// <summary>The skill's symbol on the plate that it has everywhere.</summary>
     public static Sign SignOf(CharacterModel hero, SkillModel skill) => Sign.Round(
         GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length]);
 
+    /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>
+    public void Press() => control.UseAtPointer();
+
     protected override void Paint(Painter painter)
     {
         cover.Margin = new(Size.X * 0.09f);
         cover.Left = control.Fill;
+        BuffDebuffUIController.PaintRing(painter, Area, BuffDebuffUIController.instance?.Left(control.curHero!.charID, control.curSkill!.skillID) ?? 0);
         if (shown == (int)MathF.Ceiling(control.Left)) return;
         shown = (int)MathF.Ceiling(control.Left);
-        seconds = shown > 0 ? shown.ToString(CultureInfo.InvariantCulture) : "";
+        seconds = shown > 0 ? Numbers.Of(shown) : "";
     }
     protected override void PaintOver(Painter painter)
     {
-        var size = Size.X * 0.36f;
-        if (seconds.Length > 0) painter.Text(seconds, new((Size.X - Font.Width(seconds, size)) / 2, Size.Y / 2 + size * 0.36f), Lettering.Inked(size, Color.White));
+        if (seconds.Length > 0) painter.Write(seconds, Area.Centre, new(Size.X * 0.3f, Color.White, true));
     }
+}
+
+/// <summary>The face of the hero whose skill it is, on the button's rim.</summary>
+sealed class SkillOwner : Widget
+{
+    /// <summary>Parts of the button's width.</summary>
+    const float Share = 0.4f, Window = 0.29f;
+
+    readonly Mask window;
+    readonly FigureView figure;
+
+    public SkillOwner(string look)
+    {
+        Touchable = false;
+        window = Add(new Mask { Children = [figure = new(look)] });
+    }
+
+    float Side => Parent is Widget button ? button.Size.X : 0;
+    Vector2 Middle => new Vector2(0.14f, 0.81f) * Side;
+
+    protected override void ArrangeChildren()
+    {
+        (figure.Magnify, figure.Position) = (Side * 0.003f, new Vector2(0.02f, 0.25f) * Side);
+        Place(window, Rect.Around(Middle, new(Side * Window)));
+    }
+    protected override void Paint(Painter painter)
+    {
+        painter.Disc(Middle, Side * Share / 2, Palette.Ink);
+        painter.Fill(Rect.Around(Middle, new(Side * Window)), Palette.Cream);
+    }
+    protected override void PaintOver(Painter painter) => painter.Corners(Rect.Around(Middle, new(Side * Window)), Side * Window * 0.45f, Palette.Ink);
 }

@@ -3,11 +3,14 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fills its widget with the skill buttons of the heroes on the castle, in one line or, when they are many, in two.</summary>
 public sealed class SkillGroupUI : Component
 {
-    const int OneLine = 5;
-    const float Large = 172, Small = 92, Gap = 14, Room = 820;
+    const int OneLine = 8;
+    const float Large = 172, Small = 84, Widest = 22, Narrowest = 6, Room = 1040;
 
     readonly MoveAOESkillControl aim = new();
-    readonly Grid grid = new() { Gap = Gap, Anchor = new(0.5f, 0.5f) };
+    readonly Grid grid = new() { Anchor = new(0.5f, 0.5f) };
+
+    /// <summary>In the heroes' order.</summary>
+    public IReadOnlyList<SkillButton> Buttons { get; private set; } = [];
 
     protected override void OnCreate()
     {
@@ -20,12 +23,14 @@ public sealed class SkillGroupUI : Component
     {
         foreach (var skill in hero.skillList)
             if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
-        if (grid.All.Count is > 0 and var count) Arrange(count);
+        Buttons = [.. grid.All.OfType<SkillButton>()];
+        if (Buttons.Count > 0) Arrange(Buttons.Count);
     }
     void Arrange(int count)
     {
-        grid.Columns = count <= OneLine ? count : (count + 1) / 2;
-        var size = count <= OneLine ? Math.Min(Large, (Room + Gap) / count - Gap) : Small;
-        foreach (var button in grid.All.OfType<SkillButton>()) button.Width = button.Height = size;
+        var gap = count <= 5 ? Widest : Narrowest;
+        (grid.Columns, grid.Gap) = (count <= OneLine ? count : (count + 1) / 2, gap);
+        var size = count <= OneLine ? Math.Min(Large, (Room + gap) / count - gap) : Small;
+        foreach (var button in Buttons) button.Width = button.Height = size;
     }
 }

@@ -60,7 +60,7 @@ public sealed class SkillInGameControl : Component, IDrag
     }
     void UseByItself()
     {
-        autoWanted |= MainHeroAuto.Skills.Value;
+        autoWanted |= MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill;
         if (!autoWanted) autoAt = Time.Now + AutoLook;
         else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) autoAt = double.PositiveInfinity;
         else autoAt = Time.Now + AutoRetry;
@@ -87,6 +87,14 @@ public sealed class SkillInGameControl : Component, IDrag
                 CoundownSkill();
                 break;
         }
+    }
+
+    /// <summary>The player presses the skill's key: it goes to the mouse on the field, or else to whom the hero has in sight.</summary>
+    public void UseAtPointer()
+    {
+        if (!CanUse) return;
+        var at = Input.Pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : (Vector2?)null;
+        _mainHeroIngame!.AutoUsedSkill(curSkill!, this, at);
     }
 
     /// <summary>The player lets go of the target circle. A hero who has fallen meanwhile keeps the skill.</summary>

@@ -18,7 +18,11 @@ public sealed class MainHeroIngame : Component
 
     public void TakeBuffFromSkill(SkillModel skill, CharacterModel? hero) => mainHeroController?.UsedPassiveSkill(skill, hero);
     public void RecoverHP(float percent) => mainHeroController?.RecoverHP(percent);
-    public void ReloadData() => mainHeroController?.RealoadData();
+    public void ReloadData()
+    {
+        mainHeroController?.RealoadData();
+        CastleIngameController.GetInstance()?.Reinforce();
+    }
     public void StunHero(float time) => mainHeroController?.StunHero(time);
     public void TiedUpHero(float time) => mainHeroController?.TiedUpHero(time);
     public void Attack(Enemy enemy)

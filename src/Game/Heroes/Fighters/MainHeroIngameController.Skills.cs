@@ -14,12 +14,13 @@ public abstract partial class MainHeroIngameController
     {
         if (!IsOut) CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
     }
-    /// <summary>The button uses a skill by itself. False when the moment is not right, so that it tries again.</summary>
-    public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl)
+    /// <summary>Uses a skill without a finger that aims. False when the moment is not right, so that the button tries again.</summary>
+    /// <param name="place">Where it goes; by itself to the hero's target.</param>
+    public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl, Vector2? place = null)
     {
-        if (IsOut || !targetEnemy.IsLive()) return false;
+        if (IsOut || (place ?? (targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition : null)) is not { } at) return false;
         if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne) Castle?.BulfFromSkill(skillModel, CurHero!);
-        else if (!Cast(skillModel, targetEnemy.Node.WorldPosition)) return false;
+        else if (!Cast(skillModel, at)) return false;
         skillInGameControl.CoundownSkill();
         return true;
     }

@@ -80,6 +80,7 @@ public abstract partial class MainHeroIngameController
         Body?.Tint = Color.White;
     }
 
+    public bool IsWhole => curBlood >= startBlood;
     /// <summary>Heals by a percent of all hit points. Only a full heal raises the dead.</summary>
     public void RecoverHP(float percent)
     {

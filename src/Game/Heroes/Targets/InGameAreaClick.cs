@@ -42,13 +42,13 @@ public sealed class InGameAreaClick : Component, IPress
         Aims = Held is not null || Triggers.Circle(finger, Beside, results: touched).Exists(static thing => thing.Get<IShootable>() is not null);
     }
 
-    public void OnHoldDownTouch() => isHoldDown = true;
+    public void OnHoldDownTouch() => isHoldDown = FieldGhost.Waiting is null;
     public void OnReleaseTouch() => (isHoldDown, Aims, Held) = (false, false, null);
 
     void IPress.OnDown(Touch touch) => OnHoldDownTouch();
     void IPress.OnUp(Touch touch) => OnReleaseTouch();
     void IPress.OnClick(Touch touch)
     {
-        if (TouchSkillUIControl.instance is { isUnlock: true } skill && Camera.Main is { } camera) skill.OnClickScene(camera.FromScreen(touch.At));
+        if (FieldGhost.Waiting is null && TouchSkillUIControl.instance is { isUnlock: true } skill && Camera.Main is { } camera) skill.OnClickScene(camera.FromScreen(touch.At));
     }
 }

@@ -6,8 +6,8 @@ public sealed class MainHeroAuto : Component
     /// <summary>Nobody looks farther than this.</summary>
     const float Sight = 50;
 
-    /// <summary>The player's switches: whether heroes fire and use their skills by themselves.</summary>
-    public static readonly Stored<bool> Fire = Stored.Run("AutoAttack", true), Skills = Stored.Run("AutoSkill", true);
+    /// <summary>The player's switches: heroes fire by themselves from the first battle on, their skills wait until he says so.</summary>
+    public static readonly Stored<bool> Fire = Stored.Player("AutoAttack", true), Skills = Stored.Player("AutoSkill", false);
 
     /// <summary>Seconds between two searches; a target that is lost is replaced at once.</summary>
     public float _delayTimeFindEnemy = 0.3f;

@@ -3,16 +3,16 @@ namespace Tolvane.QV.Items;
 /// <summary>The weapon of a fielded hero, which can be raised in the middle of a battle. The arena shows the weapons of others in it.</summary>
 public sealed class WeaponInGameUI : Widget
 {
-    readonly WeaponUICell imgItems = new(136);
-    readonly Label lblName = new("", Style.Tiny) { Fits = true }, lblCP = new("item_power", Style.Tiny) { Fits = true };
-    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Width = 184, Height = 84 };
+    readonly WeaponUICell imgItems = new(100);
+    readonly Label lblName = new("", Style.Soft with { Size = 28 }) { Fits = true, Align = 0 }, lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
+    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
     MainHeroIngame? _mainHeroIngame;
 
     public WeaponInGameUI()
     {
-        (Active, Width) = (false, 190);
+        (Active, Width) = (false, 238);
         btnUpgrade.Clicked = btnUpgrade.Holding = UpgradeAction;
-        Add(new Column { Gap = 4, Children = [imgItems, lblName, lblCP, btnUpgrade] });
+        Add(new Column { Gap = 4, Across = null, Children = [new Row { Gap = 12, Children = [imgItems, new Column { Grow = 1, Across = 0, Children = [lblName, lblCP] }] }, btnUpgrade] });
     }
 
     public ItemModel? curItem { get; private set; }
@@ -37,7 +37,7 @@ public sealed class WeaponInGameUI : Widget
         imgItems.SetItemData(item);
         // Here everybody carries what is shown.
         imgItems.Corner = null;
-        (lblName.Text, lblCP.Values) = (item.name, [MPHelper.FormatNumber(item.GetItemCP())]);
+        (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatNumber(Math.Floor((double)item.GetItemCP())));
         btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? "Max" : MPHelper.FormatNumber(ItemUpgrade.Cost(item)))];
         btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= Player.scrap;
     }

@@ -3,17 +3,21 @@ namespace Tolvane.QV.Progression;
 /// <summary>A fielded hero who can be raised in the middle of a battle, for what the mode asks.</summary>
 public sealed class HeroIngameCellUI : Widget
 {
-    readonly HeroUICell imgHero = new(136, showsStars: true, named: false);
-    readonly Label lblCP = new("hero_dps", Style.Tiny) { Fits = true }, lblHP = new("hero_hp", Style.Tiny) { Fits = true };
-    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Width = 184, Height = 84 };
+    readonly HeroUICell imgHero = new(100, named: false);
+    readonly Label lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
+    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
     readonly HeroData _heroData = new();
     MainHeroIngame? _mainHeroIngame;
 
     public HeroIngameCellUI()
     {
-        (Active, Width) = (false, 190);
+        (Active, Width) = (false, 238);
         (btnUpgrade.Clicked, btnUpgrade.Holding) = (UpgradeHero, AutoUpgradeHero);
-        Add(new Column { Gap = 4, Children = [imgHero, lblCP, lblHP, btnUpgrade] });
+        Add(new Column
+        {
+            Gap = 4, Across = null,
+            Children = [new Row { Gap = 12, Children = [imgHero, new Column { Grow = 1, Across = 0, Children = [new Label("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 }, lblCP] }] }, btnUpgrade],
+        });
     }
 
     public CharacterModel? curHero { get; private set; }
@@ -35,8 +39,7 @@ public sealed class HeroIngameCellUI : Widget
         imgHero.ReloadData();
         _heroData.SetHeroModel(hero);
         var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?.mainHeroController?.bonusDamage ?? 0) / 100);
-        lblCP.Values = [MPHelper.FormatNumber(Math.Floor(damage * _heroData.GetHeroAtkRate()))];
-        lblHP.Values = [MPHelper.FormatNumber(_heroData.GetHeroBlood())];
+        lblCP.Text = MPHelper.FormatNumber(Math.Floor(damage * _heroData.GetHeroAtkRate()));
         btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
         CheckUpgrade();
     }

@@ -1,11 +1,17 @@
 namespace Tolvane.QV.Platform;
 
-public enum ButtonKind { Secondary, Primary, Danger, Disabled }
+public enum ButtonKind
+{
+    Secondary, Primary, Danger, Disabled,
+    /// <summary>Green: what it stands for is at work.</summary>
+    On,
+}
 
 /// <summary>A button with a word, an icon before it, or children of its own. One primary button a screen.</summary>
 public class Button : Pressable
 {
     static readonly string[] frames = ["ui/button-secondary", "ui/button-primary", "ui/button-danger", "ui/button-disabled"];
+    static readonly Color drawnColor = "#3F9DF6";
     /// <summary>Height from which the frame is drawn at full size.</summary>
     const float Drawn = 120, FrameHeight = 128;
     readonly Column column;
@@ -75,7 +81,8 @@ public class Button : Pressable
     }
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(Art.Get(frames[(int)(LooksDisabled ? ButtonKind.Disabled : Kind)]), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
+        painter.Frame(FrameOf(LooksDisabled ? ButtonKind.Disabled : Kind), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
+    static Picture FrameOf(ButtonKind kind) => kind == ButtonKind.On ? Art.Repainted(frames[0], drawnColor, Style.Done) : Art.Get(frames[(int)kind]);
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);

@@ -2,48 +2,75 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ItemBarTests : BattleHost
 {
+    static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_");
+
     public ItemBarTests()
     {
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond, Player.money) = (3, 5, 9, 1000, 100_000);
+        foreach (var item in (int[])[2, 4, 9]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        Begin();
+    }
+    static void Begin()
+    {
         Fight(1, 1);
         // No further waves: the battle must not end.
         Waves.Node.Active = false;
     }
 
     static ItemBar Bar => Stage.Find<ItemBar>()!;
-    static T Control<T>(int item) where T : StockControl => (T)(StockControl)Bar.Button(item).Get<StockControl>()!;
+    static T Control<T>(int item) where T : StockControl => (T)Bar.Item(item);
     static int Stock(int item) => SkillManager.instance.GetSkillItemDBModel(item).numb;
+    static void WithoutVideos()
+    {
+        for (var item = 1; item <= 10; item++) videosToday[item] = 20;
+        Begin();
+    }
+    /// <summary>Answers the question that stands before every purchase with gems.</summary>
+    static void Agree()
+    {
+        Stage.Play(0.5);
+        Stage.Find<PopupConfirmController>()!.YesAction();
+        Stage.Play(0.5);
+    }
+    static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ToScreen);
 
     /// <summary>Drags a button to a place of the field.</summary>
-    static void Drag(int item, Vector2 to)
+    static void Drag(Widget button, Vector2 to)
     {
-        var button = Bar.Button(item);
         (button.InSpace as Canvas)!.Layout();
         Input.Press(button.OnScreen(button.Size / 2));
-        var there = Vector2.Transform(to, Camera.Main!.ToScreen);
-        Input.Move(there);
+        Input.Move(Pixel(to));
         Stage.Play(0.1);
-        Input.Release(there);
+        Input.Release(Pixel(to));
+        Stage.Play(0.1);
+    }
+    /// <summary>Taps a place of the field.</summary>
+    static void Tap(Vector2 place)
+    {
+        Stage.Play(0.05);
+        Input.Press(Pixel(place));
+        Stage.Play(0.05);
+        Input.Release(Pixel(place));
         Stage.Play(0.1);
     }
 
     [Fact]
-    public void ItemsComeFromTheStockAndThenForRisingPricesThatAreSaved()
+    public void ItemsComeFromTheStockAndThenForRisingPricesThatAreAskedAndSaved()
     {
-        var repair = Control<SkillControl>(2);
-        repair.InCreaseSkillNumb(1);
+        WithoutVideos();
+        Input.Tap(Bar.Button(2));
+        Assert.Equal(1, Stock(2));
         Castle.curBlood = Castle.blood / 2;
         Input.Tap(Bar.Button(2));
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
         Assert.Equal((0, 1000), (Stock(2), Player.diamond));
-
-        Input.Tap(Bar.Button(2));
-        Assert.Equal(1000, Player.diamond);
-        GamePopupInGameController.instance!.CloseCurrentPopup();
         foreach (var left in (int[])[990, 970, 940])
         {
+            Castle.curBlood = Castle.blood / 4;
             Stage.Play(31);
-            repair.UsedSkill();
+            Control<SkillControl>(2).UsedSkill();
+            Assert.NotEqual(left, Player.diamond);
+            Agree();
             Assert.Equal(left, Player.diamond);
         }
         Restart();
@@ -53,28 +80,30 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void BarriersArePaidWhenTheyStandInCoinsAndEveryOtherTimeInGems()
     {
+        WithoutVideos();
+        Control<BarrierInGameUI>(9).InCreaseSkillNumb(-1);
         var (coins, gems) = (Player.money, Player.diamond);
         foreach (var (price, gem) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
         {
-            Drag(9, new(1, -2.5f));
-            Assert.Equal((coins, gems), (Player.money, Player.diamond));
-            Drag(9, new(1, 3));
-            Assert.Equal((coins -= price, gems -= gem), (Player.money, Player.diamond));
+            Control<BarrierInGameUI>(9).UsedSkill();
+            if (gem > 0) Agree();
+            Tap(new(1, -2.5f));
+            Assert.Equal((coins, gems -= gem), (Player.money, Player.diamond));
+            Control<BarrierInGameUI>(9).UsedSkill();
+            Tap(new(1, 3));
+            Assert.Equal((coins -= price, gems), (Player.money, Player.diamond));
         }
         Assert.Equal(5, Stage.FindAll<BarrierControl>().Length);
-        Control<BarrierInGameUI>(9).InCreaseSkillNumb(1);
-        Drag(9, new(-2, 3));
-        Assert.Equal((coins, 0), (Player.money, Stock(9)));
     }
 
     [Fact]
-    public void ABoughtTankStaysInTheStockUntilItIsDropped()
+    public void ATankStaysInTheStockUntilItIsDropped()
     {
-        Drag(4, new(0, -5));
-        Assert.Equal((992, 1), (Player.diamond, Stock(4)));
+        Drag(Bar.Button(4), new(0, -5));
+        Assert.Equal(1, Stock(4));
         Assert.Empty(Stage.FindAll<GasTankControl>());
-        Drag(4, new(0, 1));
-        Assert.Equal((992, 0), (Player.diamond, Stock(4)));
+        Drag(Bar.Button(4), new(0, 1));
+        Assert.Equal(0, Stock(4));
         Assert.False(Control<SkillGastankControl>(4).canUsedSkill);
         var tank = Stage.Find<GasTankControl>()!;
         Assert.False(tank.Stands);
@@ -87,7 +116,7 @@ public sealed class ItemBarTests : BattleHost
     public void AVideoPaysOnlyForTheItemItWasWatchedFor()
     {
         Stage.Play(0.1);
-        Control<SkillControl>(5).UsedSkillAds();
+        Control<SkillControl>(5).UsedSkill();
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
         Stage.Play(1);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
@@ -98,16 +127,17 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
-    public void LockedItemsOnlyTellWhatTheyDo()
+    public void TheRowHoldsWhatIsOwnedAndBeginsWithWhatWasUsedLast()
     {
-        (Player.zoneID, Player.stageID) = (1, 2);
-        Input.Tap(Bar.Button(3));
-        Drag(9, new(0, 3));
-        Assert.Equal((1000, 100_000), (Player.diamond, Player.money));
-        Assert.Equal(0, Time.Scale);
-        GamePopupInGameController.instance!.CloseCurrentPopup();
+        static int[] Row() => [.. Bar.FindAll<SupplyButton>().Select(static button => button.Item.skillID)];
+        Assert.Equal([2, 4, 9], Row());
+        Drag(Bar.Button(9), new(0, 1));
+        foreach (var item in (int[])[3, 5, 6]) SkillManager.instance.InCreaseItemSkill(item, 1);
         Stage.Play(1);
-        Assert.Equal(1, Time.Scale);
+        Assert.Equal([2, 4, 9, 3], Row());
+        SkillManager.instance.InCreaseItemSkill(9, 1);
+        Fight(1, 1);
+        Assert.Equal([9, 2, 3, 4], Row());
     }
 
     [Fact]

@@ -1,0 +1,40 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A boss's face, name and life.</summary>
+sealed class BossBar : Widget
+{
+    const float Face = 92;
+
+    readonly ProgressBar life = new(1) { Width = 440, Color = Palette.Red, Anchor = new(0.5f, 0), Margin = new(0, 54, 0, 0) };
+    readonly Widget face = new() { Width = Face, Height = Face, Anchor = Vector2.Zero, Margin = new(270, 30, 0, 0) };
+    Enemy? shown;
+
+    public BossBar()
+    {
+        Active = false;
+        life.Text.Look = life.Text.Look with { Size = 29 };
+        Add(life);
+        Add(face);
+    }
+
+    /// <summary>Looks who is on the road; several have their turn one after another.</summary>
+    public void Follow()
+    {
+        if (!shown.IsStanding())
+        {
+            var next = WaveManager.Current?.listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding());
+            if (next != shown) Show(next);
+        }
+        if (shown is not null) life.Value = shown.LifeLeft;
+    }
+
+    void Show(Enemy? boss)
+    {
+        (shown, Active) = (boss, boss is not null);
+        face.DestroyChildrenNow();
+        if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
+        life.Text.Text = $"enemy_{boss.enemyID}_name";
+        // He is too large for his whole bust.
+        face.Add(new ItemCell(null, Face) { Rarity = Rarity.Epic, Content = new FigureView(look, Face * 0.0051f) { Position = new(0, Face * 0.61f) } });
+    }
+}

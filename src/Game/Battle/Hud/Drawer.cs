@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A page that takes the place of skills and items while the fight goes on above it.</summary>
+public abstract class Drawer : Widget
+{
+    /// <summary>The room between the castle's life and the lower edge.</summary>
+    public const float Room = 342;
+    const float Rise = 0.18f;
+
+    protected Drawer()
+    {
+        (Anchor, Height, Active) = (new(0.5f, 1), Room, false);
+        Add(new Panel { Margin = new(14, 4, 14, 6), Padding = new(30, 16, 30, 14), Children = [Page] });
+    }
+    protected Widget Page { get; } = new();
+
+    public Action? Closed { get; set; }
+
+    public void Open()
+    {
+        Active = true;
+        Refresh();
+        Position = new(0, Room);
+        this.MoveTo(Vector2.Zero, Rise).RealTime();
+    }
+    public void Close()
+    {
+        Active = false;
+        Closed?.Invoke();
+    }
+    protected virtual void Refresh() { }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>The battle's speed: each tap chooses the next one. Double speed shows the time that is left of it.</summary>
+public sealed class SpeedButton : Button
+{
+    readonly X2SpeedDBAccess store = new();
+    string left = "";
+    int shown = -1;
+
+    public SpeedButton() : base("×1")
+    {
+        (Width, Height, LetterSize, Clicked) = (106, 104, 44, Next);
+        Components = [store, new Tip(static () => ("speed_up", "battle_speed_des"))];
+    }
+
+    void Next()
+    {
+        if (GamePlayController.instance is not { } battle) return;
+        if (store.isX2Speed) { store.X2Action(); return; }
+        battle.X2SpeedAction();
+        if (!battle.IsSpedUp && !X2SpeedDBAccess.Locked) store.X2Action();
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var speed = store.isX2Speed ? 2 : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUp : 1;
+        var counts = speed == 2 && store is { isX2Speed: true, IsUnlimited: false };
+        Text = speed switch { 1 => "×1", 2 => "×2", _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}") };
+        (Kind, Padding) = (speed > 1 ? ButtonKind.Primary : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
+        if (counts && shown != store.numbTimeCounter) (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
+        base.Paint(painter);
+        if (counts) painter.Write(left, new(Size.X / 2, Size.Y * 0.68f), new(24, Color.White, true), 0.5f, Size.X - 14);
+    }
+}
