@@ -20,8 +20,7 @@ public sealed class CannonManager
         listCannonDBModel.AddRange(ds.connection.Table<CannonDBModel>());
         foreach (var design in _cannonAssetData.listCannonModel)
         {
-            var cannon = new CannonModel();
-            cannon.CopyFromOther(design);
+            var cannon = design.Copy();
             var row = listCannonDBModel.Find(row => row.id == design.id);
             (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (row?.level ?? 1, row?.evolutionLevel ?? 1, row != null);
             listCannonModel.Add(cannon);

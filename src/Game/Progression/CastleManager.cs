@@ -7,7 +7,7 @@ public sealed class CastleManager
     public CastleDBModel? curCastleDBModel;
     public CastleModel? curCastleModel;
     /// <summary>Heroes by place: 0 the main one, then left 1, right 1, left 2, right 2.</summary>
-    public readonly Dictionary<int, CharacterModel> listSupportHero = [], listSupportHeroTutorial = [];
+    public readonly Dictionary<int, CharacterModel> listSupportHero = [];
 
     public static CastleManager GetInstance() => Singletons.Get<CastleManager>();
     public DataService ds => PlayerManager.GetInstance().ds;

@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What the player's perks add to everything else.</summary>
-public sealed class ReSearchSkillManager
+/// <summary>What perks add to everything else: the player's, or those of somebody he fights.</summary>
+public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
 {
+    public ReSearchSkillManager() : this(null) { }
+
     public static ReSearchSkillManager GetInstance() => Singletons.Get<ReSearchSkillManager>();
 
-    public List<ReSearchSkillModel> listReSearchSkillModel => DevuriSaveGameManager.instance.listReSearchSkillModel;
+    public List<ReSearchSkillModel> listReSearchSkillModel => perks ?? DevuriSaveGameManager.instance.listReSearchSkillModel;
 
     public ReSearchSkillModel? GetSaveReSearchSkillWithType(ReSearchSkillType skillType) =>
         listReSearchSkillModel.Find(perk => perk.skillType == skillType);
@@ -26,9 +28,7 @@ public sealed class ReSearchSkillManager
 
     public float GetItemReSearchDamage(ItemModel item, float damage)
     {
-        if (GetSaveReSearchSkillWithITem(item) is not { } perk) return damage;
-        perk.curLevel = perk.Capped(Math.Max(1, perk.curLevel));
-        return damage + perk.Bonus * damage / 100;
+        return GetSaveReSearchSkillWithITem(item) is { } perk ? damage + perk.BonusAt(perk.Capped(Math.Max(1, perk.curLevel))) * damage / 100 : damage;
     }
 
     float Bonus(ReSearchSkillType type) => GetSaveReSearchSkillWithType(type)?.Bonus ?? 0;

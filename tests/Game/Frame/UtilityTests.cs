@@ -68,20 +68,4 @@ public sealed class UtilityTests : TestHost
         Restart();
         Assert.Equal(7, done[^1]);
     }
-
-    [Serializable]
-    sealed class Pair { public Pair? Other; public List<int> Numbers = [1]; }
-
-    [Fact]
-    public void ADeepCopySharesNothing()
-    {
-        var one = new Pair();
-        one.Other = new() { Other = one, Numbers = one.Numbers };
-        var copy = ObjectCopier.Clone(one)!;
-        copy.Numbers.Add(2);
-        Assert.Single(one.Numbers);
-        Assert.Same(copy, copy.Other!.Other);
-        Assert.Same(copy.Numbers, copy.Other.Numbers);
-        Assert.Throws<ArgumentException>(() => ObjectCopier.Clone(this));
-    }
 }

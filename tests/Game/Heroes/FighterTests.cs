@@ -17,6 +17,26 @@ public sealed class FighterTests : HeroHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void ASecondTeamFightsWithItsOwnAndLeavesThePlayersAlone()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var (hero, row) = (Owned.GetMainHeroWithId(1)!, Owned.listMainHeroesDB[1]);
+        var mine = Field(hero);
+        var before = mine.heroData.GetHeroDamage();
+        var (twin, gun) = (Game.GetMainHeroWithId(1)!.Copy(), Game.GetItemWithId(9)!.Copy());
+        (twin.level, twin.skillList[0].level, gun.level) = (40, 40, 10);
+        List<ReSearchSkillModel> perks = [new() { skillType = ReSearchSkillType.BaseDamage, curLevel = 1, percentUp = 100 }];
+        var rival = Field(new Loadout(twin, [gun], new(perks)), new(0, 1));
+        var plain = new HeroData();
+        plain.Take(new(twin, [gun], new([])));
+        Assert.Equal(2 * plain.GetHeroDamage(), rival.heroData.GetHeroDamage(), 3);
+        Enemy(0, 4);
+        Stage.Play(3);
+        row.SaveListSkill();
+        Assert.Equal((before, 1, 1, 1, 0), (mine.heroData.GetHeroDamage(), hero.level, row.skill1Level, HeroItems.Worn(hero, ItemType.Weapon)!.itemID, gun.heroQuipID));
+    }
+
     [Theory]
     [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
     public void EveryAttackIsOneShotAtAnyRateOnAnyComputer(float rate, float frame)

@@ -17,8 +17,7 @@ public abstract class HeroHost : TestHost
     /// <summary>An owned hero of one star with round numbers and, if wanted, a weapon.</summary>
     protected static CharacterModel Hero(int id = 1, int level = 1, Action<EvolutionLevel>? row = null, ItemModel? weapon = null)
     {
-        var hero = new CharacterModel();
-        hero.CopyDataFromOtherChar(Game.GetMainHeroWithId(id)!);
+        var hero = Game.GetMainHeroWithId(id)!.Copy();
         var stats = new EvolutionLevel { damage = 100, blood = 100, atkRate = 2, atkRange = 20 };
         row?.Invoke(stats);
         (hero.level, hero.evolutionLevel, hero.evolutionList) = (level, 1, [stats]);
@@ -34,17 +33,17 @@ public abstract class HeroHost : TestHost
         bulletModel = new() { bulletType = type, speed = 0.5f, numbTarget = pierce, rangeAoe = 2, audioShoot = "shot-pistol" },
     };
 
-    protected MainHeroIngameController Field(CharacterModel hero, Vector2? at = null)
+    protected MainHeroIngameController Field(CharacterModel hero, Vector2? at = null) => Field(Loadout.Of(hero), at);
+    protected MainHeroIngameController Field(Loadout loadout, Vector2? at = null)
     {
         var slot = field.Add(MainHeroIngame.Slot("Hero", at ?? Stand)).Need<MainHeroIngame>();
-        slot.SetMainHero(hero);
+        slot.SetMainHero(loadout);
         return slot.mainHeroController!;
     }
 
     protected Enemy Enemy(float x, float y, double blood = 1e9, int block = 1)
     {
-        var model = new EnemyModel();
-        model.CopyByOther(Game.GetEnemyWithID(1)!);
+        var model = Game.GetEnemyWithID(1)!.Copy();
         (model.blood, model.speed, model.armor, model.bulletBlock) = ((float)blood, 0, 0, block);
         var enemy = EnemyTemplates.All[0].Make(field, new(x, y)).Need<Enemy>();
         enemy.SetEnemy(model);

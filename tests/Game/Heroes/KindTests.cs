@@ -22,8 +22,7 @@ public sealed class KindTests : BattleHost
     }
     static Enemy Stand(float x, float y)
     {
-        var model = new EnemyModel();
-        model.CopyByOther(Game.GetEnemyWithID(1)!);
+        var model = Game.GetEnemyWithID(1)!.Copy();
         (model.blood, model.speed, model.armor) = ((float)Blood, 0, 0);
         var enemy = EnemyTemplates.All[0].Make(Camera.Main!, new(x, y)).Need<Enemy>();
         enemy.SetEnemy(model);
@@ -180,7 +179,7 @@ public sealed class KindTests : BattleHost
         foreach (var id in squad)
         {
             GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
-            Owned.listMainHeroesDB[id].level = 30;
+            Owned.GetMainHeroWithId(id)!.level = 30;
         }
         var row = CastleManager.GetInstance().curCastleDBModel!;
         (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);

@@ -6,15 +6,13 @@ public sealed class WeaponTests : TestHost
 {
     static ItemModel Own(int id, int level = 1, int evolution = 1)
     {
-        var design = new ItemModel();
-        design.CopyFromOther(Game.GetItemWithId(id)!);
+        var design = Game.GetItemWithId(id)!.Copy();
         design.evolutionLevel = evolution;
         return Owned.AddNewItems(design, 1, level)._itemModel!;
     }
     static ItemModel Priced(int price, int level, int evolution = 1)
     {
-        var item = new ItemModel();
-        item.CopyFromOther(Game.GetItemWithId(5)!);
+        var item = Game.GetItemWithId(5)!.Copy();
         (item.lvUpGold, item.level, item.evolutionLevel) = (price, level, evolution);
         return item;
     }

@@ -13,7 +13,7 @@ public sealed class RecordTests : TestHost
     {
         var item = Pistol();
         Assert.Equal((120, 100, 25), (item.GetItemDamage(3, null), item.GetItemCrit(3), item.GetItemAtkRatePecentBulf(3)));
-        Assert.Equal((210, 2), (item.GetItemCP(), item.evolutionLevel));
+        Assert.Equal(210, item.GetItemCP());
         var hero = new CharacterModel { listPassive = [new() { AdditionEffect = { Type = AdditionAttackEffect.WeaponPisol, AValue1 = 50 } }] };
         Assert.Equal((180, 2), (item.GetItemDamage(3, hero), item.GetItemAtkRate(3, hero)));
 
@@ -36,18 +36,17 @@ public sealed class RecordTests : TestHost
     }
 
     [Fact]
-    public void CopiedHeroesShareSkillsButNotEvolutions()
+    public void ACopiedHeroGrowsWithoutTheOther()
     {
         var design = new CharacterModel
         {
             damage = 100, atkRate = 1, crit = 50, critRate = 10, blood = 1000, armor = 20,
             skillList = [new() { coolDown = 10, lvUpCoolDown = 0.5f }], evolutionList = [new() { damage = 1 }],
         };
-        var copy = new CharacterModel();
-        copy.CopyDataFromOtherChar(design);
+        var copy = design.Copy();
         copy.evolutionList[0].damage = 2;
         copy.skillList[0].level = 3;
-        Assert.Equal((1, 9), (design.evolutionList[0].damage, design.skillList[0].GetSkillCoolDown()));
+        Assert.Equal((1, 10), (design.evolutionList[0].damage, design.skillList[0].GetSkillCoolDown()));
         Assert.Equal(2000 * 1590 * (double)0.6969f, copy.GetCombatPower());
     }
 

@@ -12,7 +12,7 @@ public sealed partial class CastleIngameController
     /// <summary>Sends the waves; switched on when the heroes stand.</summary>
     public required Node enemyWaveManager { get; init; }
 
-    public IReadOnlyDictionary<int, CharacterModel> listSupportHero = new Dictionary<int, CharacterModel>();
+    public IReadOnlyDictionary<int, Loadout> listSupportHero = new Dictionary<int, Loadout>();
     public readonly List<MainHeroIngame> listMainHero = [];
     /// <summary>Damage a second of all heroes together.</summary>
     public double heroDPS;
@@ -28,7 +28,7 @@ public sealed partial class CastleIngameController
         var squad = new List<int>();
         for (var entry = 0; entry < team.Length; entry++)
         {
-            if (team[entry] is not { } hero) continue;
+            if (team[entry] is not { Hero: var hero }) continue;
             var holder = Holders[entry];
             holder.Node.Position = Field.HeroPlaces[squad.Count];
             ShowArrival(holder.Node);
@@ -44,13 +44,13 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>Behind the cover: the first hero's arrival would hold the game up.</summary>
-    void Prepare(CharacterModel?[] team)
+    void Prepare(Loadout?[] team)
     {
-        BattlePictures.Prepare(Mode.Expected, team);
+        BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>());
         for (var entry = 0; entry < team.Length; entry++)
         {
             Holders[entry].Node.Active = false;
-            if (team[entry] is { } hero) Holders[entry].SetMainHero(hero);
+            if (team[entry] is { } loadout) Holders[entry].SetMainHero(loadout);
         }
     }
 

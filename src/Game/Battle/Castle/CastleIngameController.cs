@@ -12,7 +12,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     public static CastleIngameController? GetInstance() => _instance;
 
     /// <summary>The player's castle as it was when the battle began.</summary>
-    public readonly CastleModel curCastleModel = new();
+    public CastleModel curCastleModel = new();
     CastleLevelupModel _castleLevel = new();
 
     public double blood, curBlood, maxCastleBlood;
@@ -37,11 +37,11 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     {
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();
-        if (castle.curCastleModel is { } own) curCastleModel.CopyFromOther(own);
+        if (castle.curCastleModel is { } own) curCastleModel = own.Copy();
         var rows = curCastleModel.listLevelUp;
         curCastleModel.level = Mode.CastleLevel(curCastleModel.level);
         if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
-        listSupportHero = Mode.Allies;
+        listSupportHero = Mode.Allies();
         Run(LoadHero());
     }
 

@@ -32,9 +32,9 @@ public abstract class BattleMode
     // Who defends it
 
     /// <summary>Who stands in the four places of the castle.</summary>
-    public virtual CharacterModel?[] Team() => [.. Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt)];
+    public virtual Loadout?[] Team() => [.. Enumerable.Range(0, Squad.Places).Select(static place => Squad.HeroAt(place) is { } hero ? Loadout.Of(hero) : null)];
     /// <summary>The allies by their place, from 1.</summary>
-    public virtual IReadOnlyDictionary<int, CharacterModel> Allies => CastleManager.GetInstance().listSupportHero;
+    public virtual IReadOnlyDictionary<int, Loadout> Allies() => CastleManager.GetInstance().listSupportHero.ToDictionary(static place => place.Key, static place => Loadout.Of(place.Value));
     public virtual int CastleLevel(int own) => own;
     /// <summary>Seconds until the first hero appears.</summary>
     public virtual double Arrival => 1.1;

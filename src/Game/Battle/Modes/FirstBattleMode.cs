@@ -14,8 +14,8 @@ public class FirstBattleMode : CampaignMode
     }
     public override void Begin(CastleIngameController castle) { }
 
-    public override CharacterModel?[] Team() => [TrialHero.Make(Game.trialTestHero), null, null, null];
-    public override IReadOnlyDictionary<int, CharacterModel> Allies => CastleManager.GetInstance().listSupportHeroTutorial;
+    public override Loadout?[] Team() => [TrialHero.Make(Game.trialTestHero), null, null, null];
+    public override IReadOnlyDictionary<int, Loadout> Allies() => new Dictionary<int, Loadout>();
     public override int CastleLevel(int own) => StrongCastle;
     public override bool CastleFalls => false;
     public override double Arrival => 0.1;

@@ -38,7 +38,13 @@ public sealed class EnemyModel
     public List<LevelUpCharacter> levelUpList = [];
     public List<SkillModel> skillList = [];
 
-    public void CopyByOther(EnemyModel other) => Fields.Copy(other, this, nameof(replayValue), nameof(enemyBlood));
+    /// <summary>For one enemy on the field.</summary>
+    public EnemyModel Copy()
+    {
+        var copy = (EnemyModel)MemberwiseClone();
+        (copy.replayValue, copy.enemyBlood) = (1, 0);
+        return copy;
+    }
 
     /// <summary>Keeps the design values aside, from which every spawn is scaled.</summary>
     internal void KeepDesignValues() => (trueBlood, trueDamage, originalSpeed) = (blood, damage, speed);

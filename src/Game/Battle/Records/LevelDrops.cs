@@ -15,13 +15,10 @@ public sealed class BonusMaterial
     public float materialRate, materialRateNormal, materialRateHard;
     public int numbMaterial, maxNumbMaterial, minNumbMaterial;
 
-    public void GetdataFromOther(BonusMaterial other) => Fields.Copy(other, this);
-
     internal float Rate(LevelMode mode) => DropRate.Of(mode, materialRate, materialRateNormal, materialRateHard);
     internal BonusMaterial Rolled()
     {
-        var drop = new BonusMaterial();
-        drop.GetdataFromOther(this);
+        var drop = (BonusMaterial)MemberwiseClone();
         drop.numbMaterial = Chance.Range(minNumbMaterial, maxNumbMaterial);
         return drop;
     }
@@ -33,13 +30,10 @@ public sealed class BonusRecipe
     public float recipeRate, recipeRateNormal, recipeRateHard;
     public int numbRecipe, maxNumbRecipe, minNumbRecipe;
 
-    public void CopyFromOther(BonusRecipe other) => Fields.Copy(other, this);
-
     internal float Rate(LevelMode mode) => DropRate.Of(mode, recipeRate, recipeRateNormal, recipeRateHard);
     internal BonusRecipe Rolled()
     {
-        var drop = new BonusRecipe();
-        drop.CopyFromOther(this);
+        var drop = (BonusRecipe)MemberwiseClone();
         drop.numbRecipe = Chance.Range(minNumbRecipe, maxNumbRecipe);
         return drop;
     }

@@ -33,10 +33,13 @@ public sealed class LevelModel
     /// <summary>The stage's number over all zones, from 1.</summary>
     internal int Number => id + 10 * zoneId - 10;
 
-    public void CopyFromOther(LevelModel other)
+    /// <summary>A level whose waves can be changed; its goals and drops are the same.</summary>
+    public LevelModel Copy()
     {
-        Fields.Copy(other, this, nameof(endlessBloodFactor));
-        listWaveLevel = other.listWaveLevel.ConvertAll(WaveModel.Copy);
+        var copy = (LevelModel)MemberwiseClone();
+        copy.endlessBloodFactor = 0;
+        copy.listWaveLevel = listWaveLevel.ConvertAll(static wave => wave.Copy());
+        return copy;
     }
 
     public void CaculatorCoinFactor(double total) => coinsFactor = total / listWaveLevel.Sum(

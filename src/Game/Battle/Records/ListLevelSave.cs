@@ -22,6 +22,4 @@ public sealed class LevelSaveModel
     public LevelType levelType;
     public List<int>? materialID;
     public double totalCoins;
-
-    public void CopyFromOther(LevelSaveModel other) => Fields.Copy(other, this);
 }

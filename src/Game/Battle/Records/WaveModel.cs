@@ -10,17 +10,12 @@ public sealed class WaveModel
     public double totalBlood;
     public float totalEndlessBloodFactor = 1;
 
-    public void CopyFromOther(WaveModel other)
+    public WaveModel Copy()
     {
-        Fields.Copy(other, this, nameof(totalEndlessBloodFactor));
-        listEnemy = other.listEnemy.ConvertAll(EnemyWaveModel.Copy);
-    }
-
-    internal static WaveModel Copy(WaveModel other)
-    {
-        var wave = new WaveModel();
-        wave.CopyFromOther(other);
-        return wave;
+        var copy = (WaveModel)MemberwiseClone();
+        copy.totalEndlessBloodFactor = 1;
+        copy.listEnemy = listEnemy.ConvertAll(static enemy => enemy.Copy());
+        return copy;
     }
 
     public double GetTotalBlood(int level, double endlessFactor) => listEnemy.Sum(enemy => enemy._newEndless
@@ -54,12 +49,5 @@ public sealed class EnemyWaveModel
     public double damageEndless;
     public bool _newEndless;
 
-    public void CopyFromOther(EnemyWaveModel other) => Fields.Copy(other, this);
-
-    internal static EnemyWaveModel Copy(EnemyWaveModel other)
-    {
-        var enemy = new EnemyWaveModel();
-        enemy.CopyFromOther(other);
-        return enemy;
-    }
+    public EnemyWaveModel Copy() => (EnemyWaveModel)MemberwiseClone();
 }

@@ -15,10 +15,10 @@ static class BattlePictures
 
     static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
-    public static void Prepare(IEnumerable<int> enemies, CharacterModel?[] team)
+    public static void Prepare(IEnumerable<int> enemies, IEnumerable<Loadout> team)
     {
-        foreach (var hero in team)
-            if (hero is not null && GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
+        foreach (var (hero, _, _) in team)
+            if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
         Art.Prepare(shots.Select(Art.Get), ShotScale);
         foreach (var enemy in enemies.Distinct())
             if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);

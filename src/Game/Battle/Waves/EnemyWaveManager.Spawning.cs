@@ -26,8 +26,7 @@ public sealed partial class EnemyWaveManager
     /// <summary>The design's values, grown to the present level.</summary>
     EnemyModel Scaled(EnemyModel design)
     {
-        var model = new EnemyModel();
-        model.CopyByOther(design);
+        var model = design.Copy();
         var level = Math.Max(Number, 0);
         model.blood = RemoteBlood((design.trueBlood + design.bloodUpgrade * level) * (_currentWave?.bloodFactor ?? 1) * currentLevel!.levelBloodFactor);
         model.damage = (design.trueDamage + design.damageUpgrade * level) * currentLevel.levelDamageFactor;
@@ -57,8 +56,7 @@ public sealed partial class EnemyWaveManager
     public void AddEnemy(Enemy info, int parentID, int hp)
     {
         if (Game.GetEnemyWithID(parentID) is not { } design) return;
-        var model = new EnemyModel();
-        model.CopyByOther(design);
+        var model = design.Copy();
         model.enemyType = EnemyType.Archer;
         Watch(info, model);
         info.SetEnemy(model, hp);

@@ -14,7 +14,7 @@ public sealed partial class GameItemManager
         if (Game.GetMainHeroWithId(mainHeroID) is not { } design) return 0;
         var weapon = Owned.GetItemModelWithCounter(weaponID) ?? (Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1) : null);
         var row = new MainHeroesDBModel { charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1, itemWeapon = weapon?.counterID ?? 0 };
-        row.SetListSkill(design);
+        row.SetListSkill();
         Owned.listMainHeroesDB[mainHeroID] = row;
         Store.listMainHeroes.Add(row);
         Owned.AddMainHero(row);

@@ -65,11 +65,7 @@ public sealed class DevuriSaveGameManager
     void Show(ReSearchSkillModel design, int level)
     {
         var perk = listReSearchSkillModel.Find(perk => perk.skillID == design.skillID);
-        if (perk == null)
-        {
-            listReSearchSkillModel.Add(perk = new());
-            perk.CopyFromOther(design);
-        }
+        if (perk == null) listReSearchSkillModel.Add(perk = design.Copy());
         perk.curLevel = perk.Capped(level);
     }
 }

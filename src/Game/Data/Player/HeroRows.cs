@@ -15,16 +15,7 @@ public sealed partial class MainHeroesDBModel : IEquippedRow
     }
 
     /// <summary>Starts all skills at level 1.</summary>
-    public void SetListSkill(CharacterModel _hero)
-    {
-        listSkill.Clear();
-        foreach (var skill in _hero.skillList)
-        {
-            skill.level = 1;
-            listSkill[skill.skillID] = skill;
-        }
-        SaveListSkill();
-    }
+    public void SetListSkill() => skill1Level = skill2Level = skill3Level = 1;
 
     /// <summary>Gives the hero's skills the levels of this row.</summary>
     public void GetListSkill(CharacterModel _hero)

@@ -18,7 +18,7 @@ public sealed partial class PlayerModel
     public void AddNewAllies(AllyHeroesDBModel row)
     {
         if (Game.GetAlliesHeroWithID(row.charID) is not { } design) return;
-        var ally = Copy(design);
+        var ally = design.Copy();
         (ally.isSupport, ally.index) = (true, row.indexHero);
         listSupportCharacter.AddNewCharacterModel(ally);
     }
@@ -26,7 +26,7 @@ public sealed partial class PlayerModel
     internal CharacterModel? AddMainHero(MainHeroesDBModel row)
     {
         if (Game.GetMainHeroWithId(row.charID) is not { } design) return null;
-        var hero = Copy(design);
+        var hero = design.Copy();
         (hero.level, hero.evolutionLevel) = (row.level, row.evolutionLevel);
         hero.equip = row.charID == playerdata.mainHero;
         row.GetListSkill(hero);
@@ -50,13 +50,6 @@ public sealed partial class PlayerModel
             AddNewAllies(row);
             if (GetAlliesHeroWithID(row.indexHero) is { } ally) (ally.level, ally.evolutionLevel) = (row.level, row.evolutionLevel);
         }
-    }
-
-    static CharacterModel Copy(CharacterModel design)
-    {
-        var hero = new CharacterModel();
-        hero.CopyDataFromOtherChar(design);
-        return hero;
     }
 
     static readonly Stored<int> repaid = Stored.Player("gemFixBugUpgrade");

@@ -95,8 +95,7 @@ public sealed partial class PlayerModel
 
     void AddRecord(ItemsDBModel row, ItemModel design)
     {
-        var item = new ItemModel();
-        item.CopyFromOther(design);
+        var item = design.Copy();
         (item.level, item.evolutionLevel, item.numb, item.equip, item.counterID) = (row.level, row.evolutionLevel, row.numb, row.equip, row.counterID);
         row._itemModel = item;
         TypeList(item.itemType).listItemModel.Add(item);

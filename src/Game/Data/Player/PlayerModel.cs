@@ -64,7 +64,7 @@ public sealed partial class PlayerModel
     {
         if (Game.GetMainHeroWithId(1) is not { } design) return;
         var row = new MainHeroesDBModel { charID = 1, level = 1, evolutionLevel = 1, enlessLevel = 1 };
-        row.SetListSkill(design);
+        row.SetListSkill();
         Store.SaveMainHeroes(row);
     }
 

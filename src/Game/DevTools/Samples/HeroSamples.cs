@@ -3,9 +3,6 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Each main hero on the wall, with his skill buttons and enemies to shoot at.</summary>
 sealed class HeroSamples : ISamples
 {
-    /// <summary>Items from this number on are not the player's.</summary>
-    const int Lent = 1_000_000;
-
     /// <summary>When a skill begins.</summary>
     const float Start = 5;
 
@@ -31,6 +28,7 @@ sealed class HeroSamples : ISamples
             Components = [new TouchSkillUIControl()],
         });
         Gallery.Add("heroes/squad", static () => Wall(3, 6, 9, 13), 6);
+        Gallery.Add("heroes/two-teams", TwoTeams, 6);
     }
 
     static Node Using(int hero, int skill)
@@ -61,30 +59,40 @@ sealed class HeroSamples : ISamples
         };
     }
 
-    /// <summary>Lends the player a fully grown hero for each place.</summary>
-    sealed class Recruits(int[] heroes, Node[] slots, SkillGroupUI buttons) : Component
+    /// <summary>The same two heroes on both sides, as beginners with pistols below and with great guns above.</summary>
+    static Node TwoTeams()
     {
+        var wall = Wall();
+        wall.Attach(new Recruits([1, 2], Team(wall, Field.HeroFloor), null) { Level = 1, Stars = 1, Weapon = 1 });
+        wall.Attach(new Recruits([1, 2], Team(wall, 1.5f), null) { Level = 40, Weapon = 9 });
+        return wall;
+    }
+    static Node[] Team(Node field, float y) => [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.Slot("Hero", new(x, y))))];
+
+    /// <summary>Puts a hero in each place, none of whom is the player's.</summary>
+    sealed class Recruits(int[] heroes, Node[] slots, SkillGroupUI? buttons) : Component
+    {
+        public int Level { get; init; } = 20;
+        public int Stars { get; init; } = 4;
+        /// <summary>For all of them; else each has one that he likes.</summary>
+        public int Weapon { get; init; }
+
         protected override void OnStart()
         {
             for (var i = 0; i < heroes.Length; i++)
             {
                 var hero = Hire(heroes[i]);
                 slots[i].Need<MainHeroIngame>().SetMainHero(hero);
-                buttons.SetSkill(hero, slots[i].Need<MainHeroIngame>().mainHeroController!);
+                buttons?.SetSkill(hero.Hero, slots[i].Need<MainHeroIngame>().mainHeroController!);
             }
         }
-        static CharacterModel Hire(int id)
+        Loadout Hire(int id)
         {
-            var hero = new CharacterModel();
-            hero.CopyDataFromOtherChar(Game.GetMainHeroWithId(id)!);
-            (hero.level, hero.evolutionLevel) = (20, 4);
-            var weapon = new ItemModel();
-            weapon.CopyFromOther(Game.GetItemWithId(Weapon(id))!);
-            Owned.listAllItemsDB[Lent + id] = new() { _itemModel = weapon };
-            Owned.listMainHeroesDB[id] = new() { charID = id, level = 20, evolutionLevel = 4, enlessLevel = 1, itemWeapon = Lent + id };
-            return hero;
+            var hero = Game.GetMainHeroWithId(id)!.Copy();
+            (hero.level, hero.evolutionLevel) = (Level, Stars);
+            return new(hero, [Game.GetItemWithId(Weapon > 0 ? Weapon : Favourite(id))!.Copy()], new([]));
         }
-        static int Weapon(int hero) => hero switch { 1 => 1, 2 => 5, 4 => 2, 10 => 9, 13 => 15, 9 => 4, _ => 6 };
+        static int Favourite(int hero) => hero switch { 1 => 1, 2 => 5, 4 => 2, 10 => 9, 13 => 15, 9 => 4, _ => 6 };
     }
 
     sealed class Walkers : Component
@@ -96,8 +104,7 @@ sealed class HeroSamples : ISamples
             var id = Chance.Range(1, 6);
             var enemy = Pools.Get("Enemies").Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node).Need<Enemy>();
             enemy.OnEnemyDieing += Bury;
-            var model = new EnemyModel();
-            model.CopyByOther(Game.GetEnemyWithID(id)!);
+            var model = Game.GetEnemyWithID(id)!.Copy();
             model.blood *= 25;
             enemy.SetEnemy(model);
         }

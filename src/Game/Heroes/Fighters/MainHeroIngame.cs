@@ -8,11 +8,11 @@ public sealed class MainHeroIngame : Component
 
     public static Node Slot(string name, Vector2 at = default) => new(name) { Position = at, Components = [new MainHeroIngame()] };
 
-    public void SetMainHero(CharacterModel hero)
+    public void SetMainHero(Loadout loadout)
     {
-        mainHero = Node.Add(GamePrefabsManager.GetInstance().prefabsMainHeroInGame[hero.charID]());
+        mainHero = Node.Add(GamePrefabsManager.GetInstance().prefabsMainHeroInGame[loadout.Hero.charID]());
         mainHeroController = mainHero.Need<MainHeroIngameController>();
-        mainHeroController.SetMainHero(hero);
+        mainHeroController.SetMainHero(loadout);
         Node.Attach(new MainHeroAuto());
     }
 

@@ -9,7 +9,7 @@ public abstract partial class MainHeroIngameController : Component
     const float RestAfter = 2;
     const float RestingAim = 70, LowestAim = -2;
 
-    public CharacterModel? CurHero { get; private set; }
+    public CharacterModel? CurHero => heroData.curHero;
     public HeroData heroData { get; } = new();
     /// <summary>What the hero can do now, buffs included.</summary>
     public HeroDataModel heroDataModel { get; } = new();
@@ -22,15 +22,11 @@ public abstract partial class MainHeroIngameController : Component
 
     protected override void OnCreate() => FindParts();
 
-    /// <summary>Makes the hero ready for battle. One who isn't owned shows what a good gun can do.</summary>
-    public virtual void SetMainHero(CharacterModel hero)
+    /// <summary>Makes the hero ready for battle.</summary>
+    public virtual void SetMainHero(Loadout loadout)
     {
         FindParts();
-        var row = Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
-        if (row is not null) hero.level = Game.gamePlayType == GamePlayType.EndLess ? row.enlessLevel : row.level;
-        CurHero = hero;
-        heroData.SetHeroModel(hero);
-        if (row is null) heroData.listItems.Add(TrialHero.Weapon(hero));
+        heroData.Take(loadout);
         heroDataModel.GetHeroData(heroData);
         FollowRate();
         TakeWeapon();

@@ -17,13 +17,12 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     int life = 100;
     public bool Stands => numbAttack > 0;
 
-    public override void SetMainHero(CharacterModel hero)
+    public override void SetMainHero(Loadout loadout)
     {
-        var copy = new CharacterModel();
-        copy.CopyDataFromOtherChar(hero);
-        var skill = hero.skillList[0];
+        var copy = loadout.Hero.Copy();
+        var skill = copy.skillList[0];
         foreach (var row in copy.evolutionList) row.damage = skill.GetSkillDamage() * row.damage / 10;
-        base.SetMainHero(copy);
+        base.SetMainHero(loadout with { Hero = copy });
         (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(skill.GetSkillDuration() / Tick), false, null);
         heath?.Active = true;
         Run(CounterExplore());

@@ -56,7 +56,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
     }
     void SpawnClownBox()
     {
-        foreach (var box in listClownBox) box.SpawnClown(CurHero!);
+        foreach (var box in listClownBox) box.SpawnClown(heroData.Loadout!);
         if (KnowsSecond) Rejoice(CurHero!.skillList[1], listClownBox.Count);
         listClownBox.Clear();
         CountBoxes();

@@ -14,12 +14,5 @@ public sealed class BulletModel
     public string? audioShoot;
     public float duration;
 
-    public void CopyFromOther(BulletModel other) => Fields.Copy(other, this);
-
-    internal static BulletModel Copy(BulletModel other)
-    {
-        var bullet = new BulletModel();
-        bullet.CopyFromOther(other);
-        return bullet;
-    }
+    public BulletModel Copy() => (BulletModel)MemberwiseClone();
 }

@@ -37,13 +37,13 @@ public sealed class ClownBoxControl : Component, IObstacle
     }
 
     /// <summary>A copy of the hero takes the place of the box.</summary>
-    public void SpawnClown(CharacterModel hero)
+    public void SpawnClown(Loadout joker)
     {
         var at = Node.WorldPosition;
         Effects.Show(opening, at);
         SoundManager.PlaySoundAtPoint("clown-box", Node);
         Vanish();
-        Pools.Get("VFXPool").Take(ClownCloneControl.Clone, at).Need<ClownCloneControl>().SetMainHero(hero);
+        Pools.Get("VFXPool").Take(ClownCloneControl.Clone, at).Need<ClownCloneControl>().SetMainHero(joker);
     }
     void Vanish()
     {

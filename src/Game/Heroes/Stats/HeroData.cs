@@ -1,19 +1,14 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Works out the battle values of one hero or ally from its record, its items and the player's perks.</summary>
+/// <summary>Works out the battle values of one hero or ally from what it fights with.</summary>
 public sealed partial class HeroData
 {
     const float AllyRateCap = 8, RateCap = 12;
 
-    public CharacterModel? curHero;
-    public MainHeroesDBModel? heroDBModel;
-    /// <summary>Worn items, in the order weapon, armour, artifact.</summary>
-    public readonly List<ItemModel> listItems = [];
-    public int weaponID;
     /// <summary>What a pet adds in the arena: percent, but for the armour.</summary>
     public float dmgBuffPercent, hpBuffPercent, armorBuff, atkRangeBuff;
 
-    static ReSearchSkillManager Perks => ReSearchSkillManager.GetInstance();
+    ReSearchSkillManager Perks => Loadout!.Perks;
 
     public CharacterModel? GetCurHero() => curHero;
     public CharacterPassive? GetPassive() => curHero?.Passive;
@@ -67,7 +62,7 @@ public sealed partial class HeroData
     {
         var damage = Perks.GetHeroReSearchDamage(Base(static r => r.damage, static g => g.damage));
         var percent = 0f;
-        foreach (var item in listItems) percent += item.GetItemDamage(item.level, curHero);
+        foreach (var item in listItems) percent += item.GetItemDamage(item.level, curHero, Perks);
         return Raised(Raised(damage, percent), Items(static i => At(i, i.inreaseDamage, i.lvUpInCreaseDamage)));
     }
     double Blood()
@@ -76,16 +71,13 @@ public sealed partial class HeroData
         return Raised(blood, Items(static i => At(i, i.bloodBulfPecent, i.lvUpBloodBulfPecent)));
     }
 
-    double Endless(double value, float factor, float levels) => DevuriEndlessManager.Instance == null ? value : Grown(value, factor, levels);
-    /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
+    double Endless(double value, float factor, float levels) => Loadout!.Leaps ? Grown(value, factor, levels) : value;
     double Grown(double value, float factor, float levels) => value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
 
     /// <summary>The hero's own value at its level and star.</summary>
     float Base(Func<EvolutionLevel, float> value, Func<LevelUpCharacter, float> growth)
     {
-        curHero!.evolutionLevel = Math.Max(1, curHero.evolutionLevel);
-        var row = curHero.evolutionList[curHero.evolutionLevel - 1];
-        row.level = curHero.level;
+        var row = curHero!.evolutionList[Math.Max(1, curHero.evolutionLevel) - 1];
         return value(row) + growth(row._levelUpModel) * (curHero.level - 1);
     }
     float Items(Func<ItemModel, float> value)

@@ -47,10 +47,14 @@ public sealed partial class ItemModel
     public float pvpRange;
     public List<EvolutionLevel> evolutionList = [];
 
-    public void CopyFromOther(ItemModel other)
+    /// <summary>A further piece of the same kind, which nobody wears.</summary>
+    public ItemModel Copy()
     {
-        Fields.Copy(other, this, nameof(heroQuipID), nameof(itemCP), nameof(isTest));
-        bulletModel = BulletModel.Copy(other.bulletModel);
+        var copy = (ItemModel)MemberwiseClone();
+        (copy.heroQuipID, copy.itemCP, copy.isTest) = (0, 0, false);
+        copy.bulletModel = bulletModel.Copy();
+        copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
+        return copy;
     }
 
     public void CopyDataFromStatModel(ItemStatModel stat)

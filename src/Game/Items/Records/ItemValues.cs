@@ -3,16 +3,17 @@ namespace Tolvane.QV.Items;
 public sealed partial class ItemModel
 {
     /// <summary>The values of its evolution.</summary>
-    internal EvolutionLevel Row => evolutionList[(evolutionLevel = Math.Clamp(evolutionLevel, 1, evolutionList.Count)) - 1];
+    internal EvolutionLevel Row => evolutionList[Math.Clamp(evolutionLevel, 1, evolutionList.Count) - 1];
     /// <summary>Carried by a hero or an ally: not to be sold, fused away or recycled.</summary>
     public bool IsCarried => equip == 1 || heroQuipID > 0;
     public bool IsTopLevel => level >= Row.maxLevel;
     internal bool IsTopEvolution => evolutionLevel >= evolutionList.Count;
 
-    public float GetItemDamage(int levelItem, CharacterModel? heroEquip)
+    /// <param name="perks">Those of the side that carries it; the player's when not given.</param>
+    public float GetItemDamage(int levelItem, CharacterModel? heroEquip, ReSearchSkillManager? perks = null)
     {
         var value = Favoured(Row.damage + Row._levelUpModel.damage * (levelItem - 1), heroEquip);
-        return ReSearchSkillManager.GetInstance().GetItemReSearchDamage(this, value);
+        return (perks ?? ReSearchSkillManager.GetInstance()).GetItemReSearchDamage(this, value);
     }
 
     public float GetItemAtkRate(int levelItem, CharacterModel? heroEquip) =>

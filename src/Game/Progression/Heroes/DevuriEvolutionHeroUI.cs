@@ -37,8 +37,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     public void EvolutionHero(CharacterModel hero)
     {
-        var next = new CharacterModel();
-        next.CopyDataFromOtherChar(hero);
+        var next = hero.Copy();
         next.evolutionLevel++;
         _heroData.SetHeroModel(hero);
         _evolutionData.SetHeroModel(next);

@@ -33,9 +33,9 @@ static class SkillRows
     static string Gain(SkillModel skill, Value value, float now)
     {
         if (skill.level >= skill.maxLevel) return "";
-        skill.level++;
-        var gain = value.Of(skill) - now;
-        skill.level--;
+        var next = skill.Copy();
+        next.level++;
+        var gain = value.Of(next) - now;
         // A shorter rest is no loss.
         return MathF.Abs(gain) < 0.005f || gain < 0 ? "" : "+" + Write(gain, value.Unit);
     }

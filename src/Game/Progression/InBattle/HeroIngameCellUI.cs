@@ -6,7 +6,6 @@ public sealed class HeroIngameCellUI : Widget
     readonly HeroUICell imgHero = new(100, named: false);
     readonly Label lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
     readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
-    readonly HeroData _heroData = new();
     MainHeroIngame? _mainHeroIngame;
 
     public HeroIngameCellUI()
@@ -37,17 +36,24 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (curHero is not { } hero) return;
         imgHero.ReloadData();
-        _heroData.SetHeroModel(hero);
-        var damage = _heroData.GetHeroDamage() * (1 + Math.Max(0, _mainHeroIngame?.mainHeroController?.bonusDamage ?? 0) / 100);
-        lblCP.Text = MPHelper.FormatNumber(Math.Floor(damage * _heroData.GetHeroAtkRate()));
+        ShowStrength();
         btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
         CheckUpgrade();
+    }
+
+    /// <summary>Kills make some heroes stronger while the page is open.</summary>
+    void ShowStrength()
+    {
+        if (_mainHeroIngame?.mainHeroController is not { heroData: var stats } fighter) return;
+        var damage = stats.GetHeroDamage() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
+        lblCP.Text = MPHelper.FormatNumber(Math.Floor(damage * stats.GetHeroAtkRate()));
     }
 
     /// <summary>Coins come in all the time.</summary>
     public void CheckUpgrade()
     {
         if (curHero == null) return;
+        ShowStrength();
         var affordable = totalGoldUpgrade <= Prices.Held() && !Prices.IsFull(curHero);
         if (btnUpgrade.Affordable != affordable) btnUpgrade.Affordable = affordable;
     }

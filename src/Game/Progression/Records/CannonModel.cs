@@ -15,11 +15,12 @@ public sealed class CannonModel
     EvolutionLevel Row => evolutionList[evolutionLevel - 1];
     LevelUpCharacter Growth => Row._levelUpModel;
 
-    public void CopyFromOther(CannonModel other)
+    public CannonModel Copy()
     {
-        Fields.Copy(other, this, nameof(level), nameof(evolutionLevel), nameof(isUnlock));
-        bulletModel = BulletModel.Copy(other.bulletModel);
-        evolutionList = other.evolutionList.ConvertAll(EvolutionLevel.Copy);
+        var copy = (CannonModel)MemberwiseClone();
+        copy.bulletModel = bulletModel.Copy();
+        copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
+        return copy;
     }
 
     public float GetDamage() => At(Row.damage, Growth.damage);

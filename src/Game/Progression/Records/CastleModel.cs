@@ -21,7 +21,8 @@ public sealed class CastleModel
     public string slotCastle = "";
     public GameItemsType gameItemType;
 
-    public void CopyFromOther(CastleModel other) => Fields.Copy(other, this);
+    /// <summary>With a level of its own; what the levels bring is the same for all.</summary>
+    public CastleModel Copy() => (CastleModel)MemberwiseClone();
 }
 
 public sealed class CastleLevelupModel

@@ -23,10 +23,14 @@ public sealed class CharacterModel
     public ItemRank itemRank;
     public Vector2 scrollPos;
 
-    public void CopyDataFromOtherChar(CharacterModel other)
+    /// <summary>One who can grow without the other.</summary>
+    public CharacterModel Copy()
     {
-        Fields.Copy(other, this, nameof(evolutionList), nameof(sprite), nameof(scrollPos));
-        evolutionList.AddRange(other.evolutionList.Select(EvolutionLevel.Copy));
+        var copy = (CharacterModel)MemberwiseClone();
+        copy.skillList = skillList.ConvertAll(static skill => skill.Copy());
+        copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
+        copy.listPassive = [.. listPassive];
+        return copy;
     }
 
     public void CopyFromHeroStatModel(HeroStatModel stat)

@@ -17,17 +17,11 @@ public sealed class EvolutionLevel
 
     internal Sign RankPicture => GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)itemRank}")!;
 
-    public void CopyFromOther(EvolutionLevel other)
+    public EvolutionLevel Copy()
     {
-        Fields.Copy(other, this, nameof(_levelUpModel));
-        _levelUpModel.CopyFromOther(other._levelUpModel);
-    }
-
-    internal static EvolutionLevel Copy(EvolutionLevel other)
-    {
-        var row = new EvolutionLevel();
-        row.CopyFromOther(other);
-        return row;
+        var copy = (EvolutionLevel)MemberwiseClone();
+        copy._levelUpModel = _levelUpModel.Copy();
+        return copy;
     }
 }
 
@@ -38,5 +32,5 @@ public sealed class LevelUpCharacter
     public float damage, regain, range, timeReload, slow, effectDuration, stun, fallBack;
     public float atkRate, atkRange, crit, critRate, blood, armor, percentEffect;
 
-    public void CopyFromOther(LevelUpCharacter other) => Fields.Copy(other, this);
+    public LevelUpCharacter Copy() => (LevelUpCharacter)MemberwiseClone();
 }

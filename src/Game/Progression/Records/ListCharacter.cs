@@ -6,12 +6,7 @@ public sealed class ListCharacter
 
     public void CopyDataFromOther(ListCharacter other)
     {
-        foreach (var hero in other.listCharacters)
-        {
-            var copy = new CharacterModel();
-            copy.CopyDataFromOtherChar(hero);
-            listCharacters.Add(copy);
-        }
+        foreach (var hero in other.listCharacters) listCharacters.Add(hero.Copy());
     }
 
     public void AddNewCharacterModel(CharacterModel hero) => listCharacters.Add(hero);

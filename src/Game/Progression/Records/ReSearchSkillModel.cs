@@ -21,9 +21,10 @@ public sealed class ReSearchSkillModel
     public PerkUpgradeType upgradeType;
 
     /// <summary>The bonus at the current level.</summary>
-    internal float Bonus => percentUp + percentUpUpgrade * (curLevel - 1);
+    internal float Bonus => BonusAt(curLevel);
+    internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
 
-    public void CopyFromOther(ReSearchSkillModel other) => Fields.Copy(other, this, nameof(curLevel));
+    public ReSearchSkillModel Copy() => (ReSearchSkillModel)MemberwiseClone();
 
     /// <summary>Research points for the step from this level to the next; -1 stands for the current level.</summary>
     public double GetRPUpgrade(int level)

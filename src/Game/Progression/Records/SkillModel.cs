@@ -29,4 +29,6 @@ public sealed partial class SkillModel
     public float castleRegainBuff, castleRegainBuffUpgrade;
     public int maxStack;
     public float bonusHpKill, bonusHPKillUpgrade;
+
+    public SkillModel Copy() => (SkillModel)MemberwiseClone();
 }

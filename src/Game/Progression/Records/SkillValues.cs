@@ -21,9 +21,5 @@ public sealed partial class SkillModel
     public float GetBonusDamageKill() => At(bonusDamageKill, bonusDamageKillUpgrade);
     public float GetCastleRegainBuff() => At(castleRegainBuff, castleRegainBuffUpgrade);
 
-    float At(float value, float growth)
-    {
-        level = Math.Max(1, level);
-        return value + growth * (level - 1);
-    }
+    float At(float value, float growth) => value + growth * (Math.Max(1, level) - 1);
 }

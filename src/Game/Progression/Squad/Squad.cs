@@ -36,18 +36,8 @@ public static class Squad
     /// <summary>The hero there; none also when the player no longer owns him.</summary>
     public static CharacterModel? HeroAt(int place) => Get(place) is > 0 and var id ? Heroes.FirstOrDefault(hero => hero.charID == id) : null;
 
-    /// <summary>All owned heroes by id, at their usual levels: an endless battle leaves its own behind.</summary>
-    public static IEnumerable<CharacterModel> Heroes
-    {
-        get
-        {
-            foreach (var hero in Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID))
-            {
-                if (Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) hero.level = row.level;
-                yield return hero;
-            }
-        }
-    }
+    /// <summary>All owned heroes by id.</summary>
+    public static IEnumerable<CharacterModel> Heroes => Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
     public static bool Has(CharacterModel hero) => Owned.listMainHeroesDB.ContainsKey(hero.charID);
     /// <summary>Stars that open the place.</summary>
     public static int StarsFor(int place) => place == 0 ? 0 : Opens.Of(Feature.SecondPlace + place - 1).Stars;

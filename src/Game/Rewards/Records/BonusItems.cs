@@ -22,6 +22,4 @@ public sealed class BonusItems
     public GameItemsType gameItemRate;
     public int itemRank = 1;
     public string? ImagePath;
-
-    public void CopyDataFromOther(BonusItems other) => Fields.Copy(other, this, nameof(isSelect), nameof(ImagePath));
 }

@@ -23,13 +23,4 @@ public sealed class LevelBonusItemModel
 
         string Text(string key) => Convert.ToString(data[key], CultureInfo.InvariantCulture) ?? "";
     }
-
-    public void CopyFromOther(LevelBonusItemModel other) => Fields.Copy(other, this, nameof(extendValue));
-
-    internal static LevelBonusItemModel Copy(LevelBonusItemModel other)
-    {
-        var bundle = new LevelBonusItemModel();
-        bundle.CopyFromOther(other);
-        return bundle;
-    }
 }

@@ -42,10 +42,4 @@ public sealed class QuestBonusItem
     public int numb;
     public BonusItems items = new();
     public GameItemsType itemRate;
-
-    public void CopyFromOther(QuestBonusItem other)
-    {
-        Fields.Copy(other, this, nameof(items));
-        items.CopyDataFromOther(other.items);
-    }
 }

@@ -9,12 +9,6 @@ public sealed class StarRewardModel
     public string des = "", name = "";
     public List<LevelBonusItemModel> listbonusItem = [];
 
-    public void CopyFromOther(StarRewardModel other)
-    {
-        Fields.Copy(other, this, nameof(listbonusItem));
-        listbonusItem.AddRange(other.listbonusItem.Select(LevelBonusItemModel.Copy));
-    }
-
     /// <summary>A bundle that is not in the list yet, unless ten further draws find none.</summary>
     public LevelBonusItemModel GetRandomItemBonus(List<LevelBonusItemModel> listPrize)
     {

@@ -28,15 +28,6 @@ public sealed partial class TreaSureModel
     public string? x1Pack, x5Pack;
     public float x1Price, x5Price;
     public float salePercent;
-
-    public void CopyFromOther(TreaSureModel other)
-    {
-        Fields.Copy(other, this);
-        listItemsNormal = other.listItemsNormal.ConvertAll(TreasureItemModel.Copy);
-        listItemsMedium = other.listItemsMedium.ConvertAll(TreasureItemModel.Copy);
-        listItemsHard = other.listItemsHard.ConvertAll(TreasureItemModel.Copy);
-        listItemsSuperHard = other.listItemsSuperHard.ConvertAll(TreasureItemModel.Copy);
-    }
 }
 
 /// <summary>A possible prize of a box.</summary>
@@ -47,17 +38,4 @@ public sealed class TreasureItemModel
     public BonusItems items = new();
     public GameItemsType itemRates;
     public int itemRank;
-
-    public void CopyFromOther(TreasureItemModel other)
-    {
-        Fields.Copy(other, this, nameof(items));
-        items.CopyDataFromOther(other.items);
-    }
-
-    internal static TreasureItemModel Copy(TreasureItemModel other)
-    {
-        var prize = new TreasureItemModel();
-        prize.CopyFromOther(other);
-        return prize;
-    }
 }

@@ -24,7 +24,4 @@ public sealed class InAppModel
     public List<BonusItems> listBonusItems = [];
     public GameItemsType rarityType;
     public IAPType iapType;
-
-    /// <summary>The copy may be given other amounts; it shares the list of items.</summary>
-    public void CopyFromOther(InAppModel other) => Fields.Copy(other, this);
 }

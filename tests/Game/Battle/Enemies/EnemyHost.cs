@@ -14,9 +14,9 @@ public abstract class EnemyHost : BattleHost
         MendCastle();
     }
 
-    protected static Enemy Spawn(int id, Vector2 at = default, Action<EnemyModel>? change = null)
+    protected static Enemy Spawn(int id, Vector2 at = default, Action<EnemyModel>? change = null, EnemyModel? model = null)
     {
-        var model = new EnemyModel { charID = id, blood = HitPoints, atkRate = 1, speed = 6, damage = Damage };
+        model ??= new EnemyModel { charID = id, blood = HitPoints, atkRate = 1, speed = 6, damage = Damage };
         change?.Invoke(model);
         var enemy = Pools.Get("Test").Take(EnemyTemplates.All[id - 1], at).Need<Enemy>();
         enemy.SetEnemy(model);

@@ -8,8 +8,7 @@ public sealed class EnemySkillTests : EnemyHost
         Waves.Node.Active = true;
         foreach (var id in Enumerable.Range(1, EnemyTemplates.All.Count))
         {
-            var design = Game.GetEnemyWithID(id)!;
-            var enemy = Spawn(id, new(id % 9 - 4, 8), model => { model.CopyByOther(design); model.blood = 1e9; });
+            var enemy = Spawn(id, new(id % 9 - 4, 8), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
             Assert.Equal(id, enemy.enemyID);
         }
         Stage.Play(60);

@@ -1,0 +1,22 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>
+/// What somebody goes into a fight with: a hero or ally with his level, stars and skills, what he wears, and the perks of
+/// his side. Nobody who fights writes to it, so it holds the player's own records as well as a rival's.
+/// </summary>
+public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSkillManager Perks)
+{
+    /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
+    public bool Leaps { get; init; }
+
+    /// <summary>One of the player's heroes or allies, as he is now.</summary>
+    public static Loadout Of(CharacterModel hero)
+    {
+        IEquippedRow? row = hero.isSupport ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index) : Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
+        return new(hero, row is null ? [] : [.. Worn(row)], ReSearchSkillManager.GetInstance());
+    }
+
+    /// <summary>In the order weapon, armour, artifact.</summary>
+    static IEnumerable<ItemModel> Worn(IEquippedRow row) => new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }
+        .Select(static id => id > 0 ? Owned.listAllItemsDB.GetValueOrDefault(id)?._itemModel : null).OfType<ItemModel>();
+}
