@@ -78,12 +78,12 @@ public sealed class HeroDataTests : HeroHost
     [Fact]
     public void ASkillStrikesInPercentOfTheHeroAndAtLeastAtItsFirstLevel()
     {
-        var blow = new HeroDataModel();
+        var blow = new HeroDataModel { _heroData = Data(Hero()) };
         SkillModel skill = new() { level = 3, damagePercentIncrease = 400, lvUpDamage = 50, stun = 1, lvUpStun = 0.5f, atkRange = 2 };
-        blow.GetDataFromSkill(skill, Hero());
+        blow.GetDataFromSkill(skill);
         Assert.Equal((500, 2f, 100f), (blow.damage, blow.stun, blow.percentEffect));
         skill.level = 0;
-        blow.GetDataFromSkill(skill, null);
+        blow.GetDataFromSkill(skill);
         Assert.Equal(400, blow.damage);
     }
 }

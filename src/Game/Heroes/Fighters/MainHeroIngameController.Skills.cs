@@ -59,7 +59,7 @@ public abstract partial class MainHeroIngameController
     {
         var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
         data._heroData = heroData;
-        data.GetDataFromSkill(skill, null);
+        data.GetDataFromSkill(skill);
         return data;
     }
 

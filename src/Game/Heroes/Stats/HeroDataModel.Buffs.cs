@@ -4,8 +4,8 @@ public sealed partial class HeroDataModel
 {
     public void AddBulfFromSkill(SkillModel skill)
     {
-        var buff = new HeroDataModel { source = skill };
-        buff.GetDataFromSkill(skill, _heroData!.curHero);
+        var buff = new HeroDataModel { source = skill, _heroData = _heroData };
+        buff.GetDataFromSkill(skill);
         AdditionFromOther(buff);
         listBuffSkill.Add(buff);
     }

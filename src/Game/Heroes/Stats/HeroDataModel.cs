@@ -30,9 +30,8 @@ public sealed partial class HeroDataModel
     }
 
     /// <summary>The effect of a skill at its level. Its slow and stun always work.</summary>
-    public void GetDataFromSkill(SkillModel skill, CharacterModel? hero)
+    public void GetDataFromSkill(SkillModel skill)
     {
-        if (_heroData == null && hero != null) (_heroData = new()).SetHeroModel(hero);
         var strength = _heroData!.GetHeroDamage();
         damage = strength * skill.GetSkillDamage() / 100;
         if (skill.inreaseDamage > 0) damage += strength * skill.GetSkillDamageBulf() / 100;

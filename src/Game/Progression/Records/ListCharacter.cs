@@ -4,11 +4,6 @@ public sealed class ListCharacter
 {
     public List<CharacterModel> listCharacters = [];
 
-    public void CopyDataFromOther(ListCharacter other)
-    {
-        foreach (var hero in other.listCharacters) listCharacters.Add(hero.Copy());
-    }
-
     public void AddNewCharacterModel(CharacterModel hero) => listCharacters.Add(hero);
 
     public void RemoveCharacter(int charID)
