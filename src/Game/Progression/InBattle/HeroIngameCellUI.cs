@@ -36,12 +36,10 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (curHero is not { } hero) return;
         imgHero.ReloadData();
-        ShowStrength();
         btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
         CheckUpgrade();
     }
 
-    /// <summary>Kills make some heroes stronger while the page is open.</summary>
     void ShowStrength()
     {
         if (_mainHeroIngame?.mainHeroController is not { heroData: var stats } fighter) return;
@@ -49,7 +47,7 @@ public sealed class HeroIngameCellUI : Widget
         lblCP.Text = MPHelper.FormatNumber(Math.Floor(damage * stats.GetHeroAtkRate()));
     }
 
-    /// <summary>Coins come in all the time.</summary>
+    /// <summary>Kills and coins come in all the time while the page is open.</summary>
     public void CheckUpgrade()
     {
         if (curHero == null) return;
