@@ -43,6 +43,15 @@ public abstract class TestHost : IDisposable
         return least;
     }
 
+    /// <summary>A scene with nothing in it, for popups and the back key.</summary>
+    protected sealed class Room : BaseGameController;
+
+    protected static void PressBack()
+    {
+        Input.Strike(Key.Back);
+        Stage.Play(0.7);
+    }
+
     public virtual void Dispose()
     {
         Clean();

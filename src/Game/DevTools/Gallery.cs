@@ -23,6 +23,10 @@ public static class Gallery
         if (!samples.TryAdd(name, new(name, build, seconds))) Log.Error($"gallery: '{name}' stands twice");
     }
 
+    /// <summary>A popup over the city: <c>Gallery.Popup("items/recycle", () => Main.ShowPopupRecycle(Some.Gun))</c>.</summary>
+    public static void Popup(string name, Action open, float seconds = 0.6f, string behind = "scene/city-01") =>
+        Add(name, () => new Widget { Children = [new Scenery(behind)], Components = [new After(0, open)] }, seconds);
+
     /// <summary>All samples, every scene among them.</summary>
     public static IReadOnlyCollection<Sample> Load()
     {

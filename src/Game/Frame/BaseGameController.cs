@@ -4,4 +4,14 @@ namespace Tolvane.QV.Frame;
 public abstract class BaseGameController : Component
 {
     public void GotoScene(string sceneName) => MainController.GetInstance().goToScecen(sceneName);
+
+    /// <summary>The back key was pressed with no popup open.</summary>
+    protected virtual void OnBack() { }
+
+    /// <summary>The key belongs to the top popup, else to the scene; a lesson, the cover or a card of an outside service keeps it from both.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!Input.Take(Key.Back) || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0) return;
+        if (PopupManager.Top is { } top) top.OnBack(); else OnBack();
+    }
 }

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Frame;
 public sealed partial class MainController
 {
     /// <summary>What the hero could carry instead of what he does.</summary>
-    public void ShowPopupChangeItem(ItemType slot, CharacterModel hero) => Open<ChangeItemUI>().ShowItemDetail(slot, hero);
+    public void ShowPopupChangeItem(ItemType slot, CharacterModel hero) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(slot, hero);
     /// <summary>One item with everything that can be done with it.</summary>
-    public void ShowPopupItem(ItemModel item) => Open<ChangeItemUI>().ShowItemDetail(item);
-    public void ShowPopupFusion(ItemModel first) => Open<ListItemFusionUI>().SetFusionITem(first);
+    public void ShowPopupItem(ItemModel item) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(item);
+    public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);
     public void ShowPopupQuickFusion(ItemModel item)
     {
         if (item.IsTopEvolution) ShowAlert("", "alert_max_level_upgrade");
-        else Open<QuickFusionItemUI>().SetFusionITem(item);
+        else PopupManager.Open<QuickFusionItemUI>().SetFusionITem(item);
     }
-    public void ShowPopupRecycle(ItemModel item) => Open<RecycleListItemUI>().ReccycleItem(item);
+    public void ShowPopupRecycle(ItemModel item) => PopupManager.Open<RecycleListItemUI>().ReccycleItem(item);
 }

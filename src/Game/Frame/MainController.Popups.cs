@@ -2,73 +2,26 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    readonly Dictionary<Type, Component> kept = [];
-    AlertController? curAlertPopup;
     AlertAdsController? popupAlertVideoAds;
     LoadingOverlay? loadingPopup;
 
-    /// <summary>
-    /// First link of the back key: true when the press was used, also when closing is refused (lesson, cover, or a
-    /// screen that has just closed something itself).
-    /// </summary>
-    public bool CloseCurrentPopup()
+    public void ShowPopupSettings() => PopupManager.Open<SettingController>();
+    public void ShowPopupQuitGame() => ShowPopupConfirm("quit_title", "quit_question", "quit_no", null, Device.Finish, "quit_yes", about: "noto:door");
+    public void ShowAlertNoGem() => OfferMore("no_gems", Signs.Gems, "get_gems", ShowPopupMoney);
+    public void ShowAlertNoCoins() => OfferMore("no_coins", Signs.Coins, "get_coins", ShowPopupExchangeGem);
+    void OfferMore(string missing, Sign about, string get, Action? way)
     {
-        if (Game.onTutorial) return true;
-        if (!Game.canDissmissPopup) return Game.canDissmissPopup = true;
-        if (Covered) return true;
-        foreach (var popup in Node.All)
-        {
-            if (popup is not Widget { Active: true, Touchable: true }) continue;
-            popup.Active = false;
-            return true;
-        }
-        if (PopupManager.Instance.Top is not { } top) return false;
-        top.Hide();
-        return true;
+        if (way is null) ShowAlert("", missing, about);
+        else ShowPopupConfirm("alert_title", missing, get, way, null, "close", about: about);
     }
 
-    /// <summary>A popup that is made once, lives under this controller and is shown again. The lowest place closes first.</summary>
-    T Keep<T>(int place = 0) where T : Component, new()
-    {
-        if (kept.GetValueOrDefault(typeof(T)).Alive() is not T part) kept[typeof(T)] = part = PopupTemplates.Make<T>(Node);
-        part.Node.SiblingIndex = place;
-        PopupController.Open(part.Node);
-        return part;
-    }
-
-    /// <summary>For the moment when the player's data are replaced: all popups still show the old ones.</summary>
-    public void ForgetPopups()
-    {
-        Node.DestroyChildrenNow();
-        kept.Clear();
-        Stage.Find<PopupManager>()?.Node.DestroyNow();
-    }
-
-    static T Open<T>() where T : BasePopup, new() => PopupManager.Open<T>();
-
-    public void ShowPopupSettings() => Open<PopupSystemsSettings>();
-    public void ShowPopupQuitGame() => Open<PopupSystemsQuitGame>();
-    public void ShowPopupMoney() => Open<PopupSystemADSFree>();
-    public void ShowPopupExchangeGem() => Open<PopupSystemsChangeGem>();
-    public void ShowPopupLuckySpin() => Open<PopupSystemLuckySpin>();
-    public void ShowPopupDailyQuest() => Open<PopupsystemDailyQuest>();
-    public void ShowPopupBuyPunch() => Open<PopupSystemPVPPunchPack>();
-    public void ShowAlertNoGem() => Open<PopupSystemsNoGem>();
-    public void ShowAlertNoCoins() => Open<PopupSystemsNoCoins>();
-
-    /// <summary>While an alert is open only its texts change.</summary>
-    public void ShowAlert(string title, string content, Sign? about = null)
-    {
-        if (curAlertPopup.Alive() is not { Node.Active: true } alert || alert.Get<PopupController>() is { Closing: true })
-            curAlertPopup = alert = Open<PopupSystemsAlert>().Node.Need<AlertController>();
-        alert.ShowAlert(title, content, about);
-    }
+    public void ShowAlert(string title, string content, Sign? about = null) => PopupManager.Open<AlertController>().ShowAlert(title, content, about);
     /// <summary>A line that pops up and goes by itself.</summary>
-    public void ShowAlertAutoHide(string title, string content) => Node.Add(AlertAutoHideControl.Template()).Need<AlertAutoHideControl>().ShowAlert(content);
+    public void ShowAlertAutoHide(string title, string content) => AlertAutoHideControl.Show(content);
 
     public void ShowPopupConfirm(string title, string content, string btnYes, Action? yesAction, Action? noAction, string? btnNo = null, bool showBtnNo = true, Sign? about = null)
     {
-        var confirm = Open<PopupSystemsConfirm>().Node.Need<PopupConfirmController>();
+        var confirm = PopupManager.Open<PopupConfirmController>();
         confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo, about);
         confirm.SetYesAction(yesAction);
         confirm.SetNoAction(noAction);
@@ -76,17 +29,16 @@ public sealed partial class MainController
 
     public void ShowAlertVideoAds()
     {
-        popupAlertVideoAds = Open<PopupSystemsAlertAds>().Node.Need<AlertAdsController>();
+        popupAlertVideoAds = PopupManager.Open<AlertAdsController>();
         popupAlertVideoAds.ShowPopupAlertAds();
     }
     public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.Alive()?.ShowErrorLoadingAds();
-    public void ClosePopupAlertAds() => popupAlertVideoAds.Alive()?.Get<PopupController>()?.ClosePopup();
+    public void ClosePopupAlertAds() => popupAlertVideoAds.Alive()?.Close();
 
     /// <summary>Covers everything while an answer from outside is waited for.</summary>
     public void ShowPopupLoading(bool show)
     {
-        if (!show && loadingPopup == null) return;
-        loadingPopup = loadingPopup.Alive() ?? LoadingOverlay.Make();
-        loadingPopup.Node.Active = show;
+        if (!show) loadingPopup.Alive()?.Close();
+        else if (loadingPopup.Alive() is not { Closing: false }) loadingPopup = PopupManager.Open<LoadingOverlay>();
     }
 }

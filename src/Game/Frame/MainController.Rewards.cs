@@ -7,7 +7,7 @@ public sealed partial class MainController
     /// <param name="chest">The picture of the box that it comes out of.</param>
     public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
     {
-        if (given.Count > 0) Open<PopupSystemsClaimItems>().Node.Need<ClaimBonusItemUI>().Show(given, title, chest);
+        if (given.Count > 0) PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
     }
 
     /// <summary>Gives the whole pack, its money too: who sells it only takes the payment.</summary>
@@ -19,5 +19,5 @@ public sealed partial class MainController
     /// <summary>Only shows the perk, which the player has already.</summary>
     public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => ShowPopupRewards([RewardView.Perk(skill)]);
 
-    public void ShowPopupStarReward() => Open<PopupSystemsStarReward>();
+    public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
 }

@@ -8,12 +8,11 @@ public sealed partial class MainController
     CoverSceneController? coverScenePopup;
     bool changing;
 
-    bool Covered => coverScenePopup.Alive() is { Node.Active: true };
+    internal bool Covered => coverScenePopup.Alive() is { Node.Active: true };
 
     /// <summary>The one way to another scene. A request during a change is dropped; the new scene itself may lead on at once.</summary>
     public void goToScecen(string scene)
     {
-        CloseCurrentPopup();
         if (changing) return;
         if (!Scenes.Knows(scene))
         {

@@ -7,7 +7,6 @@ namespace Tolvane.QV.Frame;
 public sealed partial class MainController : Component
 {
     const int StaminaSeconds = 90, FullStamina = 100;
-    const int Above = 90;
 
     static MainController? instance;
 
@@ -21,10 +20,9 @@ public sealed partial class MainController : Component
     public static MainController GetInstance() => instance.Alive() ?? Make();
     static MainController Make()
     {
-        var controller = new MainController();
-        instance = controller;
-        Scenes.Kept.Add(new Canvas("MainController") { SortingOrder = Above, Components = [controller] });
-        return controller;
+        instance = new();
+        Scenes.Kept.Add(new Node("MainController") { Components = [instance] });
+        return instance;
     }
 
     protected override void OnCreate()

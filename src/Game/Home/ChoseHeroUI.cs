@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>The popup in which a new player chooses the first hero, who goes to fight the first stage at once.</summary>
-public sealed class ChoseHeroUI : Component
+public sealed class ChoseHeroUI : BasePopup
 {
     const int None = -1, Usual = 1;
     const float ChoosesAfter = 5;
@@ -22,24 +22,12 @@ public sealed class ChoseHeroUI : Component
         foreach (var hero in offered.Select(Game.GetMainHeroWithId).OfType<CharacterModel>()) cards[hero.charID] = Card(hero);
     }
 
-    public static Widget Template()
+    protected override Widget Build() => new PopupFrame("home_first_hero")
     {
-        var choice = new ChoseHeroUI();
-        return new()
-        {
-            Components = [choice, new PopupController { _destroy = false }],
-            Children =
-            [
-                new Dim(),
-                new PopupFrame("home_first_hero")
-                {
-                    Margin = new(0, 110, 0, 0),
-                    Body = new Column { Gap = 24, Children = [new Row { Gap = 24, Children = [.. choice.cards.Values] }, new Label("home_other_hero", Style.Soft)] },
-                    Buttons = [choice.btnGo],
-                },
-            ],
-        };
-    }
+        Margin = new(0, 110, 0, 0),
+        Body = new Column { Gap = 24, Children = [new Row { Gap = 24, Children = [.. cards.Values] }, new Label("home_other_hero", Style.Soft)] },
+        Buttons = [btnGo],
+    };
 
     FigureCard Card(CharacterModel hero)
     {

@@ -62,7 +62,7 @@ public sealed partial class HomeController
     }
 
     /// <summary>The back key goes back one tab; after that it asks whether to leave.</summary>
-    public void OnBackPrevTab()
+    protected override void OnBack()
     {
         if (previewTab == HomeTab.Nothing || previewTab == curHomeTab)
         {

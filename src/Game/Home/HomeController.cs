@@ -5,7 +5,6 @@ public sealed partial class HomeController : BaseGameController
 {
     readonly Dictionary<HomeTab, Widget> tabs;
     readonly Scenery imgBgCurCity = new("scene/city-01");
-    readonly Widget listPopupObj = new() { Components = [new GamePopupController()] };
 
     HomeController() => tabs = Enum.GetValues<HomeTab>().Where(static tab => tab != HomeTab.Nothing).ToDictionary(static tab => tab, HomeTabUI.Root);
 
@@ -21,7 +20,7 @@ public sealed partial class HomeController : BaseGameController
                 new Canvas("Home")
                 {
                     Components = [home, new TutorialManagerControl()],
-                    Children = [home.imgBgCurCity, .. home.tabs.Values, home.imgBg, PlayerPanel.Template(), GameTabbar.Template(), home.listPopupObj],
+                    Children = [home.imgBgCurCity, .. home.tabs.Values, home.imgBg, PlayerPanel.Template(), GameTabbar.Template()],
                 },
             ],
         };
@@ -38,7 +37,6 @@ public sealed partial class HomeController : BaseGameController
     {
         CastleManager.GetInstance().GetCastleData();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
-        GameUIManager.GetInstance().inGamePlay = false;
         GameStageManager.GetInstance().curZonePlay = Player.zoneID;
         imgBgCurCity.Picture = StagePlace.CityPicture(StagePlace.Next.City);
         Run(LoadDataOnStart());

@@ -8,14 +8,14 @@ public sealed class PlayerController : Component
 
     PlayerController() => balances =
     [
-        (goldObj = Chip<PopupSystemsChangeGem>(Signs.Coins, ExchangeAction), static player => Math.Floor(player.money)),
-        (cashObj = Chip<PopupSystemADSFree>(Signs.Gems, AddMoneyAction), static player => player.diamond),
+        (goldObj = new(Signs.Coins, more: MainController.ShowPopupExchangeGem), static player => Math.Floor(player.money)),
+        (cashObj = new(Signs.Gems, more: MainController.ShowPopupMoney), static player => player.diamond),
         (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
         (scrapObj = new(Signs.Scrap), static player => player.scrap),
         (researchObj = new(Signs.Research), static player => player.reSearchPoint),
         (token = new(Signs.EndlessToken), static player => player.token),
         (stamina = new(Signs.Energy), static player => player.stamina),
-        (energyOBj = Chip<PopupSystemPVPPunchPack>(Signs.Energy, ShowPopupBuyPunch), static player => player.pvpEnergy),
+        (energyOBj = new(Signs.Energy, more: MainController.ShowPopupBuyPunch), static player => player.pvpEnergy),
         (pvpPointObj = new(Signs.PvpPoints), static player => player.pvpPoint),
     ];
 
@@ -31,9 +31,6 @@ public sealed class PlayerController : Component
         PlayerEvents.Instance.MoneyChanged += UpdatePlayerData;
         Until(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
     }
-
-    /// <summary>The plus leads to where more can be had, once there is such a place.</summary>
-    static CurrencyChip Chip<T>(Sign sign, Action more) where T : BasePopup => new(sign, more: PopupTemplates.Has<T>() ? more : null);
 
     protected override void OnEnable() => UpdatePlayerData();
 
@@ -73,8 +70,4 @@ public sealed class PlayerController : Component
     }
     public void ShowVipToken() => (vipTokenObj.Active, cashObj.Active) = (true, false);
     public void ShowCash() => (vipTokenObj.Active, cashObj.Active) = (false, true);
-
-    public void AddMoneyAction() => MainController.GetInstance().ShowPopupMoney();
-    public void ExchangeAction() => MainController.GetInstance().ShowPopupExchangeGem();
-    public void ShowPopupBuyPunch() => MainController.GetInstance().ShowPopupBuyPunch();
 }

@@ -3,7 +3,13 @@ namespace Tolvane.QV.Progression;
 /// <summary>How often perks on offer may still be drawn anew.</summary>
 public static class ReRollPerkDBAssetData
 {
+    const int FewDraws = 4;
     static readonly Stored<int> rolls = Stored.Player("rerollperk.numb", GameConstant.reRollStartNumb).Within(0, int.MaxValue);
+
+    public static void Register() => NewDay.Do("perk draws", static () =>
+    {
+        if (GetNumbRerollPerk() <= FewDraws) SetReRollPerk(BossTicketDBAssetData.GetBossTicket() + 1);
+    });
 
     public static int GetNumbRerollPerk() => rolls.Value;
     public static void SetReRollPerk(int count) => rolls.Value = count;

@@ -18,6 +18,13 @@ public sealed class DailyQuestManager
         foreach (var quest in listDailyQuestModels.Where(quest => quest.currentValue < quest.requestValue)) quest.questStatus = DailyQuestStatus.Doing;
     }
 
+    public static void Register() => NewDay.Do("quests", static () =>
+    {
+        Player.DailyQuest = "";
+        GetInstance().CheckDailyQuest();
+        PlayerManager.GetInstance().ResetDailyQuest();
+    });
+
     public static DailyQuestManager GetInstance() => Singletons.Get<DailyQuestManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;

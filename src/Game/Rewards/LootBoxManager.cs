@@ -3,10 +3,14 @@ namespace Tolvane.QV.Rewards;
 /// <summary>All boxes, and how often the player opened each without a better prize.</summary>
 public sealed class LootBoxManager
 {
+    const int FreeForCoins = 5, FreeForGems = 1;
+
     public readonly ListTreaSureModelSave listLootBoxes = FileUtils.LoadJsonFileWithtextAsset<ListTreaSureModelSave>(GameTextAssets.GetInstance().TreasureBox);
     public readonly Dictionary<int, LootBoxDBModel> listLootBoxDBModel;
 
     public LootBoxManager() => listLootBoxDBModel = ds.connection.Table<LootBoxDBModel>().ToDictionary(row => row.id);
+
+    public static void Register() => NewDay.Do("free chests", static () => (Player.coinLootBox, Player.gemLootBox) = (FreeForCoins, FreeForGems));
 
     public static LootBoxManager GetInstance() => Singletons.Get<LootBoxManager>();
     public DataService ds => PlayerManager.GetInstance().ds;

@@ -75,7 +75,7 @@ public sealed class CastleTests : BattleHost
         Battle.AskPause();
         Stage.Play(3);
         Assert.Equal(before, Castle.curBlood);
-        Battle.ContinueGame();
+        PopupManager.Top!.Close();
         Castle.HealFromHero(100);
         Stage.Play(2);
         Assert.Equal(1000, Castle.curBlood);

@@ -8,7 +8,7 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Fight(zone, stage);
         Castle.curBlood = Castle.blood * castleLeft;
-        GamePopupInGameController.instance!.ShowPopupWin();
+        Battle.ShowPopupWin();
     }
 
     [Theory]
@@ -61,7 +61,7 @@ public sealed class EndOfBattleTests : BattleHost
         var money = Player.money;
         Fight(1, 1);
         Waves.curMoney = 1000;
-        GamePopupInGameController.instance!.ShowPopupWin();
+        Battle.ShowPopupWin();
         Stage.Play(5);
         Assert.Equal(money + 1150, Player.money);
         Popup.ClaimX2Coins();
@@ -125,7 +125,7 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Fight(1, 1);
         Player.Tutorial = 9;
-        GamePopupInGameController.instance!.ShowpopupItemDetail(new() { id = 1 });
+        PopupManager.Open<PopupIngameItemDetail>();
         void Back(GameStatus expected)
         {
             Input.Strike(Key.Back);

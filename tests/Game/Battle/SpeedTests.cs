@@ -21,7 +21,7 @@ public sealed class SpeedTests : BattleHost
         Battle.AskPause();
         Stage.Play(20);
         Assert.InRange(Double.numbTimeCounter, 289, 290);
-        Battle.ContinueGame();
+        PopupManager.Top!.Close();
         Assert.Equal(2, Time.Scale);
         Double.X2Action();
         Assert.Equal(1, Time.Scale);
@@ -74,12 +74,11 @@ public sealed class SpeedTests : BattleHost
             else if (step == "button") Battle.X2SpeedAction();
             else if (step == "pause") Battle.AskPause();
             else if (step == "run out") Stage.Play(2);
-            else if (step == "continue") Battle.ContinueGame();
-            else if (step == "detail") Popups.ShowpopupItemDetail(new() { id = 1 });
-            else Popups.CloseCurrentPopup();
+            else if (step == "continue") PopupManager.Top!.Close();
+            else if (step == "detail") PopupManager.Open<PopupIngameItemDetail>();
+            else PopupManager.Top!.Close();
             Stage.Play(0.1);
         }
         Assert.Equal(expected, Time.Scale);
     }
-    static GamePopupInGameController Popups => GamePopupInGameController.instance!;
 }

@@ -8,26 +8,32 @@ public sealed class PopupTests : TestHost
     {
         Ringwall.Register();
         main = MainController.GetInstance();
-        GameUIManager.GetInstance();
+        Scenes.Current.Attach(new Room());
     }
 
-    static BasePopup? Top => PopupManager.Instance.Top;
-    static void PressBack() { Input.Strike(Key.Back); Stage.Play(0.7); }
-    static bool Dimmed => PopupManager.Instance.Node.Find<Dim>() is { ActiveInHierarchy: true };
+    /// <summary>Holds the game and counts how often it was opened anew.</summary>
+    sealed class Kept : BasePopup
+    {
+        public int Shown;
+        public override bool HoldsTime => true;
+        public override bool IsKept => true;
+        public void Pay(bool busy) => Busy = busy;
+        protected override Widget Build() => new PopupFrame("confirm_title", Close);
+        protected override void OnEnable() => Shown++;
+    }
 
     [Fact]
     public void AnOpenAlertChangesItsTextAndAClosingOneDoesNotSwallowTheNext()
     {
         Time.Hold();
         main.ShowAlert("", "one");
-        var first = Top;
+        var first = PopupManager.Top;
         main.ShowAlert("", "two");
-        Assert.Same(first, Top);
-        first!.Hide();
+        Assert.Same(first, PopupManager.Top);
+        first!.Close();
         main.ShowAlert("", "three");
         Stage.Play(1);
-        Assert.True(first == null);
-        Assert.NotNull(Top);
+        Assert.NotNull(PopupManager.Top);
         Assert.Contains(Stage.FindAll<Label>(), l => l.Text == "three");
     }
 
@@ -37,22 +43,75 @@ public sealed class PopupTests : TestHost
         main.ShowPopupConfirm("", "sure?", "", null, null);
         main.ShowAlert("", "one");
         Stage.Play(0.5);
-        Assert.True(Dimmed);
+        Assert.Equal([0, 1], Darkness);
         PressBack();
-        Assert.IsType<PopupSystemsConfirm>(Top);
-        Assert.True(Dimmed);
+        Assert.IsType<PopupConfirmController>(PopupManager.Top);
+        Assert.Equal([1], Darkness);
         PressBack();
-        Assert.Null(Top);
-        Assert.False(Dimmed);
+        Assert.Null(PopupManager.Top);
+        Assert.Empty(Darkness);
+    }
+    static float[] Darkness => [.. Stage.FindAll<Dim>().Select(static veil => veil.Alpha)];
+
+    [Theory]
+    [InlineData("lesson"), InlineData("payment"), InlineData("card"), InlineData("cover")]
+    public void NothingClosesWhileSomethingElseIsGoingOn(string what)
+    {
+        var popup = PopupManager.Open<Kept>();
+        Cards.Answer = static _ => null;
+        if (what == "lesson") Game.onTutorial = true;
+        else if (what == "payment") popup.Pay(true);
+        else if (what == "card") ShareSheet.Share("", "");
+        else CoverSceneController.Make();
+        Stage.Play(0.1);
+        if (what == "cover") main.goToScecen(SplashController.Scene);
+        Input.Strike(Key.Back);
+        Stage.Play(0.1);
+        Assert.Same(popup, PopupManager.Top);
     }
 
     [Fact]
-    public void TheBackKeyClosesNothingDuringALesson()
+    public void GameTimeGoesOnWhenThePopupBeginsToClose()
     {
+        var popup = PopupManager.Open<Kept>();
         main.ShowAlert("", "one");
-        Game.onTutorial = true;
         PressBack();
-        Assert.NotNull(Top);
+        Assert.Equal(0, Time.Scale);
+        popup.Close();
+        Assert.Equal(1, Time.Scale);
+        Stage.Play(1);
+        Assert.Same(popup, PopupManager.Open<Kept>());
+        Assert.Equal((2, 0), (popup.Shown, Time.Scale));
+    }
+
+    [Fact]
+    public void PopupsGoWithTheirScene()
+    {
+        Scenes.Register("one", static () => new Node());
+        PopupManager.Open<Kept>();
+        main.goToScecen("one");
+        Stage.Play(2);
+        Assert.Null(PopupManager.Top);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void ASecondTapDuringClosingReachesNobody()
+    {
+        var (taps, below) = (0, new Button("ok") { Width = 900, Height = 900, Anchor = new(0.5f, 0.5f) });
+        below.Clicked = () => taps++;
+        Scenes.Current.Add(new Canvas { Children = [below] });
+        main.ShowAlert("", "one");
+        Stage.Play(0.5);
+        var ok = PopupManager.Top!.Node.Find<Button>()!;
+        Input.Tap(ok);
+        Input.Tap(ok);
+        Stage.Play(0.1);
+        Input.Tap(below);
+        Assert.Equal(0, taps);
+        Stage.Play(0.5);
+        Input.Tap(below);
+        Assert.Equal(1, taps);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed class SettingTests : TestHost
     public SettingTests()
     {
         Ringwall.Register();
-        GameUIManager.GetInstance();
+        Scenes.Current.Attach(new Room());
     }
 
     static SettingController Open()
@@ -38,9 +38,10 @@ public sealed class SettingTests : TestHost
     {
         var settings = Open();
         settings.ShowPopupLanguage();
-        settings.OnChangeLanguage(name);
+        var languages = Stage.Find<PopupChangeLanguage>()!;
+        languages.OnChangeLanguage(name);
         Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
-        settings.ApplyLanguage();
+        languages.ApplyLanguage();
         Assert.Equal((name, code), (Settings.Find("save_language"), Texts.Language));
         Assert.Equal("Settings", Texts.Of("settings"));
         settings.ShowPopupLanguage();
@@ -51,13 +52,10 @@ public sealed class SettingTests : TestHost
     public void TheBackKeyClosesTheLanguagesFirst()
     {
         Open().ShowPopupLanguage();
-        Input.Strike(Key.Back);
-        Stage.Play(0.7);
-        Assert.NotNull(PopupManager.Instance.Top);
-        Assert.Equal(6, Stage.FindAll<Toggle>().Length);
-        Input.Strike(Key.Back);
-        Stage.Play(0.7);
-        Assert.Null(PopupManager.Instance.Top);
+        PressBack();
+        Assert.IsType<SettingController>(PopupManager.Top);
+        PressBack();
+        Assert.Null(PopupManager.Top);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class SplashTests : TestHost
         main.ShowPopupSettings();
         Start(2);
         Assert.Equal(4711, Player.money);
-        Assert.Null(PopupManager.Instance.Top);
+        Assert.Null(PopupManager.Top);
         Assert.Same(main, Assert.Single(Stage.FindAll<MainController>()));
         Assert.NotSame(castle, CastleManager.GetInstance());
         Assert.NotSame(quests, DailyQuestManager.GetInstance());

@@ -154,7 +154,7 @@ public sealed class KindTests : BattleHost
         Stage.Play(1);
         Assert.Equal(0.5f, Time.Scale);
         Battle.AskPause();
-        Battle.ContinueGame();
+        PopupManager.Top!.Close();
         Assert.Equal(0.5f, Time.Scale);
         Stage.Play(8);
         Assert.Equal(1, Time.Scale);

@@ -84,8 +84,7 @@ public sealed class HomeTests : TestHost
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(40);
         Assert.Equal(coins + 500, Player.money);
-        var thanks = PopupManager.CreateNewInstance<PopupFinishTutorialUI>();
-        thanks.Show();
+        var thanks = PopupManager.Open<PopupFinishTutorialUI>();
         thanks.ClaimAction();
         thanks.ClaimAction();
         Stage.Play(2);
@@ -95,8 +94,6 @@ public sealed class HomeTests : TestHost
     [Fact]
     public void TheBackKeyGoesBackOneTab()
     {
-        PopupTemplates.Register<PopupSystemsHomeHeroes>(static () => new Widget());
-        PopupTemplates.Register<PopupSystemsHomeShop>(static () => new Widget());
         Reach(2, 1);
         Game.lastTabSelect = Tabbar.Shop;
         Scenes.Open(GameDataManager.HomeScene);
@@ -106,16 +103,11 @@ public sealed class HomeTests : TestHost
         home.ShowTab(Tabbar.Heroes, true);
         home.ShowTab(Tabbar.Heroes, true);
         Assert.Equal(HomeTab.Shop, home.previewTab);
-        Back();
+        PressBack();
         Assert.Equal((HomeTab.Shop, Tabbar.Shop), (home.curHomeTab, Game.lastTabSelect));
-        Back();
-        Assert.IsType<PopupSystemsQuitGame>(PopupManager.Instance.Top);
+        PressBack();
+        Assert.IsType<PopupConfirmController>(PopupManager.Top);
         Assert.Empty(Log.Errors);
-    }
-    static void Back()
-    {
-        Input.Strike(Key.Back);
-        Stage.Play(1);
     }
 
     [Fact]
@@ -137,10 +129,10 @@ public sealed class HomeTests : TestHost
         Stage.Play(1);
         Press("home_start");
         Stage.Play(1);
-        Assert.IsType<PopupSystemsAlert>(PopupManager.Instance.Top);
+        Assert.IsType<AlertController>(PopupManager.Top);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
-        Back();
-        Back();
+        PressBack();
+        PressBack();
         Assert.NotNull(Stage.Find<CityMapDetailUI>());
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;

@@ -45,7 +45,7 @@ public sealed class RoadTests : TestHost
         Press("home_start");
         Assert.Equal(1, Game.curLevelSelect!.id);
         var coins = Player.money;
-        GamePopupInGameController.instance!.ShowPopupWin();
+        GamePlayController.instance!.ShowPopupWin();
         Stage.Play(7);
         Start();
         Press("tap_play");
@@ -108,8 +108,8 @@ public sealed class RoadTests : TestHost
         ComeHome(stages: 10, lesson: 5);
         Stage.Play(3);
         Assert.True(Game.onTutorial);
-        Input.Strike(Key.Back);
-        Stage.Play(4);
+        PressBack();
+        Stage.Play(3.3);
         Assert.Equal((7, 0), (Player.Tutorial, Player.readyTutorial));
         Press("home_team");
         Input.Tap(Stage.FindAll<HeroUICell>().First(static cell => !cell.Ticked));

@@ -195,7 +195,7 @@ public sealed class WeaponTests : TestHost
         button.Click();
         button.Holding!();
         Assert.Equal(10, gun.level);
-        Assert.IsType<ChangeItemUI>(PopupManager.Instance.Top);
+        Assert.IsType<ChangeItemUI>(PopupManager.Top);
     }
 
     [Fact]

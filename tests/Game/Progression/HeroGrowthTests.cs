@@ -15,8 +15,7 @@ public sealed class HeroGrowthTests : ProgressionHost
 
     HeroDetailUI Detail()
     {
-        var detail = PopupManager.CreateNewInstance<HeroDetailUI>();
-        detail.Show();
+        var detail = PopupManager.Open<HeroDetailUI>();
         detail.SetHeroData(hero);
         Stage.Play(0.5);
         return detail;
@@ -97,7 +96,7 @@ public sealed class HeroGrowthTests : ProgressionHost
         DevuriSaveGameManager.instance.AddHeroCard(10, 1);
         Detail().EvolutionAction();
         Stage.Play(seconds);
-        PopupManager.Instance.Top!.Hide();
+        PopupManager.Top!.Close();
         Stage.Play(10);
         Assert.Equal((cards, stars), (HeroUpgrade.Cards(hero), hero.evolutionLevel));
     }

@@ -45,7 +45,7 @@ public sealed class SquadTests : ProgressionHost
         squad.SelectHero(Cell(1));
         squad.SelectHero(Cell(2));
         Assert.Equal((1, 0), (Castle.mainHero1, Castle.mainHero2));
-        Assert.NotNull(PopupManager.Instance.Top);
+        Assert.NotNull(PopupManager.Top);
     }
 
     [Theory, InlineData(GamePlayType.EndLess, 2, false), InlineData(GamePlayType.EndLess, 3, true), InlineData(GamePlayType.Campain, 0, false), InlineData(GamePlayType.Campain, 1, true)]

@@ -39,7 +39,7 @@ public sealed class BoxTests : TestHost
     {
         Counts.SetTreasureKey(1, 10);
         Choose(1).OpenTreasureByKey();
-        PopupManager.Instance.Top!.Hide();
+        PopupManager.Top!.Close();
         Stage.Play(1);
         Assert.Equal(10, Counts.GetTreasureKey(1));
         page.Find<TreasurePackUI>()!.OpenTreasureByKey();

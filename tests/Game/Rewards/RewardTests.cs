@@ -57,7 +57,7 @@ public sealed class RewardTests : TestHost
         Load();
         var before = Held(kind);
         Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
-        Assert.NotNull(PopupManager.Instance.Top);
+        Assert.NotNull(PopupManager.Top);
         var gained = kind switch { Kind.PVPBot => 1, Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(7)!.gem, Kind.GrandPrize => 10, _ => 3 };
         Assert.Equal(gained, Held(kind) - before);
         Stage.Play(0.02f);
@@ -160,7 +160,7 @@ public sealed class RewardTests : TestHost
         Stage.Play(1);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Stage.Play(1);
-        Assert.Null(PopupManager.Instance.Top);
+        Assert.Null(PopupManager.Top);
         Assert.Empty(Log.Errors);
     }
 

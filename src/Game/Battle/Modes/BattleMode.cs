@@ -64,8 +64,8 @@ public abstract class BattleMode
     public abstract (string Term, object[] Values) Place { get; }
     /// <summary>How far it has come, in words and from 0 to 1.</summary>
     public abstract (string Term, object[] Values, float Share) Progress { get; }
-    public virtual BattlePopup WinPopup => BattlePopup.Win;
-    public virtual BattlePopup LosePopup => BattlePopup.Lose;
+    public virtual void ShowWin() => PopupManager.Open<PopupWinController>().ShowPopupWin();
+    public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 
     /// <summary>How much faster the speed-up button makes the game, and whether it is open yet.</summary>
     public abstract float SpeedUp { get; }

@@ -19,7 +19,7 @@ public class FirstBattleMode : CampaignMode
     public override int CastleLevel(int own) => StrongCastle;
     public override bool CastleFalls => false;
     public override double Arrival => 0.1;
-    public override BattlePopup WinPopup => BattlePopup.TutorialWin;
+    public override void ShowWin() => PopupManager.Open<PopupTutorialWin>();
 }
 
 /// <summary>Shows a hero who could be won at full strength, skills and all.</summary>

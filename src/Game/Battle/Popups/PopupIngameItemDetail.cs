@@ -1,26 +1,16 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Tells what an in-battle item does and how to use it.</summary>
-public sealed class PopupIngameItemDetail : Component
+public sealed class PopupIngameItemDetail : BasePopup
 {
     readonly Label lblName = new("", Style.Large), lblDes = new(), lblUsed = new("", Style.Soft);
     readonly Image imgItem = new(null, 180);
 
-    public static Widget Template()
+    public override bool HoldsTime => true;
+    protected override Widget Build() => new PopupFrame("battle_item", Close)
     {
-        var detail = new PopupIngameItemDetail();
-        return new()
-        {
-            Components = [detail, new HoldsBattle(), new PopupController { _destroy = false }],
-            Children =
-            [
-                new PopupFrame("battle_item", static () => GamePopupInGameController.instance?.CloseCurrentPopup())
-                {
-                    Body = new Column { Gap = Style.Gap, Children = [detail.imgItem, detail.lblName, detail.lblDes, detail.lblUsed] },
-                },
-            ],
-        };
-    }
+        Body = new Column { Gap = Style.Gap, Children = [imgItem, lblName, lblDes, lblUsed] },
+    };
 
     public void SetItemIngameData(SkillItemDBModel row)
     {

@@ -3,38 +3,22 @@ using System.Globalization;
 namespace Tolvane.QV.Battle;
 
 /// <summary>The battle's state and three ways on.</summary>
-public sealed class PopupPauseUI : Component
+public sealed class PopupPauseUI : BasePopup
 {
     readonly Label place = new("", Style.Large);
     readonly ProgressBar waves = new() { Sign = "noto:skull" }, castle = new() { Sign = "noto:castle", Color = Style.Health };
 
-    public static Widget Template()
+    public override bool HoldsTime => true;
+    protected override Widget Build() => new PopupFrame("battle_pause")
     {
-        var pause = new PopupPauseUI();
-        return new()
-        {
-            Components = [pause, new PopupController { _destroy = false }],
-            Children =
-            [
-                new PopupFrame("battle_pause")
-                {
-                    Body = new Column { Gap = 42, Across = null, Children = [pause.place, pause.waves, pause.castle] },
-                    Buttons =
-                    [
-                        new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
-                        new IconButton("game:clockwise-rotation", "battle_again") { Clicked = static () => GamePlayController.instance?.ReplayGame() },
-                        new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Continue },
-                    ],
-                },
-            ],
-        };
-    }
-
-    static void Continue()
-    {
-        GamePopupInGameController.instance?.HidePopupPause();
-        GamePlayController.instance?.ContinueGame();
-    }
+        Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle] },
+        Buttons =
+        [
+            new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
+            new IconButton("game:clockwise-rotation", "battle_again") { Clicked = static () => GamePlayController.instance?.ReplayGame() },
+            new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Close },
+        ],
+    };
 
     protected override void OnEnable()
     {

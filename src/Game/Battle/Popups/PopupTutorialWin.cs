@@ -1,28 +1,18 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Ends a scripted battle: no stage is saved. The first one gives the player a hero to begin with.</summary>
-public sealed class PopupTutorialWin : Component
+public sealed class PopupTutorialWin : BasePopup
 {
     const int FirstHero = 1, FirstWeapon = 1;
 
     bool left;
 
-    public static Widget Template()
+    public override void OnBack() => Go();
+    protected override Widget Build() => new PopupFrame("battle_won")
     {
-        var popup = new PopupTutorialWin();
-        return new()
-        {
-            Components = [popup, new PopupController { _destroy = false }],
-            Children =
-            [
-                new PopupFrame("battle_won")
-                {
-                    Body = new Column { Gap = Style.Gap, Children = [new Stars(3, 3, 120), new Label("battle_first_won", Style.Large)] },
-                    Buttons = [new PrimaryButton("battle_continue") { Grow = 1, Clicked = popup.Go }],
-                },
-            ],
-        };
-    }
+        Body = new Column { Gap = Style.Gap, Children = [new Stars(3, 3, 120), new Label("battle_first_won", Style.Large)] },
+        Buttons = [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Go }],
+    };
 
     // Granted at once, so that nothing is lost when the player leaves another way.
     protected override void OnStart()

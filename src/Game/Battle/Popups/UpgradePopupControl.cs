@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Makes the squad stronger before the next try: its heroes, or what the castle has from them and from the player's taps.</summary>
-public sealed class UpgradePopupControl : Component
+public sealed class UpgradePopupControl : BasePopup
 {
     const float Look = 0.2f;
 
@@ -11,26 +11,17 @@ public sealed class UpgradePopupControl : Component
     readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
     readonly Widget tabHeroes, tabCastle;
 
-    UpgradePopupControl()
+    public UpgradePopupControl()
     {
         tabHeroes = new Well { Height = 360, Children = [new Row { Gap = 8, Children = [.. cells] }] };
         tabCastle = new Column { Gap = Style.Gap, Height = 360, Across = null, Children = [life, armour, new TouchSkillPanel()] };
         tabs.Changed = chosen => Show(castle: chosen == 1);
     }
 
-    public static Widget Template()
+    protected override Widget Build() => new PopupFrame("battle_upgrade", Close)
     {
-        var upgrade = new UpgradePopupControl();
-        return new()
-        {
-            Components = [upgrade, new PopupController { _destroy = false }],
-            Children =
-            [
-                new Dim(),
-                new PopupFrame("battle_upgrade", upgrade.Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [new Row { Gap = Style.Gap, Children = [upgrade.tabs, upgrade.coins] }, upgrade.tabHeroes, upgrade.tabCastle] } },
-            ],
-        };
-    }
+        Body = new Column { Gap = Style.Gap, Across = null, Children = [new Row { Gap = Style.Gap, Children = [tabs, coins] }, tabHeroes, tabCastle] },
+    };
 
     static IReadOnlyList<MainHeroIngame> Fielded => CastleIngameController.GetInstance()?.listMainHero ?? [];
 
@@ -54,5 +45,4 @@ public sealed class UpgradePopupControl : Component
         coins.Amount.Text = MPHelper.FormatNumber(Player.money);
         foreach (var cell in cells) cell.CheckUpgrade();
     }
-    void Close() => Node.Get<PopupController>()?.ClosePopup();
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The field, the castle with its heroes, and the interface over them.</summary>
 public static class BattleScene
 {
-    const int InterfaceOrder = 10, PopupOrder = 20;
+    const int InterfaceOrder = 10;
 
     public static Node Build(string name, BattleMode mode)
     {
@@ -36,7 +36,6 @@ public static class BattleScene
             [
                 new Camera { Children = [field] },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
-                new Canvas("Popups") { SortingOrder = PopupOrder, Children = [new Widget { Components = [new GamePopupInGameController()] }] },
             ],
         };
     }

@@ -12,15 +12,25 @@ public sealed partial class GamePlayController
         // Nothing takes the victory back now.
         gameStatus = GameStatus.Idle;
         CastleIngameController.GetInstance()?.EndFight(won: true);
-        Delay(LastFall, static () => Popups?.ShowPopupWin());
+        Delay(LastFall, ShowPopupWin);
     });
+
+    public void ShowPopupWin()
+    {
+        gameStatus = GameStatus.Win;
+        EndSpeeds();
+        CastleIngameController.GetInstance()?.ResetWarningImage();
+        CastleIngameController.GetInstance()?.EndFight(won: true);
+        mode.ShowWin();
+    }
 
     /// <summary>The defenders have fallen: everybody stops where he is.</summary>
     public void Lose()
     {
         gameStatus = GameStatus.GameOver;
         CastleIngameController.GetInstance()?.EndFight(won: false);
-        Popups?.ShowPopupLose();
+        EndSpeeds();
+        mode.ShowLoss();
         WaveManager.Current?.OnGameOver();
     }
 }

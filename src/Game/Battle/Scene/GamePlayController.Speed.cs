@@ -4,7 +4,7 @@ public sealed partial class GamePlayController
 {
     const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f;
 
-    Pace? pause, slowMotion, speedUp;
+    Pace? slowMotion, speedUp;
 
     /// <summary>How fast the speed-up makes the game.</summary>
     public float SpeedUp => mode.SpeedUp;
@@ -24,8 +24,8 @@ public sealed partial class GamePlayController
 
     void MoveSlowMotion()
     {
-        if (slowMotion is not { Ended: false }) return;
-        slowMotion.Factor += Time.RealDelta / SlowDuration;
+        if (!_isSlowMotion || Time.Scale == 0) return;
+        slowMotion!.Factor += Time.RealDelta / SlowDuration;
         if (slowMotion.Factor < 1) return;
         slowMotion.End();
         _afterSlowMotionAction?.Invoke();

@@ -19,26 +19,17 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The items that the player has with him.</summary>
     public ItemBar listItemObj => hud.listItemObj;
 
-    /// <summary>Leaves the back key to this controller while the battle lasts.</summary>
-    GameUIManager? keys;
-
-    static GamePopupInGameController? Popups => GamePopupInGameController.instance;
-
     protected override void OnCreate() => (instance, BattleMode.Current, Game.gamePlayType) = (this, mode, mode.Type);
 
     protected override void OnStart()
     {
         base.OnStart();
-        keys = GameUIManager.GetInstance();
-        keys.inGamePlay = true;
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
         foreach (var barrier in listBarrier) barrier.Active = Chance.Range(1, 10) % 2 == 0 || Game.curLevelSelect is { zoneID: 1, id: <= 2 };
         ShowControls();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
     }
-
-    protected override void OnDestroy() => keys.Alive()?.inGamePlay = false;
 
     void ShowControls()
     {
@@ -50,62 +41,36 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     protected override void OnFrame()
     {
         MoveSlowMotion();
-        if (Input.Pressed(Key.Back)) GoBack();
         if (gameStatus == GameStatus.Play) timePlay += Time.Delta;
     }
 
-    void GoBack()
+    protected override void OnBack()
     {
-        switch (gameStatus)
-        {
-            case GameStatus.GameOver or GameStatus.Win:
-                HomeScene();
-                break;
-            case GameStatus.Pause:
-                Popups?.ClosePopup();
-                ContinueGame();
-                break;
-            case GameStatus.Play when !_isSlowMotion && Popups is { } popups && !popups.CloseCurrentPopup():
-                AskPause();
-                break;
-        }
+        if (gameStatus is GameStatus.GameOver or GameStatus.Win) HomeScene(); else AskPause();
     }
 
     /// <summary>The pause button. A popup that holds the battle is answered first.</summary>
     public void AskPause()
     {
         if (gameStatus != GameStatus.Play || _isSlowMotion || Time.Scale == 0) return;
-        Popups?.ShowPopupPause();
-        PauseGame();
-    }
-
-    public void PauseGame()
-    {
-        if (_isSlowMotion) return;
         gameStatus = GameStatus.Pause;
-        pause?.End();
-        pause = PaceTime(0);
+        PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
+        SoundManager.GetInstance().PauseSound();
+        PlayerManager.GetInstance().SaveGameStats();
     }
-    public void ContinueGame()
+    void ContinueGame()
     {
-        if (_isSlowMotion) return;
-        pause?.End();
         gameStatus = GameStatus.Play;
         SoundManager.GetInstance().ResumeSound();
     }
 
+    /// <summary>After a video, the battle goes on by itself.</summary>
+    public void OnVideoAdsCallBack() => (PopupManager.Top as PopupPauseUI)?.Close();
+
     public void ShowPopupUpgrade(bool castleTab)
     {
-        if (Popups?.Show(BattlePopup.Upgrade)?.Get<UpgradePopupControl>() is not { } upgrade) return;
+        var upgrade = PopupManager.Open<UpgradePopupControl>();
         if (castleTab) upgrade.ShowTabCastle(); else upgrade.ShowTabHeroes();
-    }
-
-    /// <summary>After a video, the battle goes on by itself.</summary>
-    public void OnVideoAdsCallBack()
-    {
-        if (gameStatus != GameStatus.Pause) return;
-        Popups?.HidePopupPause();
-        ContinueGame();
     }
 
     public void HomeScene()
@@ -130,5 +95,5 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>The scripted battle ends here, as won.</summary>
-    public void SkipTutotorialScene() => DoSlowMotion(static () => Popups?.ShowPopupWin());
+    public void SkipTutotorialScene() => DoSlowMotion(ShowPopupWin);
 }

@@ -41,7 +41,7 @@ public sealed class X2SpeedDBAccess : Component
     static void OfferTime()
     {
         wanted.Value = false;
-        if (GamePopupInGameController.instance?.Show(BattlePopup.IdleBundle) is null) MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
+        if (MainController.ShowPopupIdleBundleAds is { } offer) offer(); else MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
     }
 
     void TurnOn()

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A fallen castle still pays the coins of the battle, and offers them once more for a video.</summary>
-public sealed class PopupLoseController : Component
+public sealed class PopupLoseController : BasePopup
 {
     const int VipBonusLevel = 2;
 
@@ -14,17 +14,14 @@ public sealed class PopupLoseController : Component
     double coinBonus;
     bool claiming, leaving;
 
-    public static Widget Template()
+    public PopupLoseController()
     {
-        var lose = new PopupLoseController();
-        lose.btnX2Coins.Clicked = lose.X2GoldAction;
-        lose.btnX2Coins.Add(new Row { Gap = 12, Children = [new Image(Signs.Video, 56), new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), lose.offer] });
-        return new()
-        {
-            Components = [lose, new PopupController { _destroy = false }],
-            Children = [new Widget { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [LoseHorde.Make(), lose.Frame()] }],
-        };
+        btnX2Coins.Clicked = X2GoldAction;
+        btnX2Coins.Add(new Row { Gap = 12, Children = [new Image(Signs.Video, 56), new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), offer] });
     }
+
+    public override void OnBack() => HomeAction();
+    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [LoseHorde.Make(), Frame()] };
 
     PopupFrame Frame()
     {

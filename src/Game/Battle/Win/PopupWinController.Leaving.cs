@@ -17,8 +17,7 @@ public sealed partial class PopupWinController
         if (leaving) return;
         if (currentLevel is { zoneId: LastZone, id: LastStage } || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
         {
-            MainController.GetInstance().ShowAlert("", "battle_all_won");
-            HomeAction();
+            MainController.GetInstance().ShowPopupConfirm("alert_title", "battle_all_won", "battle_home", HomeAction, null, showBtnNo: false);
             return;
         }
         if (!Stamina.Pay()) return;

@@ -23,22 +23,15 @@ public sealed partial class PopupWinController
     float survivalRate;
     Widget page = null!, rewardObj = null!, buttonObj = null!;
 
-    public static Widget Template()
+    public override void OnBack() => HomeAction();
+    protected override Widget Build()
     {
-        var win = new PopupWinController();
-        win.page = win.Frame();
-        (win.page.Alpha, win.page.Touchable) = (0, false);
+        page = Frame();
+        (page.Alpha, page.Touchable) = (0, false);
         return new()
         {
-            Components = [win, new PopupController { _destroy = false }],
-            Children =
-            [
-                new Widget
-                {
-                    Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
-                    Children = [new Widget { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] }, win.page, .. win.listStar],
-                },
-            ],
+            Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
+            Children = [new Widget { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] }, page, .. listStar],
         };
     }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 /// A won stage: counts the stars, saves the progress with all that was won, and only then shows it. So nothing is lost,
 /// however the player leaves.
 /// </summary>
-public sealed partial class PopupWinController : Component
+public sealed partial class PopupWinController : BasePopup
 {
     public enum PopupWinStatus { showPopup = 1, showStar, showReward, showButton }
 

@@ -21,7 +21,6 @@ public sealed partial class GameDataManager
     public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
     public GamePlayType gamePlayType;
     /// <summary>False while a screen has used up the press of the back key.</summary>
-    public bool canDissmissPopup = true;
     public bool onTutorial;
     public int bossTier;
 

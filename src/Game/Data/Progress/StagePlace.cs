@@ -46,6 +46,6 @@ public readonly record struct StagePlace(int Zone, int Stage)
     {
         Game.gamePlayType = GamePlayType.Campain;
         var entry = Game.listLevelSave.GetLevel(Zone, Stage);
-        GamePopupController.GetInstance()?.ShowPopupRaidLevel(MapManager.GetInstance().GetLevel(entry), entry);
+        MainController.GetInstance().ShowPopupRaidLevel(MapManager.GetInstance().GetLevel(entry), entry);
     }
 }

@@ -35,7 +35,7 @@ sealed class BattleItemSamples : ISamples
         Gallery.Add("battle-items/cannons", static () => Armed(), 12);
         Gallery.Add("battle-items/drag", static () => Fight(static () => Drag(9, new(0.6f, 0.4f))), 9);
         Gallery.Add("battle-items/drag-tank", static () => Fight(static () => Drag(4, new(0.4f, 0.5f))), 9);
-        Gallery.Add("battle-items/crate-open", static () => Fight(static () => GamePopupInGameController.instance?.Show(BattlePopup.AirdropClaim)?.Get<AirdropClaimControl>()?.ShowAirDrop()), 9);
+        Gallery.Add("battle-items/crate-open", static () => Fight(static () => PopupManager.Open<AirdropClaimControl>().ShowAirDrop()), 9);
     }
 
     static void Use(string name, int item, float after) => Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.instance?.UsedSkill(item)), 8 + after);

@@ -1,22 +1,20 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Every registered popup that shows itself as it opens, and the frame's own ones with texts in them.</summary>
+/// <summary>The notices, questions and settings that any screen opens.</summary>
 sealed class FrameSamples : ISamples
 {
-    /// <summary>Blank until their opener fills them; their subsystems' samples show them so.</summary>
-    static readonly HashSet<Type> filledByOpener =
-    [
-        typeof(PopupSystemsAlert), typeof(PopupSystemsConfirm), typeof(PopupSystemsClaimItems),
-        typeof(ChangeItemUI), typeof(ListItemFusionUI), typeof(QuickFusionItemUI), typeof(RecycleListItemUI),
-        typeof(HeroDetailUI), typeof(DevuriEvolutionHeroUI), typeof(SkillDetailUI), typeof(CityMapDetailUI), typeof(RaidLevelController),
-    ];
-
     public void Add()
     {
-        foreach (var type in PopupTemplates.Known.Where(static type => !filledByOpener.Contains(type))) Gallery.Add("popups/" + type.Name, () => Shown(type));
-        Gallery.Add("frame/alert", () => Shown<AlertController>(typeof(PopupSystemsAlert), a => a.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock)));
-        Gallery.Add("frame/confirm", () => Shown<PopupConfirmController>(typeof(PopupSystemsConfirm), c => c.ShowPopupConfirm("buy", Texts.Of("alert_exchange_cash", "20,000", Texts.Of("coin"), 100), "buy", "cancel", true, Signs.Coins)));
-        Gallery.Add("frame/language", () => Shown<SettingController>(typeof(PopupSystemsSettings), s => s.ShowPopupLanguage()));
+        Gallery.Popup("frame/settings", static () => Main.ShowPopupSettings());
+        Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
+        Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));
+        Gallery.Popup("frame/confirm", static () => Main.ShowPopupConfirm("buy", Texts.Of("alert_exchange_cash", "20,000", Texts.Of("coin"), 100), "buy", null, null, "cancel", about: Signs.Coins));
+        Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
+        Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());
+        Gallery.Popup("frame/video-loads", static () => Main.ShowAlertVideoAds());
+        Gallery.Popup("frame/loading", static () => Main.ShowPopupLoading(true));
+        Gallery.Popup("frame/save-battery", static () => PopupManager.Open<PopupSaveBatteryUI>());
+        Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "alert_out_food"));
         Gallery.Add("frame/cover", Cover);
         // It may wait a second for its picture before it shows itself.
         Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.Open(SplashController.Scene), 1.5f);
@@ -32,23 +30,10 @@ sealed class FrameSamples : ISamples
             map.AddPoint();
             return map;
         });
-        Gallery.Add("frame/auto-hide", () =>
-        {
-            var alert = AlertAutoHideControl.Template();
-            alert.Need<AlertAutoHideControl>().ShowAlert("alert_out_food");
-            return alert;
-        }, 0.4f);
     }
 
-    static Widget Shown(Type type) => Shown<Component>(type, static _ => { });
-    static Widget Shown<T>(Type type, Action<T> fill) where T : Component
-    {
-        var page = new Widget { Children = [new Scenery("scene/city-01"), new Dim()] };
-        var popup = PopupTemplates.Make(type, page).Node;
-        popup.Active = true;
-        fill(popup.Need<T>());
-        return page;
-    }
+    static MainController Main => MainController.GetInstance();
+
     /// <summary>The title as a player sees it who has been here before.</summary>
     static Node Start()
     {

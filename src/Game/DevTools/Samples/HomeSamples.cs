@@ -11,15 +11,13 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
         Gallery.Add("home/boxes", static () => Home(Boxes), 3);
         Gallery.Add("home/box-opens", static () => Home(static () => { Boxes(); HomeController.instance!.Node.Add(new After(1, static () => Stage.Find<TreasurePackUI>()!.OpenTreasure(1))); }), 3.6f);
-        Gallery.Add("home/map", static () => Home(static () => Popups?.ShowPopupCampaignDetail()), 3);
-        Gallery.Add("home/stages", static () => Home(static () => Popups?.Open<CityMapDetailUI>(dims: false)?.ShowMapDetail(1)), 3);
+        Gallery.Add("home/map", static () => Home(static () => MainController.GetInstance().ShowPopupCampaignDetail()), 3);
+        Gallery.Add("home/stages", static () => Home(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)), 3);
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
         Gallery.Add("home/star-rewards", static () => Home(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6), 3);
         Gallery.Add("home/team-lesson", static () => Home(static () => { StagePlace.Next.Prepare(); Lesson.Begin(new TutorialChangeTeamControl()); }), 7);
-        Gallery.Add("home/choose-hero", static () => new Widget { Children = [new Scenery("scene/title"), ChoseHeroUI.Template()] }, 6);
+        Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
     }
-
-    static GamePopupController? Popups => GamePopupController.GetInstance();
 
     static void Boxes()
     {

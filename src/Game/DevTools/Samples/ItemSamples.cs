@@ -8,17 +8,17 @@ sealed class ItemSamples : ISamples
     public void Add()
     {
         Gallery.Add("items/inventory", Inventory, 2);
-        Gallery.Add("items/weapon", static () => With(static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero)), 1);
-        Gallery.Add("items/armor", static () => With(static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero)), 1);
-        Gallery.Add("items/weapon-alone", static () => With(static () => Main.ShowPopupItem(Find(22))), 1);
-        Gallery.Add("items/quick-fusion", static () => With(static () => Main.ShowPopupQuickFusion(Find(19))), 1);
-        Gallery.Add("items/fusion", static () => With(static () => Fuse()), 1);
-        Gallery.Add("items/recycle", static () => With(static () => Main.ShowPopupRecycle(Find(7))), 1);
-        Gallery.Add("items/claim", static () => With(static () => Main.ShowPopupClaimItemNEW(
-            [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other)), 3.2f);
-        Gallery.Add("items/claimed", static () => With(static () => Main.ShowPopupClaimItem(
-            [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other)), 5);
-        Gallery.Add("items/claim-titled", static () => With(static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward")), 2);
+        Popup("items/weapon", static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero));
+        Popup("items/armor", static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero));
+        Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
+        Popup("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
+        Popup("items/fusion", static () => Fuse());
+        Popup("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));
+        Popup("items/claim", static () => Main.ShowPopupClaimItemNEW(
+            [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other), 3.2f);
+        Popup("items/claimed", static () => Main.ShowPopupClaimItem(
+            [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other), 5);
+        Popup("items/claim-titled", static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward"), 2);
     }
 
     static MainController Main => MainController.GetInstance();
@@ -26,11 +26,7 @@ sealed class ItemSamples : ISamples
     static ItemModel Find(int id) => Owned.listItemAllModel.listItemModel.Find(item => item.itemID == id)!;
     static LevelBonusItemModel Bundle(Kind kind, long value) => new() { bonusItemTypes = kind, bonusValue = value, numbBonus = 1 };
 
-    static Widget With(Action open)
-    {
-        Collect();
-        return new() { Children = [new Scenery("scene/city-01")], Components = [new After(0, open)] };
-    }
+    static void Popup(string name, Action open, float seconds = 1) => Gallery.Popup(name, () => { Collect(); open(); }, seconds);
 
     static Node Inventory()
     {

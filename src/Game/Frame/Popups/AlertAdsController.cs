@@ -1,29 +1,25 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>Tells that a video is on its way, or that none came.</summary>
-public sealed class AlertAdsController : Component
+public sealed class AlertAdsController : BasePopup
 {
     const double ReadSeconds = 1;
 
     readonly Label lblContent = new("ads_loading");
     Component? dots;
 
-    public static Widget Template()
-    {
-        var alert = new AlertAdsController();
-        return PopupTemplates.Screen(Message.Frame("ads_title", new(Signs.Video), alert.lblContent), alert, new PopupController());
-    }
+    protected override Widget Build() => Message.Frame("ads_title", new(Signs.Video), lblContent);
 
     public void ShowPopupAlertAds() => dots = lblContent.Attach(new LoadingText { _arrayString = LoadingText.Dots("ads_loading"), _startDelay = 0 });
     public void ShowErrorLoadingAds()
     {
         dots?.Remove();
         lblContent.Text = "ads_failed";
-        if (Node.ActiveInHierarchy) Run(CloseSoon());
+        Run(CloseSoon());
     }
     IEnumerator<Wait> CloseSoon()
     {
         yield return Wait.Real(ReadSeconds);
-        Get<PopupController>()?.ClosePopup();
+        Close();
     }
 }

@@ -5,13 +5,14 @@ public sealed class AlertAutoHideControl : Component
 {
     readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 900 };
 
-    public static Widget Template()
+    public static void Show(string content)
     {
         var alert = new AlertAutoHideControl();
-        return new() { Touchable = false, Components = [alert], Children = [alert.lblContent] };
+        PopupManager.Float(new() { Touchable = false, Components = [alert], Children = [alert.lblContent] });
+        alert.ShowAlert(content);
     }
 
-    public void ShowAlert(string content)
+    void ShowAlert(string content)
     {
         lblContent.Text = content;
         lblContent.ScaleTo(1.5f, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);

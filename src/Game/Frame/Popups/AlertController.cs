@@ -1,27 +1,18 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A notice. Some have texts and a way out of their own.</summary>
-public sealed class AlertController : Component
+/// <summary>A notice. There is only one: while it is open the next notice takes its place.</summary>
+public sealed class AlertController : BasePopup
 {
     const string UsualSign = "noto:bell";
 
-    readonly Image sign;
-    readonly Label lblContent;
-    PopupFrame frame = null!;
+    readonly Image sign = new(UsualSign);
+    readonly Label lblContent = new();
+    readonly PopupFrame frame;
 
-    AlertController(Sign sign, string content) => (this.sign, lblContent) = (new(sign), new(content));
+    public AlertController() => frame = Message.Frame("alert_title", sign, lblContent, new PrimaryButton("ok") { Clicked = Close });
 
-    public static Widget Template() => Build("alert_title", UsualSign, "", static a => [new PrimaryButton("ok") { Clicked = a.Close }]);
-    public static Widget NoGems() => Build("alert_title", Signs.Gems, "no_gems", static a => [new Button("close") { Clicked = a.Close }, new PrimaryButton("get_gems") { Clicked = a.ShowShopCash }]);
-    public static Widget NoCoins() => Build("alert_title", Signs.Coins, "no_coins", static a => [new Button("close") { Clicked = a.Close }, new PrimaryButton("get_coins") { Clicked = a.ShowShopCoins }]);
-    public static Widget QuitGame() => Build("quit_title", "noto:door", "quit_question", static a => [new Button("quit_yes") { Clicked = QuitGameAction }, new PrimaryButton("quit_no") { Clicked = a.Close }]);
-
-    static Widget Build(string title, Sign sign, string content, Func<AlertController, Button[]> buttons)
-    {
-        var alert = new AlertController(sign, content);
-        alert.frame = Message.Frame(title, alert.sign, alert.lblContent, buttons(alert));
-        return PopupTemplates.Screen(alert.frame, alert, new PopupController());
-    }
+    public override bool IsKept => true;
+    protected override Widget Build() => frame;
 
     public void ShowAlert(string title, string content, Sign? about = null)
     {
@@ -29,11 +20,4 @@ public sealed class AlertController : Component
         lblContent.Text = content;
         sign.Sign = about ?? UsualSign;
     }
-
-    void Close() => Get<PopupController>()!.ClosePopup();
-    void ShowShopCash() { Close(); MainController.GetInstance().ShowPopupMoney(); }
-    void ShowShopCoins() { Close(); MainController.GetInstance().ShowPopupExchangeGem(); }
-
-    /// <summary>Leaves the game; what the player has is written first.</summary>
-    public static void QuitGameAction() => Device.Finish();
 }

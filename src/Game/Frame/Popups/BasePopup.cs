@@ -1,25 +1,83 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>What the popup manager makes by type. The behaviour of the screen lives in other components of the same template.</summary>
+/// <summary>
+/// A screen that opens above the others; README.md beside this file shows how one is written. All about it stands in its
+/// class: its look in <see cref="Build"/>, its rules in the properties below. <see cref="PopupManager"/> does the rest.
+/// </summary>
 public abstract class BasePopup : Component
 {
-    /// <summary>Whether the picture behind is darkened while this popup is on top.</summary>
-    public virtual bool Dims => true;
-    public bool IsShowed { get; private set; }
+    const float ArriveSeconds = 0.22f, LeaveSeconds = 0.2f, Smaller = 0.8f;
 
-    /// <summary>Opens the popup above those already shown.</summary>
-    public void Show(string content = "")
+    readonly Dim veil = new() { Alpha = 0 };
+    Widget body = null!;
+    Pace? hold;
+
+    /// <summary>Once, before it opens for the first time: a <see cref="PopupFrame"/>, or anything that fills the window.</summary>
+    protected abstract Widget Build();
+
+    /// <summary>A page fills the window. Anything else lies in the middle, and what is behind it is darkened.</summary>
+    public virtual bool IsPage => false;
+    /// <summary>Game time stands still while it is open.</summary>
+    public virtual bool HoldsTime => false;
+    /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
+    public virtual bool IsKept => false;
+
+    /// <summary>Something is being paid or shown: nobody closes the popup now, neither the back key nor its buttons.</summary>
+    public bool Busy { get; protected set; }
+    public bool Closing { get; private set; }
+    /// <summary>For who opened it, and shows behind it what may have changed. Told once.</summary>
+    public event Action? Closed;
+
+    /// <summary>The back key was pressed while the popup lies on top.</summary>
+    public virtual void OnBack() => Close();
+
+    internal bool IsOpen => Node.Active && !Closing;
+
+    internal static T Make<T>() where T : BasePopup, new()
     {
-        if (content != "" && Node.Find<Label>() is { } label) label.Text = content;
-        IsShowed = true;
-        Node.ToFront();
-        PopupController.Open(Node);
+        var popup = new T();
+        popup.body = popup.Build();
+        _ = new Widget(typeof(T).Name) { Solid = true, Active = false, Components = [popup], Children = [popup.veil, popup.body] };
+        return popup;
     }
 
-    public void Hide()
+    internal void Open()
     {
-        IsShowed = false;
-        if (Get<PopupController>() is { } controller) controller.ClosePopup();
-        else Node.Destroy();
+        Node.ToFront();
+        if (IsOpen) return;
+        (Node.Active, Closing, body.Touchable) = (true, false, true);
+        if (HoldsTime) hold = PaceTime(0);
+        Tween.Stop(body);
+        (body.Alpha, body.Zoom) = (0, IsPage ? 1 : Smaller);
+        body.FadeTo(1, ArriveSeconds / 2).RealTime();
+        if (!IsPage) body.ScaleTo(1, ArriveSeconds).Eased(Ease.OutBack).RealTime();
+        SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
+    }
+
+    /// <summary>What it was still showing ends, and so do its touches; the screen below gets the next ones when it has gone.</summary>
+    public void Close()
+    {
+        if (Busy || !IsOpen) return;
+        (Closing, body.Touchable) = (true, false);
+        StopAll();
+        hold?.End();
+        Tween.Stop(body);
+        body.FadeTo(0, LeaveSeconds).RealTime().Then(Go);
+        if (!IsPage) body.ScaleTo(Smaller, LeaveSeconds).Eased(Ease.InQuad).RealTime();
+        SoundManager.PlaySound(SoundManager.Close_sfx);
+        var closed = Closed;
+        Closed = null;
+        closed?.Invoke();
+    }
+    void Go()
+    {
+        if (IsKept) Node.Active = false; else Node.Destroy();
+    }
+
+    /// <summary>One sheet of darkness lies behind the top popup; when another takes its place it moves there.</summary>
+    internal void Darken(bool onTop)
+    {
+        var step = Time.RealDelta / LeaveSeconds;
+        veil.Alpha = Math.Clamp(veil.Alpha + (onTop && !IsPage ? step : -step), 0, 1);
     }
 }

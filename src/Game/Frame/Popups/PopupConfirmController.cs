@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>A question with yes and no. Either answer closes it.</summary>
-public sealed class PopupConfirmController : Component
+public sealed class PopupConfirmController : BasePopup
 {
     readonly Image sign = new("noto:thinking-face");
     readonly Label lblContent = new();
@@ -9,17 +9,13 @@ public sealed class PopupConfirmController : Component
     readonly PopupFrame frame;
     Action? yesAction, noAction;
 
-    PopupConfirmController()
+    public PopupConfirmController()
     {
         (lblBtnYes.Clicked, lblbtnNo.Clicked) = (YesAction, NoAction);
         frame = Message.Frame("confirm_title", sign, lblContent, lblbtnNo, lblBtnYes);
     }
 
-    public static Widget Template()
-    {
-        var confirm = new PopupConfirmController();
-        return PopupTemplates.Screen(confirm.frame, confirm, new PopupController());
-    }
+    protected override Widget Build() => frame;
 
     public void ShowPopupConfirm(string title, string content, string btnYesTitle, string? btnNo, bool showBtnNo, Sign? about = null)
     {
@@ -37,8 +33,8 @@ public sealed class PopupConfirmController : Component
     public void NoAction() => Answer(noAction);
     void Answer(Action? action)
     {
-        if (Get<PopupController>() is not { Closing: false } popup) return;
-        popup.ClosePopup();
+        if (Closing) return;
+        Close();
         action?.Invoke();
     }
 }

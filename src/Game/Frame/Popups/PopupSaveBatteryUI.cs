@@ -1,23 +1,20 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>A dark and silent window under which the battle goes on unseen.</summary>
-public sealed class PopupSaveBatteryUI : Component
+public sealed class PopupSaveBatteryUI : BasePopup
 {
     Camera? mainCamera;
 
-    public static Widget Template()
+    public override bool IsPage => true;
+
+    protected override Widget Build() => new()
     {
-        var popup = new PopupSaveBatteryUI();
-        return new()
-        {
-            Components = [popup],
-            Children =
-            [
-                new Dim(popup.DisablePopup) { Color = Color.Black },
-                new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Touchable = false, Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title)] },
-            ],
-        };
-    }
+        Children =
+        [
+            new Dim(Close) { Color = Color.Black },
+            new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Touchable = false, Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title)] },
+        ],
+    };
 
     protected override void OnEnable()
     {
@@ -31,5 +28,4 @@ public sealed class PopupSaveBatteryUI : Component
         Audio.Volume = 1;
         mainCamera.Alive()?.Alpha = 1;
     }
-    public void DisablePopup() => Node.Active = false;
 }

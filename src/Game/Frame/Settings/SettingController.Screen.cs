@@ -4,22 +4,15 @@ public sealed partial class SettingController
 {
     readonly Label txtDevice = new("ID." + Device.Id, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Grow = 1 };
     readonly Label _txtVersion = new("V." + Device.Version, Style.Small with { Size = 32 }) { Literal = true };
+    readonly Image imgCountry = new(null, 78) { Solid = false };
+    readonly Label lblCountry = new("", Style.Word) { Literal = true, Fits = true, Grow = 1 };
     readonly Button btnLink = new PrimaryButton(Linked ? "settings_unlink" : "settings_link");
 
-    public static Widget Template()
-    {
-        var settings = new SettingController();
-        var frame = settings.Frame();
-        var screen = PopupTemplates.Screen(frame, settings, new PopupController());
-        screen.Add(settings.LanguageList(frame));
-        return screen;
-    }
-
-    PopupFrame Frame()
+    protected override Widget Build()
     {
         btnLink.Clicked = ChangeLink;
         _txtVersion.Add(new Tap(InfoAction));
-        return new("settings", CloseAction)
+        return new PopupFrame("settings", Close)
         {
             Body = new Column
             {
@@ -50,5 +43,8 @@ public sealed partial class SettingController
         Height = 106, Padding = new(28, 0, 20, 0),
         Children = [new Row { Gap = 24, Children = [new Image(sign, 68), new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 }, control] }],
     };
+    void ShowFlag() => (imgCountry.Sign, lblCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
+    public void ShowPopupLanguage() => PopupManager.Open<PopupChangeLanguage>().Closed += ShowFlag;
+
     Button Link(string name, int page) => new(name) { Height = 108, Clicked = () => SupportAction(page) };
 }

@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>The player's options. Each switch acts and is kept at once.</summary>
-public sealed partial class SettingController : Component
+public sealed partial class SettingController : BasePopup
 {
     readonly Toggle _tgSound, _tgMusic, _toggleFrameRate, _tgSnowEffect, _tgSafeMode, _lblShowTextDamage;
 
     public static SettingController? instance { get => field.Alive(); private set; }
     static SoundManager Sounds => SoundManager.GetInstance();
 
-    SettingController()
+    public SettingController()
     {
         _tgSound = Switch(Sounds.isPlaySound, OnChangeSound);
         _tgMusic = Switch(Sounds.isPlayMusic, OnChangeMusic);
@@ -54,6 +54,4 @@ public sealed partial class SettingController : Component
         mark.SetSilently(on);
         return on;
     }
-
-    public void CloseAction() => Get<PopupController>()?.ClosePopup();
 }

@@ -59,7 +59,10 @@ public sealed partial class SplashController
             yield return Wait.Frame;
         }
         SnowEffect.ShowInWinter(_timeNow);
-        if (Try(Finish)) TellOfDamage();
+        TellOfDamage();
+        // A new player is led on at once, and he must have read it.
+        yield return Wait.Until(static () => PopupManager.Top is null);
+        Try(Finish);
     }
 
     /// <summary>A start that fails says why instead of standing still.</summary>

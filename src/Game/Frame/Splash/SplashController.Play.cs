@@ -9,15 +9,12 @@ public sealed partial class SplashController
     /// <summary>For lessons that go on over several screens.</summary>
     static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);
 
-    ChoseHeroUI? popupChooseHero;
-
     static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;
     static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && !ChoseHeroUI.Chosen.Value;
 
     void Finish()
     {
         GetDeviceType();
-        GameUIManager.GetInstance();
         if (IsFirstRun) StartFirstLesson(); else OfferStart();
     }
 
@@ -48,10 +45,8 @@ public sealed partial class SplashController
     /// <summary>The first hero is chosen here; the popup's own buttons lead on.</summary>
     bool OfferHero()
     {
-        if (!MustChooseHero || !PopupTemplates.Has<ChoseHeroUI>()) return false;
-        popupChooseHero = popupChooseHero.Alive() ?? PopupTemplates.Make<ChoseHeroUI>(view);
-        PopupController.Open(popupChooseHero.Node);
-        return true;
+        if (MustChooseHero) PopupManager.Open<ChoseHeroUI>();
+        return MustChooseHero;
     }
 
     public void OnButtonStartClick()

@@ -35,7 +35,6 @@ public sealed partial class SplashController : BaseGameController
     static void ForgetLastGame()
     {
         if (PlayerManager._instance == null) return;
-        MainController.GetInstance().ForgetPopups();
         Singletons.Clear();
     }
 

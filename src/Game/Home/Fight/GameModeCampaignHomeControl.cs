@@ -67,6 +67,6 @@ public sealed class GameModeCampaignHomeControl : Component
     public void CampaignAction()
     {
         if (Player is { zoneID: 1, stageID: 0 }) QuickPlayAction();
-        else GamePopupController.GetInstance()?.ShowPopupCampaignDetail();
+        else MainController.GetInstance().ShowPopupCampaignDetail();
     }
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The ways to gifts, quests and offers at both sides of the city. One without a screen is left out.</summary>
+/// <summary>The ways to gifts, quests and offers at both sides of the city.</summary>
 public sealed class MenuHomeTabControl : Component
 {
     const float Slide = 0.35f, Hidden = 200;
@@ -23,21 +23,11 @@ public sealed class MenuHomeTabControl : Component
     {
         left.Add(StarRewardUI.Template()).Add(new ShowHideFunctionControl(Feature.StarLadder));
         left.Add(CratesNumUI.Template(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Shop, true))).Add(new ShowHideFunctionControl(Feature.Shop));
-        Offer<PopupSystemDailyGift>(left, "noto:calendar", "home_gift", Feature.DailyGift);
-        Offer<PopupsystemDailyQuest>(left, "noto:scroll", "home_quests", Feature.Quests);
-        Offer<PopupSystemFreeStuff>(left, "noto:wrapped-gift", "home_free", Feature.FreeGifts);
-        Offer<PopupSystemLuckySpin>(left, "noto:ferris-wheel", "home_wheel", Feature.Wheel);
         Add(right, "noto:world-map", "home_map", () => Stage.Find<GameModeCampaignHomeControl>()?.CampaignAction());
-        Offer<PopupSystemsVipPack>(right, "noto:crown", "home_vip", Feature.Vip);
-        Offer<PopupSystemsCode>(right, "noto:admission-tickets", "home_code");
         Add(right, "noto:gear", "settings", Main.ShowPopupSettings);
     }
 
     static EntryButton Add(Column side, Sign sign, string word, Action open) => side.Add(new EntryButton(sign, word, open));
-    static void Offer<T>(Column side, Sign sign, string word, Feature feature = Feature.Heroes) where T : BasePopup, new()
-    {
-        if (PopupTemplates.Has<T>()) Add(side, sign, word, static () => PopupManager.Open<T>()).Add(new ShowHideFunctionControl(feature));
-    }
 
     protected override void OnEnable()
     {

@@ -19,8 +19,7 @@ public sealed class TutorialEquipNewWeaponControl : Lesson
         yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.NewWeapon, LessonMarks.WeaponSlot), () => !Worn.SequenceEqual(before));
         Learned(Counter);
         yield return Say("tutorial_fight");
-        PopupManager.Instance.Top?.Hide();
-        GamePopupController.GetInstance()?.CloseCurrentPopup();
+        PopupManager.Top?.Close();
         HomeController.instance?.ShowTab(Tabbar.Fight, true);
     }
 }

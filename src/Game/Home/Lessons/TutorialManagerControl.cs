@@ -56,8 +56,7 @@ public sealed class TutorialManagerControl : Component
     {
         if (!Opens.IsOpen(Feature.DailyGift) || !LoginDBAccess.GetLoginClaim() || !unasked.Value) return;
         unasked.Value = false;
-        if (Player.gift7day < WeekGifts) Delay(1.5, Open<PopupSystem7DayGift>);
-        else if (Player.gift7day < AllGifts) Delay(1, Open<PopupSystemDailyGift>);
+        if (Player.gift7day < WeekGifts) Delay(1.5, static () => MainController.ShowPopup7DayGift?.Invoke());
+        else if (Player.gift7day < AllGifts) Delay(1, static () => MainController.ShowPopupDailyGift?.Invoke());
     }
-    static void Open<T>() where T : BasePopup, new() { if (PopupTemplates.Has<T>()) PopupManager.Open<T>(); }
 }

@@ -36,21 +36,18 @@ public sealed class PopupFinishTutorialUI : BasePopup
     const int Present = 10000;
     bool claimed;
 
-    public static Widget Template()
+    public override void OnBack() => ClaimAction();
+    protected override Widget Build() => new PopupFrame("home_well_done")
     {
-        var popup = new PopupFinishTutorialUI();
-        return PopupTemplates.Screen(new PopupFrame("home_well_done")
-        {
-            Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatNumber(Present), Rarity = Rarity.Legendary }] },
-            Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = popup.ClaimAction }],
-        }, popup, new PopupController());
-    }
+        Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatNumber(Present), Rarity = Rarity.Legendary }] },
+        Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = ClaimAction }],
+    };
 
     public void ClaimAction()
     {
         if (claimed) return;
         claimed = true;
-        Hide();
+        Close();
         MainController.GetInstance().ShowPopupClaimItem([new BonusItems { bonusItemTypes = BonusItems.BonusItemType.Coins, numbItems = Present }], CurrencySource.EndCampaign);
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>The last step before a battle: the stage, what it pays, and the squad.</summary>
-public sealed class RaidLevelController : Component
+public sealed class RaidLevelController : BasePopup
 {
     const int StaminaCost = 5, StarKm = 30, SquadLesson = 6;
 
@@ -19,13 +19,14 @@ public sealed class RaidLevelController : Component
 
     public RaidLevelController()
     {
+        Closed += static () => { if (Game.gamePlayType == GamePlayType.EndLess) Game.gamePlayType = GamePlayType.Campain; };
         _btnPlay.Clicked = OnButtonPlayClick;
         if (RemoteSettingSaveGame.GetInstance().staminaEnable) _btnPlay.Prices = [new(Signs.Energy, Numbers.Of(StaminaCost))];
         var team = new IconButton("game:card-exchange", "home_team");
         var rewards = new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
         _squadUI = squad.Need<SquadUI>();
-        frame = new("", ClosePopup)
+        frame = new("", Close)
         {
             Body = new Column
             {
@@ -41,11 +42,7 @@ public sealed class RaidLevelController : Component
         (_squadUI.Beside, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, rewards, team, _btnPlay], frame.Close, ShowTitle);
     }
 
-    public static Widget Template()
-    {
-        var popup = new RaidLevelController();
-        return PopupTemplates.Screen(popup.frame, popup, new PopupController { _destroy = false });
-    }
+    protected override Widget Build() => frame;
 
     protected override void OnEnable() { if (Player.Tutorial == SquadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
 
@@ -110,11 +107,5 @@ public sealed class RaidLevelController : Component
         (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, curLevelModel, currentLevel);
         Main.goToScecen(Game.GetGameplaySceneName());
         PlayerManager.GetInstance().SavePlayerData();
-    }
-
-    void ClosePopup()
-    {
-        if (Game.gamePlayType == GamePlayType.EndLess) Game.gamePlayType = GamePlayType.Campain;
-        GamePopupController.GetInstance()?.ClosePopup();
     }
 }

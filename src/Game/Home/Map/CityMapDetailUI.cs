@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>A city with its thirty stages on three pages. A swipe of its picture leads to the neighbours.</summary>
-public sealed class CityMapDetailUI : Component
+public sealed class CityMapDetailUI : BasePopup
 {
     const float CrossFade = 0.4f;
 
@@ -15,24 +15,24 @@ public sealed class CityMapDetailUI : Component
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Clicked = static () => StagePlace.Next.Prepare() };
     int currentMap, curPage = 1;
 
-    public static Widget Template()
+    public CityMapDetailUI()
     {
-        var city = new CityMapDetailUI();
-        city.curMapObj.Add(new Swipe(city.Swiped));
-        (city.btnPrev.Clicked, city.btnNext.Clicked, city.filter.Changed) = (() => city.Turn(-1), () => city.Turn(1), _ => city.ReloadListItem());
-        return new()
-        {
-            Solid = true, Components = [city, new PopupController { curPopupType = PopupController.PoopupType.PopupFullScene, _destroy = false }],
-            Children =
-            [
-                city.curMapObj, city.nextMapObj, city.lblCityName, city.lblStars,
-                new CloseButton(static () => GamePopupController.GetInstance()?.ClosePopup()) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
-                new ArrowButton(false, 112) { Anchor = Vector2.Zero, Margin = new(40, 420, 0, 0), Clicked = () => city.Move(-1) },
-                new ArrowButton(size: 112) { Anchor = new(1, 0), Margin = new(0, 420, 40, 0), Clicked = () => city.Move(1) },
-                new Column { Gap = 24, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Width = 1000, Children = [city.Stages(), city.btnPlay] },
-            ],
-        };
+        curMapObj.Add(new Swipe(Swiped));
+        (btnPrev.Clicked, btnNext.Clicked, filter.Changed) = (() => Turn(-1), () => Turn(1), _ => ReloadListItem());
     }
+
+    public override bool IsPage => true;
+    protected override Widget Build() => new()
+    {
+        Children =
+        [
+            curMapObj, nextMapObj, lblCityName, lblStars,
+            new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+            new ArrowButton(false, 112) { Anchor = Vector2.Zero, Margin = new(40, 420, 0, 0), Clicked = () => Move(-1) },
+            new ArrowButton(size: 112) { Anchor = new(1, 0), Margin = new(0, 420, 40, 0), Clicked = () => Move(1) },
+            new Column { Gap = 24, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Width = 1000, Children = [Stages(), btnPlay] },
+        ],
+    };
 
     Panel Stages() => new()
     {

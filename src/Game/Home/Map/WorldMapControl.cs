@@ -1,33 +1,31 @@
 namespace Tolvane.QV.Home;
 
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>
-public sealed class WorldMapControl : Component
+public sealed class WorldMapControl : BasePopup
 {
     const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116;
 
     readonly ScrollView _mapScroll = new();
-    readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28) };
+    readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
     readonly CityOnMapControl[] listCity;
     readonly Road road = new();
     readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, Solid = false };
 
-    public WorldMapControl() => listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
-
-    public static Widget Template()
+    public WorldMapControl()
     {
-        var map = new WorldMapControl();
-        map.btnPlay.Clicked = static () => StagePlace.Next.Prepare();
-        map._mapScroll.Content = new Widget { Height = Height, Children = [new Image("map/world") { Solid = false }, map.road, .. map.listCity, map.marker] };
-        return new()
-        {
-            Solid = true, Components = [map, new PopupController { curPopupType = PopupController.PoopupType.PopupFullScene, _destroy = false }],
-            Children =
-            [
-                map._mapScroll, new Ribbon("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
-                new CloseButton(ClosePopup) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }, map.btnPlay,
-            ],
-        };
+        listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
+        _mapScroll.Content = new Widget { Height = Height, Children = [new Image("map/world") { Solid = false }, road, .. listCity, marker] };
     }
+
+    public override bool IsPage => true;
+    protected override Widget Build() => new()
+    {
+        Children =
+        [
+            _mapScroll, new Ribbon("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
+            new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }, btnPlay,
+        ],
+    };
 
     /// <summary>The map is the largest picture of all; it shall be there when it opens.</summary>
     public static void PreparePictures()
@@ -57,8 +55,7 @@ public sealed class WorldMapControl : Component
         _mapScroll.Reveal(listCity[next.City]);
     }
 
-    static void SelectCity(int cityIndex) => GamePopupController.GetInstance()?.Open<CityMapDetailUI>(dims: false)?.ShowMapDetail(cityIndex);
-    static void ClosePopup() => GamePopupController.GetInstance()?.ClosePopup();
+    static void SelectCity(int cityIndex) => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(cityIndex);
 
     /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
     sealed class Road : Widget

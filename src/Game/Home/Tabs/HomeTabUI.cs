@@ -1,21 +1,21 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The place of a home tab between the bars. Its page is made from its popup template when the tab is first opened.</summary>
+/// <summary>The place of a home tab between the bars. Its page is made when the tab is first opened.</summary>
 public sealed class HomeTabUI(HomeTab homeTab) : Component
 {
     const float Below = 170, FightAfter = 0.25f;
 
-    static readonly Dictionary<HomeTab, Type> pages = new()
+    /// <summary>A tab without a page here is not shown yet.</summary>
+    static readonly Dictionary<HomeTab, Func<Widget>> pages = new()
     {
-        [HomeTab.Heroes] = typeof(PopupSystemsHomeHeroes), [HomeTab.Craft] = typeof(PopupSystemsHomeArmory), [HomeTab.Fight] = typeof(PopupSystemsHomeFight),
-        [HomeTab.Upgrade] = typeof(PopupSystemHomeResearch), [HomeTab.Shop] = typeof(PopupSystemsHomeShop),
+        [HomeTab.Heroes] = HeroHomeTab.Template, [HomeTab.Craft] = ListItemTabController.Template, [HomeTab.Fight] = FightTabController.Template, [HomeTab.Shop] = TabCaseUI.Template,
     };
 
     Node? tabOBj;
     /// <summary>Makes the page anew at each visit.</summary>
     public bool destroyTab { get; init; }
 
-    public static bool HasPage(HomeTab tab) => pages.TryGetValue(tab, out var page) && PopupTemplates.Known.Contains(page);
+    public static bool HasPage(HomeTab tab) => pages.ContainsKey(tab);
     public static Widget Root(HomeTab tab)
     {
         var root = new Widget { Active = false, Margin = new(0, Below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
@@ -32,8 +32,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     void CreateTab()
     {
         if (tabOBj.Alive() is not null) return;
-        tabOBj = PopupTemplates.Make(pages[homeTab], Node).Node;
-        tabOBj.Active = true;
+        tabOBj = Node.Add(pages[homeTab]());
     }
     protected override void OnDisable() { if (destroyTab) tabOBj.Alive()?.Destroy(); }
 }

@@ -22,24 +22,22 @@ public sealed class ListItemFusionUI : BasePopup
         }
     }
 
-    public static Widget Template()
+    protected override Widget Build()
     {
-        var popup = new ListItemFusionUI();
         static Image Plus() => new("game:health-normal", 48) { Tint = Palette.Gold, Solid = false };
-        var frame = new PopupFrame("item_fusion", popup.Hide)
+        return new PopupFrame("item_fusion", Close)
         {
             Body = new Column
             {
                 Gap = 24, Across = null,
                 Children =
                 [
-                    new Row { Gap = 24, Children = [popup.slots[0], Plus(), popup.slots[1], Plus(), popup.slots[2]] },
-                    new Widget { Height = 124, Children = [popup.itemFusionShortObj, popup.hint] }, popup.list,
+                    new Row { Gap = 24, Children = [slots[0], Plus(), slots[1], Plus(), slots[2]] },
+                    new Widget { Height = 124, Children = [itemFusionShortObj, hint] }, list,
                 ],
             },
-            Buttons = [popup.btnFusion],
+            Buttons = [btnFusion],
         };
-        return PopupTemplates.Screen(frame, popup, new PopupController());
     }
 
     protected override void OnEnable() => LoadListItem();

@@ -44,24 +44,19 @@ public sealed class QuickFusionItemUI : BasePopup
         }
     }
 
-    public static Widget Template()
+    protected override Widget Build() => new PopupFrame("item_quick_fusion", Close)
     {
-        var popup = new QuickFusionItemUI();
-        var frame = new PopupFrame("item_quick_fusion", popup.Hide)
+        Body = new Column
         {
-            Body = new Column
-            {
-                Gap = 24, Across = null,
-                Children =
-                [
-                    new Row { Gap = 30, Across = 0, Children = [popup.itemFusion, new Widget { Height = 216, Children = [new Column { Children = [popup.arrow] }] }, .. popup.goals] },
-                    popup.gameStatDamage, popup.gameStatFireRate, popup.lblUses, popup.copies,
-                ],
-            },
-            Buttons = [popup.btnFusion],
-        };
-        return PopupTemplates.Screen(frame, popup, new PopupController());
-    }
+            Gap = 24, Across = null,
+            Children =
+            [
+                new Row { Gap = 30, Across = 0, Children = [itemFusion, new Widget { Height = 216, Children = [new Column { Children = [arrow] }] }, .. goals] },
+                gameStatDamage, gameStatFireRate, lblUses, copies,
+            ],
+        },
+        Buttons = [btnFusion],
+    };
 
     public void SetFusionITem(ItemModel fusionItem)
     {

@@ -8,17 +8,13 @@ public sealed class RecycleListItemUI : BasePopup
     readonly Label lblScrap = new("item_refund", Style.Large);
     readonly PrimaryButton btnRecycle = new("item_recycle") { Width = 440, Height = 144 };
 
-    public static Widget Template()
+    public RecycleListItemUI() => btnRecycle.Clicked = RecycleAction;
+
+    protected override Widget Build() => new PopupFrame("item_recycle", Close)
     {
-        var popup = new RecycleListItemUI();
-        popup.btnRecycle.Clicked = popup.RecycleAction;
-        var frame = new PopupFrame("item_recycle", popup.Hide)
-        {
-            Body = new Column { Gap = 24, Across = null, Children = [new Label("item_recycle_hint", Style.Soft), popup.list, popup.lblScrap] },
-            Buttons = [popup.btnRecycle],
-        };
-        return PopupTemplates.Screen(frame, popup, new PopupController());
-    }
+        Body = new Column { Gap = 24, Across = null, Children = [new Label("item_recycle_hint", Style.Soft), list, lblScrap] },
+        Buttons = [btnRecycle],
+    };
 
     public void ReccycleItem(ItemModel itemModel)
     {
@@ -45,7 +41,7 @@ public sealed class RecycleListItemUI : BasePopup
     public void RecycleAction()
     {
         if (listItemRecycleModel.Count == 0) return;
-        Hide();
+        Close();
         ItemRecycling.Recycle([.. listItemRecycleModel]);
         listItemRecycleModel.Clear();
     }

@@ -22,17 +22,9 @@ public sealed class ChangeItemUI : BasePopup
         candidate = new(new Well { Height = 206, Padding = new(0), Children = [strip] }, btnEquip);
     }
 
-    public static Widget Template()
-    {
-        var screen = new ChangeItemUI();
-        return new()
-        {
-            Solid = true, Components = [screen],
-            Children = [.. CloseUp.Backdrop(), screen.candidate, screen.itemEquip, screen.lblInUse, .. CloseUp.Top(HomeTab.Craft, screen.Hide)],
-        };
-    }
+    public override bool IsPage => true;
+    protected override Widget Build() => new() { Children = [.. CloseUp.Backdrop(), candidate, itemEquip, lblInUse, .. CloseUp.Top(HomeTab.Craft, Close)] };
 
-    public override bool Dims => false;
     public ItemModel? curItem => candidate.curItem;
 
     protected override void OnCreate()
@@ -62,7 +54,7 @@ public sealed class ChangeItemUI : BasePopup
     {
         if (item == null)
         {
-            Hide();
+            Close();
             MainController.GetInstance().ShowAlert("", "item_none");
             return;
         }
@@ -122,6 +114,6 @@ public sealed class ChangeItemUI : BasePopup
         if (hero == null || curItem is not { } item) return;
         HeroItems.Wear(hero, item);
         SoundManager.PlaySound(SoundManager.Equip_sfx);
-        Hide();
+        Close();
     }
 }

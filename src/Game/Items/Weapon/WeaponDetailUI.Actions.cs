@@ -30,7 +30,7 @@ public sealed partial class WeaponDetailUI
             return;
         }
         SoundManager.PlaySound(SoundManager.Buy);
-        Add(AlertAutoHideControl.Template()).Need<AlertAutoHideControl>().ShowAlert("+1");
+        Main.ShowAlertAutoHide("", "+1");
     }
 
     public void FusionItem() { if (curItem is { } item) Main.ShowPopupFusion(item); }

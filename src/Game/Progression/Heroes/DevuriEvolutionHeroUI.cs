@@ -26,14 +26,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         };
     }
 
-    public static Widget Template()
-    {
-        var show = new DevuriEvolutionHeroUI();
-        return new() { Components = [show, new PopupController()], Children = [show.fxEffect, show.figure, show.effects, show.frame] };
-    }
-
-    /// <summary>For the screen that opened it.</summary>
-    public Action? Closed { get; set; }
+    protected override Widget Build() => new() { Children = [fxEffect, figure, effects, frame] };
 
     public void EvolutionHero(CharacterModel hero)
     {
@@ -69,7 +62,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         effects.Show(Effects.LevelUp.Make());
         yield return Wait.Seconds(1);
         // The cards may have gone another way since the button was pressed.
-        if (!HeroUpgrade.Evolve(hero)) { Hide(); yield break; }
+        if (!HeroUpgrade.Evolve(hero)) { Close(); yield break; }
         figure.Figure?.Play("victory");
         stars.Full = stars.Of = hero.evolutionLevel;
         stars.Punch(0.3f, 0.4f).RealTime();
@@ -90,8 +83,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         btnClose.FadeTo(1, Rest).RealTime();
     }
 
-    public void CloseAction() => Hide();
-    protected override void OnDisable() => Closed?.Invoke();
+    public void CloseAction() => Close();
 }
 
 /// <summary>A value as it is, which then grows to what it becomes.</summary>

@@ -32,7 +32,7 @@ public sealed partial class HeroDetailUI
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
         show.EvolutionHero(hero);
         stage.HasHero = false;
-        show.Closed = () =>
+        show.Closed += () =>
         {
             stage.HasHero = true;
             ReloadData();
@@ -46,9 +46,5 @@ public sealed partial class HeroDetailUI
         popup.Changed = ReloadData;
     }
 
-    public void ShowPopupHeroBuff()
-    {
-        var popup = PopupManager.Open<PopupHeroBuff>();
-        popup.ShowHeroBuff(curHero!, _heroData);
-    }
+    public void ShowPopupHeroBuff() => PopupManager.Open<PopupHeroBuff>().ShowHeroBuff(curHero!, _heroData);
 }

@@ -42,16 +42,10 @@ public sealed partial class HeroDetailUI : BasePopup
         };
     }
 
-    public static Widget Template()
-    {
-        var detail = new HeroDetailUI();
-        return new() { Components = [detail], Children = [detail.stage, .. CloseUp.Top(HomeTab.Heroes, detail.Hide), detail.panel] };
-    }
+    public override bool IsPage => true;
+    protected override Widget Build() => new() { Children = [stage, .. CloseUp.Top(HomeTab.Heroes, Close), panel] };
 
-    public override bool Dims => false;
     public CharacterModel? curHero { get; private set; }
-    /// <summary>For the list below, which shows the hero as well.</summary>
-    public Action? Closed { get; set; }
 
     protected override void OnEnable()
     {
@@ -63,7 +57,6 @@ public sealed partial class HeroDetailUI : BasePopup
         PlayerEvents.Instance.ItemsChanged += ReloadData;
         Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadData);
     }
-    protected override void OnDestroy() => Closed?.Invoke();
 
     public void SetHeroData(CharacterModel hero)
     {

@@ -57,7 +57,7 @@ public sealed class HeroHomeTab : Component
         if (stage.Hero is not { } hero) return;
         var detail = PopupManager.Open<HeroDetailUI>();
         detail.SetHeroData(hero);
-        detail.Closed = ReloadUI;
+        detail.Closed += ReloadUI;
     }
 
     /// <summary>Shows what another screen has changed.</summary>

@@ -10,11 +10,7 @@ public sealed class PopupHeroBuff : BasePopup
 
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();
 
-    public static Widget Template()
-    {
-        var popup = new PopupHeroBuff();
-        return PopupTemplates.Screen(new PopupFrame("hero_buffs", popup.Hide) { Body = new Column { Gap = 16, Children = [popup.lines, popup.none] } }, popup, new PopupController());
-    }
+    protected override Widget Build() => new PopupFrame("hero_buffs", Close) { Body = new Column { Gap = 16, Children = [lines, none] } };
 
     public void ShowHeroBuff(CharacterModel hero, HeroData heroData)
     {

@@ -19,19 +19,14 @@ public sealed class SkillDetailUI : BasePopup
         btnUpgrade.Clicked = UpgradeSkill;
     }
 
-    public static Widget Template()
+    protected override Widget Build() => new PopupFrame("hero_skills", Close)
     {
-        var popup = new SkillDetailUI();
-        var frame = new PopupFrame("hero_skills", popup.Hide)
+        Body = new Column
         {
-            Body = new Column
-            {
-                Gap = 24, Across = null, Width = 792,
-                Children = [popup.skills, new Row { Gap = 16, Children = [popup.lblName, popup.lblSkillType] }, popup.lblDes, popup.well, popup.lblRequest, new Column { Children = [popup.btnUpgrade] }],
-            },
-        };
-        return PopupTemplates.Screen(frame, popup, new PopupController());
-    }
+            Gap = 24, Across = null, Width = 792,
+            Children = [skills, new Row { Gap = 16, Children = [lblName, lblSkillType] }, lblDes, well, lblRequest, new Column { Children = [btnUpgrade] }],
+        },
+    };
 
     public CharacterModel? curHero { get; private set; }
     public SkillModel? curSkill { get; private set; }

@@ -1,19 +1,15 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>Shows what the player has been given. It gives nothing itself, so it may end at any moment.</summary>
-public sealed class ClaimBonusItemUI : Component
+public sealed class ClaimBonusItemUI : BasePopup
 {
     /// <summary>Many rewards come faster.</summary>
     const int Many = 4;
     readonly ClaimStage stage;
 
-    public ClaimBonusItemUI() => stage = new(() => Get<BasePopup>()!.Hide());
+    public ClaimBonusItemUI() => stage = new(Close);
 
-    public static Widget Template()
-    {
-        var claim = new ClaimBonusItemUI();
-        return PopupTemplates.Screen(claim.stage, claim, new PopupController());
-    }
+    protected override Widget Build() => stage;
 
     /// <param name="chest">The picture of a box that is opened first.</param>
     public void Show(IReadOnlyList<RewardView> rewards, string title = "", string? chest = null)

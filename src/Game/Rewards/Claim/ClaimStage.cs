@@ -23,7 +23,7 @@ public sealed class ClaimStage : Widget
         btnBack.Clicked = close;
         list = new() { Content = places, Width = Columns * (Small + Gap), Anchor = new(0.5f, 0.5f) };
         Add(new Tap(() => hurried = true));
-        foreach (var part in (Widget[])[new Dim(), light, title, list, name, rarity, box, shown, btnBack]) Add(part);
+        foreach (var part in (Widget[])[light, title, list, name, rarity, box, shown, btnBack]) Add(part);
     }
 
     public string Title { set { if (value.Length > 0) title.Title.Text = value; } }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>The gifts for stars, as far as the player can look ahead.</summary>
-public sealed class PopupStarRewardNew : Component
+public sealed class PopupStarRewardNew : BasePopup
 {
     const int Least = 8, Ahead = 3;
     const float Height = 1092;
@@ -12,15 +12,10 @@ public sealed class PopupStarRewardNew : Component
 
     public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = Height };
 
-    public static Widget Template()
+    protected override Widget Build() => new PopupFrame("stars_title", Close)
     {
-        var popup = new PopupStarRewardNew();
-        var frame = new PopupFrame("stars_title", () => popup.Get<BasePopup>()!.Hide())
-        {
-            Body = new Column { Gap = 20, Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), popup.lblNumbStar] }, popup.scrollRect] },
-        };
-        return PopupTemplates.Screen(frame, popup, new PopupController());
-    }
+        Body = new Column { Gap = 20, Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), lblNumbStar] }, scrollRect] },
+    };
 
     protected override void OnEnable()
     {

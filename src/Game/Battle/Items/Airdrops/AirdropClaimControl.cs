@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Shows what lies in a crate. The player takes the first prizes, or all of them for a video, later for gems.</summary>
-public sealed class AirdropClaimControl : Component
+public sealed class AirdropClaimControl : BasePopup
 {
     const int VideosADay = 7, GemPrice = 50;
 
@@ -13,24 +13,15 @@ public sealed class AirdropClaimControl : Component
     AirdropData? _airdropData;
     bool usedADS;
 
-    public static Widget Template()
+    public AirdropClaimControl() => (btnClaim.Clicked, btnAds.Clicked, btnClaimCash.Clicked) = (ClaimAction, ClaimExtraAction, ClaimExtraCashAction);
+
+    public override bool HoldsTime => true;
+    public override void OnBack() => ClaimAction();
+    protected override Widget Build() => new PopupFrame("airdrop_title")
     {
-        var claim = new AirdropClaimControl();
-        (claim.btnClaim.Clicked, claim.btnAds.Clicked, claim.btnClaimCash.Clicked) = (claim.ClaimAction, claim.ClaimExtraAction, claim.ClaimExtraCashAction);
-        return new()
-        {
-            Components = [claim, new HoldsBattle(), new PopupController { _destroy = false }],
-            Children =
-            [
-                new Dim(),
-                new PopupFrame("airdrop_title")
-                {
-                    Body = new Column { Gap = 36, Across = null, Children = [claim.current, new Well { Children = [claim.extra] }] },
-                    Buttons = [claim.btnClaim, claim.btnAds, claim.btnClaimCash],
-                },
-            ],
-        };
-    }
+        Body = new Column { Gap = 36, Across = null, Children = [current, new Well { Children = [extra] }] },
+        Buttons = [btnClaim, btnAds, btnClaimCash],
+    };
 
     protected override void OnStart()
     {
@@ -84,6 +75,6 @@ public sealed class AirdropClaimControl : Component
         Reward.Give(crate.listCurItemModel.Select(Reward.Of), CurrencySource.Airdrop);
         if (withExtra) Reward.Give(crate.listExtraItemModel.Select(Reward.Of), CurrencySource.AirdropADS);
         SoundManager.PlaySound("Collect reward");
-        Get<PopupController>()!.ClosePopup();
+        Close();
     }
 }

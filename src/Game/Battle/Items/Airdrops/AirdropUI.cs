@@ -49,7 +49,7 @@ public sealed class AirdropUI : Component
         Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node);
         yield return Wait.Seconds(OpenSeconds);
-        if (GamePlayController.instance is null or { gameStatus: GameStatus.Play }) GamePopupInGameController.instance?.Show(BattlePopup.AirdropClaim)?.Get<AirdropClaimControl>()?.ShowAirDrop();
+        if (GamePlayController.instance is null or { gameStatus: GameStatus.Play }) PopupManager.Open<AirdropClaimControl>().ShowAirDrop();
         Pools.Get("IngameItems").Return(Node);
     }
 }

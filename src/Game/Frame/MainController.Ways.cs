@@ -1,0 +1,22 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>
+/// Ways to screens that others offer as well: the plus beside a balance, "get more", a picture that can be tapped. Whoever
+/// has the screen sets its way where its subsystem registers. While there is none the way is null, and who would offer it
+/// leaves the button out.
+/// </summary>
+public sealed partial class MainController
+{
+    /// <summary>To more gems.</summary>
+    public static Action? ShowPopupMoney { get; set; }
+    /// <summary>To coins for gems.</summary>
+    public static Action? ShowPopupExchangeGem { get; set; }
+    /// <summary>To energy for the arena.</summary>
+    public static Action? ShowPopupBuyPunch { get; set; }
+    /// <summary>To the gifts of the first week, and to those after it.</summary>
+    public static Action? ShowPopup7DayGift { get; set; }
+    public static Action? ShowPopupDailyGift { get; set; }
+    public static Action? ShowPopupProfile { get; set; }
+    /// <summary>To more time at double speed.</summary>
+    public static Action? ShowPopupIdleBundleAds { get; set; }
+}
