@@ -1,15 +1,25 @@
 namespace Tolvane.QV;
 
-/// <summary>Makes the whole game known to the platform: its scenes, what begins with a new day, and the ways from one subsystem to another.</summary>
+/// <summary>Makes the whole game known to the platform: its scenes, what begins with a new day, what the home screen leads to, and the ways from one subsystem to another.</summary>
 public static class Ringwall
 {
     public static void Register()
     {
+        HomeEntries.Clear();
+        Greetings.Clear();
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         BattleScenes.Register();
         BattlePrompt.Register();
+        TutorialManagerControl.Register();
+        NewPlace.Register();
+        SettingController.Register();
+        HeroHomeTab.Register();
+        ListItemTabController.Register();
+        PopupStarRewardNew.Register();
+        GiftOfTheDay.Register();
+        PushedGifts.Register();
         DailyAttempts.Register();
         DailyQuestManager.Register();
         LootBoxManager.Register();

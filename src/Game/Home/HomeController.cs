@@ -19,7 +19,7 @@ public sealed partial class HomeController : BaseGameController
             [
                 new Canvas("Home")
                 {
-                    Components = [home, new TutorialManagerControl()],
+                    Components = [home, new GreetingQueue()],
                     Children = [home.imgBgCurCity, .. home.tabs.Values, home.imgBg, PlayerPanel.Template(), GameTabbar.Template()],
                 },
             ],

@@ -8,8 +8,8 @@ public sealed class PlayerController : Component
 
     PlayerController() => balances =
     [
-        (goldObj = new(Signs.Coins, more: MainController.ShowPopupExchangeGem), static player => Math.Floor(player.money)),
-        (cashObj = new(Signs.Gems, more: MainController.ShowPopupMoney), static player => player.diamond),
+        (goldObj = new(Signs.Coins, more: More(MainController.ShowPopupExchangeGem)), static player => Math.Floor(player.money)),
+        (cashObj = new(Signs.Gems, more: More(MainController.ShowPopupMoney)), static player => player.diamond),
         (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
         (scrapObj = new(Signs.Scrap), static player => player.scrap),
         (researchObj = new(Signs.Research), static player => player.reSearchPoint),
@@ -32,6 +32,8 @@ public sealed class PlayerController : Component
         Until(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
     }
 
+    static Action? More(Action? way) => Opens.IsOpen(Feature.Gems) ? way : null;
+
     protected override void OnEnable() => UpdatePlayerData();
 
     public void UpdatePlayerData()
@@ -52,7 +54,12 @@ public sealed class PlayerController : Component
         }
     }
     public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
-    public void ShowTabFight() => Show(goldObj, cashObj, vipTokenObj);
+    /// <summary>VIP tokens join when the player has some.</summary>
+    public void ShowTabFight()
+    {
+        Show(goldObj, cashObj, vipTokenObj);
+        vipTokenObj.Active = Player.goldenStar > 0;
+    }
     /// <summary>For the arena, which counts with its own.</summary>
     public void ShowPvp() => Show(cashObj, energyOBj, pvpPointObj);
     void Show(params ReadOnlySpan<CurrencyChip> shown)

@@ -5,6 +5,9 @@ public sealed class SaveGameTolvaneManager
 {
     public static SaveGameTolvaneManager Instance => Singletons.Get<SaveGameTolvaneManager>();
 
+    /// <summary>Whether there is anything to link the game with. Until then nobody offers it.</summary>
+    public static bool HasService => false;
+
     public void LoginWithFb() { }
     public void UnlinkAccount() { }
 }

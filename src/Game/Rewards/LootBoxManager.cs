@@ -10,7 +10,11 @@ public sealed class LootBoxManager
 
     public LootBoxManager() => listLootBoxDBModel = ds.connection.Table<LootBoxDBModel>().ToDictionary(row => row.id);
 
-    public static void Register() => NewDay.Do("free chests", static () => (Player.coinLootBox, Player.gemLootBox) = (FreeForCoins, FreeForGems));
+    public static void Register()
+    {
+        NewDay.Do("free chests", static () => (Player.coinLootBox, Player.gemLootBox) = (FreeForCoins, FreeForGems));
+        HomeEntries.Register(new(HomePlace.Shop, Feature.Shop) { Ready = static () => FreeCrateBar.Waiting });
+    }
 
     public static LootBoxManager GetInstance() => Singletons.Get<LootBoxManager>();
     public DataService ds => PlayerManager.GetInstance().ds;

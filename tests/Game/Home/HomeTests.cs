@@ -51,19 +51,17 @@ public sealed class HomeTests : TestHost
     }
 
     [Theory]
-    [InlineData(3, 9, true)]
-    [InlineData(3, 10, false)]
-    [InlineData(4, 0, false)]
-    public void LocksOpenWithTheStage(int zone, int stage, bool locked)
+    [InlineData(3, HomeTab.Fight)]
+    [InlineData(4, HomeTab.Shop)]
+    public void ATabOpensWithItsStageAndSaysSoBefore(int stage, HomeTab opened)
     {
-        Reach(zone, stage);
-        var (clicks, gate) = (0, new FeatureLock(Feature.CityTax));
-        var button = new Button { Clicked = () => clicks++, Components = [gate] };
-        Scenes.Current.Add(new Canvas { Children = [button] });
-        Stage.Play(0.1f);
-        button.Click();
-        Assert.Equal((locked, locked ? 0 : 1), (gate.isLock, clicks));
-        if (locked) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown.EndsWith(" 30"));
+        Reach(1, stage, 3);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(0.5f);
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
+        Stage.Play(0.5f);
+        Assert.Equal(opened, HomeController.instance!.curHomeTab);
+        if (opened == HomeTab.Fight) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown == "通过 1-4 关后解锁");
     }
 
     [Theory]
@@ -117,7 +115,7 @@ public sealed class HomeTests : TestHost
         Stages.UnlockStage(1, 4);
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(1);
-        Input.Tap(Stage.FindAll<EntryButton>().First(static entry => entry.Word.Text == "home_map").Button);
+        Stage.Find<GameModeCampaignHomeControl>()!.CampaignAction();
         Stage.Play(1);
         Input.Tap(Stage.FindAll<CityOnMapControl>()[0]);
         Stage.Play(1);
@@ -125,6 +123,7 @@ public sealed class HomeTests : TestHost
         Input.Tap(cells[4]);
         Stage.Play(1);
         Assert.Null(Stage.Find<RaidLevelController>());
+        PressBack();
         Input.Tap(cells[3]);
         Stage.Play(1);
         Press("home_start");

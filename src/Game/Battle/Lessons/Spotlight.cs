@@ -6,11 +6,15 @@ public sealed class Spotlight : Widget
     const int Steps = 10;
     readonly float radius;
 
-    public Spotlight(Rect hole, float radius)
+    /// <param name="beside">A tap on the dark.</param>
+    public Spotlight(Rect hole, float radius, Action? beside = null)
     {
         (Hole, this.radius) = (hole, radius);
-        foreach (var side in Sides(hole)) Add(new Widget { Anchor = Vector2.Zero, Margin = new(side.X, side.Y, 0, 0), Width = side.Width, Height = side.Height, Solid = true });
+        foreach (var side in Sides(hole)) Add(new Widget { Anchor = Vector2.Zero, Margin = new(side.X, side.Y, 0, 0), Width = side.Width, Height = side.Height, Solid = true, Components = beside is null ? [] : [new Tap(beside)] });
     }
+
+    /// <summary>Puts a golden rim around the hole.</summary>
+    public bool Ringed { get; init; }
 
     public Rect Hole { get; }
 
@@ -23,25 +27,33 @@ public sealed class Spotlight : Widget
 
     protected override void Paint(Painter painter)
     {
+        Band(painter, Style.Veil, 0, null);
+        if (!Ringed) return;
+        Band(painter, Palette.Ink, 0, 20);
+        Band(painter, Palette.TitleGold, 6, 14);
+    }
+
+    /// <summary>A frame around the hole, between these distances from its rim; without an end it covers the whole window.</summary>
+    void Band(Painter painter, Color color, float from, float? to)
+    {
         Span<Corner> corners = stackalloc Corner[4 * (Steps + 1) * 6];
-        var (count, last) = (0, Edge(4 * (Steps + 1) - 1));
+        Vector2 Outer(int index) => to is { } end ? Edge(index, end) : Hole.Centre + (Edge(index) - Hole.Centre) * 40;
+        var (count, last) = (0, 4 * (Steps + 1) - 1);
         for (var i = 0; i < 4 * (Steps + 1); i++)
         {
-            var next = Edge(i);
-            Vector2 lastFar = Far(last), nextFar = Far(next);
-            foreach (var at in (ReadOnlySpan<Vector2>)[last, next, lastFar, lastFar, next, nextFar]) corners[count++] = new(at, 0, 0, Style.Veil);
-            last = next;
+            Vector2 near = Edge(last, from), nextNear = Edge(i, from), far = Outer(last), nextFar = Outer(i);
+            foreach (var at in (ReadOnlySpan<Vector2>)[near, nextNear, far, far, nextNear, nextFar]) corners[count++] = new(at, 0, 0, color);
+            last = i;
         }
         painter.Mesh(null, corners);
     }
 
-    /// <summary>A point of the hole's rim, clockwise from the upper right corner.</summary>
-    Vector2 Edge(int index)
+    /// <summary>A point of the hole's rim or beyond it, clockwise from the upper right corner.</summary>
+    Vector2 Edge(int index, float away = 0)
     {
         var (corner, step) = (index / (Steps + 1), index % (Steps + 1));
         var centre = new Vector2(corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius, corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius);
         var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / Steps) * MathF.PI / 2);
-        return centre + new Vector2(cos, sin) * radius;
+        return centre + new Vector2(cos, sin) * (radius + away);
     }
-    Vector2 Far(Vector2 rim) => Hole.Centre + (rim - Hole.Centre) * 40;
 }

@@ -4,7 +4,9 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialUsedItemInGame : Lesson
 {
     const float Slowed = 0.5f;
-    const int Radio = 1, Medkit = 2, Counter = 3;
+    const int Radio = 1, Medkit = 2;
+    protected override int Counter => 3;
+
     int lastUsed;
 
     public static Widget Template() => Panel(new TutorialUsedItemInGame());
@@ -22,7 +24,7 @@ public sealed class TutorialUsedItemInGame : Lesson
         yield return Say("tutorial_item_ingame1");
         yield return Use(Medkit);
         if (Over) yield break;
-        Learned(Counter);
+        Learned();
         yield return Wait.Seconds(0.5);
         yield return Say("tutorial_item_ingame2");
         yield return Use(Radio);

@@ -21,5 +21,5 @@ public static partial class Opens
 
     /// <summary>Says what is missing to open it.</summary>
     public static string Missing(Feature feature) =>
-        Of(feature) is { Stars: > 0 } opening ? Texts.Of("alert_star_unlock", opening.Stars) : $"{Texts.Of("alert_unlock")} {At(feature)}";
+        Of(feature) is { Stars: > 0 } opening ? Texts.Of("alert_star_unlock", opening.Stars) : Texts.Of("alert_pass_level", StagePlace.Of(At(feature)));
 }

@@ -7,6 +7,10 @@ sealed class HomeSamples : ISamples
     {
         Gallery.Add("home/fight", static () => Home(), 1);
         Gallery.Add("home/new-player", static () => Home(stages: 0), 1);
+        Gallery.Add("home/first-stage", static () => Home(stages: 1), 3);
+        Gallery.Add("home/new-place", static () => Home(stages: 4, known: false), 3);
+        Gallery.Add("home/me", static () => Home(static () => HomeGroupUI.Open(HomePlace.Me, "home_me")), 3);
+        Gallery.Add("home/cards", Cards);
         Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
         Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
         Gallery.Add("home/boxes", static () => Home(Boxes), 3);
@@ -19,6 +23,39 @@ sealed class HomeSamples : ISamples
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
     }
 
+    /// <summary>Each kind of card that a group can show.</summary>
+    static Widget Cards()
+    {
+        (Player.zoneID, Player.stageID) = (4, 5);
+        SeenFeatures.Raise(Feature.Wheel, Seen.Visited);
+        HomeEntry[] small =
+        [
+            new(HomePlace.Gifts, Feature.Wheel) { Ready = static () => 1, State = static () => Texts.Of("home_sound_language") },
+            new(HomePlace.Gifts, Feature.FreeGifts) { Clock = static () => "08:20" }, new(HomePlace.Gifts, Signs.Star, "stars_vault"), new(HomePlace.Gifts, Feature.StarLadder),
+        ];
+        HomeEntry[] wide =
+        [
+            new(HomePlace.Challenges, "", "boss_hunter_title") { State = static () => Texts.Of("home_sound_language"), Scene = static () => Field("bosses/22-stone-golem") },
+            new(HomePlace.Challenges, "", "pvp_title") { Ready = static () => 1, Clock = static () => "05:12:40", Scene = static () => Field("heroes/06-x-06") },
+        ];
+        return new()
+        {
+            Children =
+            [
+                new Scenery("scene/city-04"), new Dim(),
+                new PopupFrame("home_gifts")
+                {
+                    Body = new Column
+                    {
+                        Gap = 24, Across = null,
+                        Children = [new Grid { Columns = 2, Gap = 16, GapDown = 24, Fills = true, Children = [.. small.Select(static entry => new HomeCard(entry))] }, .. wide.Select(static entry => new HomeCard(entry))],
+                    },
+                },
+            ],
+        };
+    }
+    static PlaceView Field(string who) => new("scene/field-boss", 560) { Children = [new FigureView(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, 20, 0) }] };
+
     static void Boxes()
     {
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, 12);
@@ -27,13 +64,19 @@ sealed class HomeSamples : ISamples
         HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
     }
 
-    static Node Home(Action? then = null, int stages = 46)
+    /// <summary>As it is after so many stages.</summary>
+    static Node Home(Action? then = null, int stages = 46, bool known = true)
     {
+        foreach (var feature in known ? Enum.GetValues<Feature>() : [])
+        {
+            SeenFeatures.Introduce(feature);
+            SeenFeatures.Raise(feature, Seen.Visited);
+        }
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         CastleManager.GetInstance().GetCastleData();
-        if (CastleManager.GetInstance().curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2, castle.mainHero3) = stages == 0 ? (1, 0, 0) : (1, 2, 6);
-        for (var stage = 0; stage <= stages; stage++) results.SaveGameStage(new() { zoneID = stage / 10 + 1, stageID = stage % 10 + 1, numbStar = stage == stages ? 0 : 3 - stage % 7 / 5 });
+        if (CastleManager.GetInstance().curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2, castle.mainHero3) = stages < 10 ? (1, 0, 0) : (1, 2, 6);
+        for (var stage = 1; stage <= stages; stage++) results.SaveGameStage(new() { zoneID = StagePlace.Of(stage).Zone, stageID = StagePlace.Of(stage).Stage, numbStar = 3 - stage % 7 / 5 });
         (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);
         (Player.money, Player.diamond, Player.Tutorial) = (12480, 1260, 9);
         var home = HomeController.Build();

@@ -6,23 +6,21 @@ public sealed partial class SettingController
 
     static readonly Stored<string> pushToken = Stored.Computer("PushToken", "");
 
-    /// <summary>Addresses are given to the build. Without one its button does nothing, and so with one that is not secure.</summary>
-    static void Open(string site, string path = "")
-    {
-        if (AppContext.GetData("Ringwall." + site) is string address && address.StartsWith("https://", StringComparison.Ordinal)) Device.OpenAddress(address + path);
-    }
+    static readonly (string Name, string Site, Func<string> Path)[] pages =
+    [
+        ("settings_page", "SocialPage", static () => ""), ("settings_chat", "PlayerChat", static () => ""),
+        ("settings_support", "SupportSite", static () => $"/GameService2/Support.jsp?deviceId={Uri.EscapeDataString(Device.Id)}&clientType={ClientType}&deviceName={Uri.EscapeDataString(Device.Name)}"),
+        ("settings_privacy", "PublisherSite", static () => "/commercial/gameprivacy.html"),
+    ];
+
+    /// <summary>Addresses are given to the build. Without one its button is left out, and so with one that is not secure.</summary>
+    static string? Address(string site) => AppContext.GetData("Ringwall." + site) is string address && address.StartsWith("https://", StringComparison.Ordinal) ? address : null;
+
+    static IEnumerable<Button> Links() => pages.Where(static page => Address(page.Site) is not null).Select(static page => new Button(page.Name) { Height = 108, Clicked = () => Open(page.Site, page.Path()) });
+    static void Open(string site, string path) { if (Address(site) is { } address) Device.OpenAddress(address + path); }
 
     public void FbAction() => SupportAction(1);
-    public void SupportAction(int page)
-    {
-        switch (page)
-        {
-            case 1: Open("SocialPage"); break;
-            case 2: Open("PlayerChat"); break;
-            case 3: Open("SupportSite", $"/GameService2/Support.jsp?deviceId={Uri.EscapeDataString(Device.Id)}&clientType={ClientType}&deviceName={Uri.EscapeDataString(Device.Name)}"); break;
-            case 4: Open("PublisherSite", "/commercial/gameprivacy.html"); break;
-        }
-    }
+    public void SupportAction(int page) { if (pages.ElementAtOrDefault(page - 1) is { Site: { } site, Path: { } path }) Open(site, path()); }
 
     static bool Linked => PlayerManager._instance?.playerSaveLoginDBModel.login == 1;
     void ChangeLink()
@@ -36,7 +34,7 @@ public sealed partial class SettingController
     public void DeviceIDClick()
     {
         Device.Clipboard = "ID: " + Device.Id;
-        txtDevice.Color = Palette.Bad;
+        MainController.GetInstance().ShowAlertAutoHide("", "settings_copied");
     }
 
     public void InfoAction()

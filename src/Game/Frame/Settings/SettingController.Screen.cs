@@ -10,7 +10,7 @@ public sealed partial class SettingController
 
     protected override Widget Build()
     {
-        btnLink.Clicked = ChangeLink;
+        (btnLink.Clicked, btnLink.Active) = (ChangeLink, SaveGameTolvaneManager.HasService);
         _txtVersion.Add(new Tap(InfoAction));
         return new PopupFrame("settings", Close)
         {
@@ -29,7 +29,7 @@ public sealed partial class SettingController
                     new Grid
                     {
                         Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12),
-                        Children = [Link("settings_page", 1), Link("settings_chat", 2), Link("settings_support", 3), Link("settings_privacy", 4)],
+                        Children = Parts.Create<Node>([.. Links()]),
                     },
                     btnLink,
                     new Row { Gap = 24, Children = [_txtVersion, txtDevice, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
@@ -45,6 +45,4 @@ public sealed partial class SettingController
     };
     void ShowFlag() => (imgCountry.Sign, lblCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
     public void ShowPopupLanguage() => PopupManager.Open<PopupChangeLanguage>().Closed += ShowFlag;
-
-    Button Link(string name, int page) => new(name) { Height = 108, Clicked = () => SupportAction(page) };
 }

@@ -17,6 +17,9 @@ public sealed partial class SettingController : BasePopup
         _tgSafeMode = Switch(PlayerPreferDefined.AUTO_SAFE_MODE.Value, OnChangeSafeMode);
         _lblShowTextDamage = Switch(PlayerPreferDefined.SHOW_DAMAGE.Value, OnButtonShowDamageClicked);
     }
+    public static void Register() => HomeEntries.Register(
+        new(HomePlace.Me, "noto:gear", "settings", static () => MainController.GetInstance().ShowPopupSettings()) { State = static () => Texts.Of("home_sound_language") });
+
     static Toggle Switch(bool on, Action changed) => new(on) { Cue = "", Changed = _ => changed() };
 
     protected override void OnStart() => instance = this;

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
 public sealed class FightTabController : Component
 {
-    const float OfferAfter = 0.7f, SquadAbove = 508;
+    const float SquadAbove = 508;
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
@@ -31,16 +31,5 @@ public sealed class FightTabController : Component
             squad.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) }).setHeroData(hero);
     }
 
-    /// <summary>Leads on by itself where a lesson has just ended.</summary>
-    protected override void OnEnable()
-    {
-        ShowSquad();
-        if (Player is { zoneID: 1, stageID: 1, Tutorial: 2 }) Run(ShowPopupPlay(2));
-        if (Player is { zoneID: 1, stageID: 3, Tutorial: 5 }) Run(ShowPopupPlay(4));
-    }
-    static IEnumerator<Wait> ShowPopupPlay(int stageID)
-    {
-        yield return Wait.Seconds(OfferAfter);
-        new StagePlace(1, stageID).Prepare();
-    }
+    protected override void OnEnable() => ShowSquad();
 }

@@ -1,42 +1,54 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The ways to gifts, quests and offers at both sides of the city.</summary>
+/// <summary>The six groups at both sides of the city. What comes later goes into one of them; no entry is added beside them.</summary>
 public sealed class MenuHomeTabControl : Component
 {
     const float Slide = 0.35f, Hidden = 200;
+    const double Second = 1;
 
     static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
 
-    readonly Column left = Side(0), right = Side(1);
+    readonly Column left = Side(0,
+        new(HomePlace.Gifts, "noto:wrapped-gift", "home_gifts"), new(HomePlace.Quests, "noto:scroll", "home_quests"), new(HomePlace.Letters, "noto:incoming-envelope", "home_letters"));
+    readonly Column right = Side(1,
+        new(HomePlace.Events, "noto:party-popper", "home_events"), new(HomePlace.Challenges, "noto:ogre", "home_challenges"), new(HomePlace.Offers, "noto:label", "home_offers"));
 
-    static MainController Main => MainController.GetInstance();
-    static Column Side(float x) => new() { Gap = 20, Anchor = new(x, 0), Margin = new(24, 40, 24, 0) };
+    static Column Side(float x, params HomeGroup[] groups) => new() { Gap = 20, Anchor = new(x, 0), Margin = new(24, 38, 24, 0), Children = Parts.Create<Node>([.. groups]) };
 
     public static Widget Template()
     {
         var menu = new MenuHomeTabControl();
-        menu.Fill();
         return new() { Components = [menu], Children = [menu.left, menu.right] };
     }
 
-    void Fill()
+    protected override void OnCreate()
     {
-        left.Add(StarRewardUI.Template()).Add(new ShowHideFunctionControl(Feature.StarLadder));
-        left.Add(CratesNumUI.Template(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Shop, true))).Add(new ShowHideFunctionControl(Feature.Shop));
-        Add(right, "noto:world-map", "home_map", () => Stage.Find<GameModeCampaignHomeControl>()?.CampaignAction());
-        Add(right, "noto:gear", "settings", Main.ShowPopupSettings);
+        PlayerEvents.Instance.MoneyChanged += Reload;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
-
-    static EntryButton Add(Column side, Sign sign, string word, Action open) => side.Add(new EntryButton(sign, word, open));
-
     protected override void OnEnable()
     {
         CheckQuests();
+        Run(Watch());
         // It moves only for who comes back to it.
         if (seen.Value) SlideIn();
         seen.Value = true;
     }
     protected override void OnDestroy() => seen.Value = false;
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            Reload();
+            yield return Wait.Real(Second);
+        }
+    }
+    void Reload()
+    {
+        foreach (var side in (ReadOnlySpan<Column>)[left, right])
+            foreach (var group in side.All.OfType<HomeGroup>()) group.Reload();
+    }
 
     static void CheckQuests()
     {

@@ -2,39 +2,39 @@ using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
 
 namespace Tolvane.QV.Home;
 
-/// <summary>Puts the weapon that was just won into a hero's hands.</summary>
+/// <summary>Puts the weapon that was just won into the hero's hands, if he fights better with it.</summary>
 public sealed class TutorialEquipNewWeaponControl : Lesson
 {
-    const int Uzi = 5, Counter = 5;
+    protected override int Counter => 5;
 
-    static IEnumerable<int> Worn => Owned.listMainHeroesDB.Values.Select(static hero => hero.itemWeapon);
-    public static bool Done => Worn.Any(static weapon => Owned.GetItemModelWithCounter(weapon)?.id == Uzi);
+    public static bool Done => Owned.GetMainHeroWithId(Player.mainHero) is not { } hero || HeroItems.Better(hero, ItemType.Weapon) is null;
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_weapon1");
         yield return LeadTo(Tabbar.Heroes);
         yield return Say("tutorial_equip_weapon2");
-        var before = Worn.ToArray();
-        yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.NewWeapon, LessonMarks.WeaponSlot), () => !Worn.SequenceEqual(before));
-        Learned(Counter);
-        yield return Say("tutorial_fight");
+        // The popup offers the better weapon first.
+        yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.WeaponSlot), static () => Done);
+        Learned();
+        yield return Praise("tutorial_fight");
         PopupManager.Top?.Close();
         HomeController.instance?.ShowTab(Tabbar.Fight, true);
+        TutorialManagerControl.LeadsOn?.Invoke();
     }
 }
 
 /// <summary>Puts the second hero beside the first, in the popup before a battle.</summary>
 public sealed class TutorialChangeTeamControl : Lesson
 {
-    const int Counter = 7;
+    protected override int Counter => 7;
     static SquadUI? Squad => Stage.Find<SquadUI>();
 
     protected override IEnumerator<Wait> Teach()
     {
         if (Squad is null) yield break;
         yield return Say("tutorial_change_team");
-        Learned(Counter);
+        Learned();
         yield return LeadTo(static () => ButtonCalled("home_team"), static () => Squad is { IsOpen: true });
         yield return LeadTo(static () => Array.Find(Stage.FindAll<HeroUICell>(), static cell => !cell.Ticked), static () => Squad is not { numbSlotHero: < 2 });
         yield return LeadTo(static () => ButtonCalled("squad_done"), static () => Squad is not { IsOpen: true });
@@ -44,7 +44,7 @@ public sealed class TutorialChangeTeamControl : Lesson
 /// <summary>Leads to the first cannon.</summary>
 public sealed class TutorialUnlockCannon : Lesson
 {
-    const int Counter = 10;
+    protected override int Counter => 10;
     public static bool Done => CannonManager.GetInstance().listCannonDBModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
@@ -53,14 +53,14 @@ public sealed class TutorialUnlockCannon : Lesson
         yield return LeadTo(Tabbar.Upgrade);
         yield return Say("tutorial_cannon2");
         yield return LeadTo(static () => Marked(LessonMarks.Cannon, LessonMarks.CannonPage), static () => Done);
-        Learned(Counter);
+        Learned();
     }
 }
 
 /// <summary>Leads to the first research.</summary>
 public sealed class TutorialUnlockResearch : Lesson
 {
-    const int Counter = 9;
+    protected override int Counter => 9;
     public static bool Done => DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
@@ -69,6 +69,6 @@ public sealed class TutorialUnlockResearch : Lesson
         yield return LeadTo(Tabbar.Upgrade);
         yield return Say("tutorial_research2");
         yield return LeadTo(static () => Marked(LessonMarks.Research, LessonMarks.ResearchPage), static () => Done);
-        Learned(Counter);
+        Learned();
     }
 }

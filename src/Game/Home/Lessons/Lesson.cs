@@ -2,24 +2,24 @@ namespace Tolvane.QV.Home;
 
 /// <summary>
 /// Leads the player by the hand over the real screens: the drone explains, all but the next control is dark, and what the
-/// player has done there tells when to go on. Whoever gets stuck is let go; the lesson comes again with the next visit.
+/// player has done there tells when to go on. Whoever waits too long is let go, and the lesson comes again with the next
+/// visit; one whose next control isn't there has nothing to teach any more.
 /// </summary>
 public abstract class Lesson : Component
 {
     const int Above = 110;
-    const float Fade = 1, Patience = 20, Missing = 3, Rim = 14, Radius = 40, Steady = 2, Edge = 160, Usual = 90, Beneath = 170;
+    const float Fade = 1, Patience = 20, Missing = 3, Usual = 90, Beneath = 170, ReadSeconds = 2.5f;
 
     readonly ChatBox chatBox = new();
-    readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
-    readonly Dim veil = new();
-    Spotlight? light;
-    Rect lit;
+    readonly Highlight highlight = new();
 
     public static void Begin(Lesson lesson) => Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
     /// <summary>For a canvas of its own, which goes with the lesson.</summary>
-    protected static Widget Panel(Lesson lesson) => new() { Components = [lesson], Children = [lesson.veil, lesson.chatBox, lesson.hand] };
+    protected static Widget Panel(Lesson lesson) => new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
     protected abstract IEnumerator<Wait> Teach();
+    /// <summary>What the player's lesson counter says once this is known.</summary>
+    protected abstract int Counter { get; }
 
     protected override void OnEnable() => Game.onTutorial = true;
     protected override void OnDisable() => Game.onTutorial = false;
@@ -28,8 +28,7 @@ public abstract class Lesson : Component
     IEnumerator<Wait> Whole()
     {
         yield return Wait.All(Teach());
-        Light(null);
-        veil.Active = false;
+        highlight.Active = false;
         Node.FadeTo(0, Fade).RealTime();
         yield return Wait.Real(Fade);
         End();
@@ -44,6 +43,14 @@ public abstract class Lesson : Component
         yield return Wait.Until(() => said);
     }
 
+    /// <summary>The last words of a lesson, which stay until they are read.</summary>
+    protected Wait Praise(string term) => Wait.All(SpeakLast(term));
+    IEnumerator<Wait> SpeakLast(string term)
+    {
+        yield return Say(term);
+        yield return Wait.Real(ReadSeconds);
+    }
+
     protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
     {
@@ -54,7 +61,11 @@ public abstract class Lesson : Component
             var next = control();
             if (next != last) (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
             Light(next);
-            if (Time.Real > until) End();
+            if (Time.Real > until)
+            {
+                if (next is null) Learned();
+                End();
+            }
             yield return Wait.Frame;
         }
         Light(null);
@@ -62,30 +73,10 @@ public abstract class Lesson : Component
 
     protected Wait LeadTo(GameTabbar.Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
 
-    /// <summary>Keeps only this control bright and within reach.</summary>
+    /// <summary>The drone stands where it hides nothing.</summary>
     void Light(Widget? control)
     {
-        var area = control is null ? default : AreaOf(control);
-        if (Near(area, lit)) return;
-        lit = area;
-        light.Alive()?.DestroyNow();
-        veil.Active = control is null;
-        hand.Active = control is not null;
-        if (control is null) return;
-        light = ((Widget)Node).Add(new Spotlight(area, Radius));
-        light.SiblingIndex = 0;
-        chatBox.Margin = new(0, area.Y < Usual + chatBox.Size.Y ? area.Bottom + Beneath : Usual, 0, 0);
-        // At the lower edge it points from above.
-        var low = area.Bottom > ((Widget)Node).Size.Y - Edge;
-        (hand.Position, hand.Rotation) = low ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 0), 0);
-    }
-    static bool Near(Rect a, Rect b) => Vector2.Distance(a.Corner, b.Corner) < Steady && Vector2.Distance(a.Size, b.Size) < Steady;
-    Rect AreaOf(Widget control)
-    {
-        (control.InSpace as Canvas)?.Layout();
-        if (!Matrix3x2.Invert(Node.World * Node.InSpace!.ToScreen, out var back)) return default;
-        var corner = Vector2.Transform(control.OnScreen(default), back);
-        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(Rim);
+        if (highlight.Show(control)) chatBox.Margin = new(0, highlight.Lit.Y < Usual + chatBox.Size.Y ? highlight.Lit.Bottom + Beneath : Usual, 0, 0);
     }
 
     /// <summary>The first of these that the player can see now.</summary>
@@ -97,9 +88,9 @@ public abstract class Lesson : Component
     protected static Button? ButtonCalled(string word) => Array.Find(Stage.FindAll<Button>(), button => button.Text == word);
 
     /// <summary>Notes that the player knows this now.</summary>
-    protected internal static void Learned(int counter)
+    protected internal void Learned()
     {
-        (Player.Tutorial, Player.readyTutorial) = (counter, 0);
+        (Player.Tutorial, Player.readyTutorial) = (Counter, 0);
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

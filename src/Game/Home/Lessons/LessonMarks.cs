@@ -5,8 +5,8 @@ public static class LessonMarks
 {
     /// <summary>The weapon slot of the hero on the heroes tab.</summary>
     public const string WeaponSlot = "lesson: weapon slot";
-    /// <summary>The button that puts a weapon into the hero's hands, and the weapon to choose before it.</summary>
-    public const string EquipWeapon = "lesson: equip weapon", NewWeapon = "lesson: new weapon";
+    /// <summary>The button that puts a weapon into the hero's hands.</summary>
+    public const string EquipWeapon = "lesson: equip weapon";
     /// <summary>On the castle's page: its upgrade, a place for an ally, and the button that puts one there.</summary>
     public const string CastleUpgrade = "lesson: castle upgrade", AllySlot = "lesson: ally slot", EquipAlly = "lesson: equip ally";
     /// <summary>On the upgrade tab: the way to the cannons and the first of them, the way to research and its button.</summary>

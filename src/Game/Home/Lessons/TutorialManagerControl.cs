@@ -1,41 +1,41 @@
-using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
 
 namespace Tolvane.QV.Home;
 
-/// <summary>
-/// Decides what speaks to the player on a visit of the home screen: the lesson that a won battle has made ready, else the
-/// daily gift, once after each start of the game.
-/// </summary>
-public sealed class TutorialManagerControl : Component
+/// <summary>Decides what is taught on a visit of the home screen: what a won battle has made ready, or the battle to which a lesson leads on.</summary>
+public static class TutorialManagerControl
 {
-    /// <summary>Once after each start of the game.</summary>
-    static readonly Stored<bool> unasked = Stored.Run("GameStartOver", true);
-    const int SquadLesson = 6, WeekGifts = 7, AllGifts = 30;
+    const int SquadLesson = 6;
 
-    public void CheckTutorial()
+    public static void Register() => Greetings.Register(GreetingRank.Lesson, static () => Next is not null, CheckTutorial);
+
+    public static void CheckTutorial() => Next?.Invoke();
+
+    /// <summary>A lesson on a tab that is not there yet waits for it, and one that has nothing to teach is over.</summary>
+    static Action? Next => Player switch
     {
-        if (Player.readyTutorial != 1 || !Teach()) OfferGift();
+        { readyTutorial: 1, Tutorial: 4 } when Has(Tabbar.Heroes) => Teach(static () => new TutorialEquipNewWeaponControl(), TutorialEquipNewWeaponControl.Done),
+        { readyTutorial: 1, Tutorial: 5 } => ShowEquipHero,
+        { readyTutorial: 1, Tutorial: 8 } when Has(Tabbar.Upgrade) => Teach(static () => new TutorialUnlockCannon(), TutorialUnlockCannon.Done),
+        { readyTutorial: 1, Tutorial: 9 } when Has(Tabbar.Upgrade) => Teach(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.Done),
+        _ => LeadsOn,
+    };
+    static bool Has(Tabbar tab) => Stage.Find<GameTabbar>() is { } bar && bar.Has(tab);
+
+    static Action? Teach(Func<Lesson> lesson, bool done)
+    {
+        if (!done) return () => Lesson.Begin(lesson());
+        lesson().Learned();
+        return Next;
     }
 
-    /// <summary>False when there is nothing to teach now. A lesson on a tab that is not there yet waits for it.</summary>
-    bool Teach()
+    /// <summary>After the first battle, and after the first new weapon, the next stage offers itself.</summary>
+    public static Action? LeadsOn => Player switch
     {
-        switch (Player.Tutorial)
-        {
-            case 4 when HomeTabUI.HasPage(HomeTab.Heroes): return Begin(new TutorialEquipNewWeaponControl(), TutorialEquipNewWeaponControl.Done, 5);
-            case 5:
-                Delay(0.5, ShowEquipHero);
-                return true;
-            case 8 when HomeTabUI.HasPage(HomeTab.Upgrade): return Begin(new TutorialUnlockCannon(), TutorialUnlockCannon.Done, 9);
-            case 9 when HomeTabUI.HasPage(HomeTab.Upgrade): return Begin(new TutorialUnlockResearch(), TutorialUnlockResearch.Done, 10);
-            default: return false;
-        }
-    }
-    static bool Begin(Lesson lesson, bool known, int next)
-    {
-        if (known) Lesson.Learned(next); else Lesson.Begin(lesson);
-        return true;
-    }
+        { zoneID: 1, stageID: 1, Tutorial: 2 } => new StagePlace(1, 2).Prepare,
+        { zoneID: 1, stageID: 3, Tutorial: 5 } => new StagePlace(1, 4).Prepare,
+        _ => null,
+    };
 
     /// <summary>The popup before the next battle teaches the rest.</summary>
     static void ShowEquipHero()
@@ -47,16 +47,6 @@ public sealed class TutorialManagerControl : Component
     static void CheckHeroUnlock()
     {
         var heroes = Owned.listMainCharacter.listCharacters;
-        if (heroes.Count != 1) return;
-        var other = heroes[0].charID == 1 ? 2 : 1;
-        GameItemManager.GetInstance().ClaimBonusItem(new() { bonusItemTypes = Kind.MainHero, itemID = other, itemRank = 1, numbItems = 1 }, false, CurrencySource.Other);
-    }
-
-    void OfferGift()
-    {
-        if (!Opens.IsOpen(Feature.DailyGift) || !LoginDBAccess.GetLoginClaim() || !unasked.Value) return;
-        unasked.Value = false;
-        if (Player.gift7day < WeekGifts) Delay(1.5, static () => MainController.ShowPopup7DayGift?.Invoke());
-        else if (Player.gift7day < AllGifts) Delay(1, static () => MainController.ShowPopupDailyGift?.Invoke());
+        if (heroes.Count == 1) Reward.Give([new(BonusItems.BonusItemType.MainHero, Id: heroes[0].charID == 1 ? 2 : 1)], CurrencySource.Other);
     }
 }

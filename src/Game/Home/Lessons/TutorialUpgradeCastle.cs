@@ -3,6 +3,8 @@ namespace Tolvane.QV.Home;
 /// <summary>The last lesson: a stronger castle, and an ally on its tower. It ends with a present.</summary>
 public sealed class TutorialUpgradeCastle : Lesson
 {
+    protected override int Counter => Player.Tutorial + 1;
+
     static CastleManager Castles => CastleManager.GetInstance();
     static int Level => Castles.curCastleModel?.level ?? 0;
     static bool HasAlly => Castles.curCastleDBModel is { leftHero1: > 0 } or { leftHero2: > 0 } or { rightHero1: > 0 } or { rightHero2: > 0 };
@@ -19,7 +21,7 @@ public sealed class TutorialUpgradeCastle : Lesson
             yield return Say("tutorial_21");
             yield return LeadTo(static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot), static () => HasAlly);
         }
-        Learned(Player.Tutorial + 1);
+        Learned();
         PopupManager.Open<PopupFinishTutorialUI>();
     }
 }

@@ -74,5 +74,9 @@ public sealed class StageCellUI : Pressable
         Tween.Custom(this, 0.25f, u => Position = new(from * (1 - u), 0)).Eased(Ease.OutCubic).RealTime();
     }
 
-    void SelectStage() { if (unlocked) place.Prepare(); }
+    void SelectStage()
+    {
+        if (unlocked) place.Prepare();
+        else MainController.GetInstance().ShowAlert("", Texts.Of("alert_pass_level", StagePlace.Of(place.Number - 1)), Signs.Lock);
+    }
 }

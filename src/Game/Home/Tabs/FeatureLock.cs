@@ -1,24 +1,13 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>
-/// Keeps a button shut until its feature opens: it shows a lock and answers with what is missing. Looked at once, since the
-/// home screen is made anew after every battle.
-/// </summary>
-public sealed class FeatureLock(Feature feature) : Component
+/// <summary>A faint lock in the place of what is still to open. It answers with what is missing.</summary>
+public sealed class FeatureLock : Pressable
 {
-    public bool isLock { get; private set; }
+    const float LockSize = 54, Faint = 0.45f;
 
-    protected override void OnStart()
+    public FeatureLock(Feature feature)
     {
-        isLock = !Opens.IsOpen(feature);
-        if (!isLock || Node is not Pressable button) return;
-        button.Clicked = () => MainController.GetInstance().ShowAlert("", Opens.Missing(feature), Signs.Lock);
-        button.Add(new Image(Signs.Lock, 64) { Anchor = new(0.5f, 0.3f), Solid = false });
+        Clicked = () => MainController.GetInstance().ShowAlert("", Opens.Missing(feature), Signs.Lock);
+        Add(new Image(Signs.Lock, LockSize) { Anchor = new(0.5f, 0.5f), Alpha = Faint, Solid = false });
     }
-}
-
-/// <summary>Hides its object until its feature opens.</summary>
-public sealed class ShowHideFunctionControl(Feature feature) : Component
-{
-    protected override void OnEnable() { if (!Opens.IsOpen(feature)) Node.Active = false; }
 }

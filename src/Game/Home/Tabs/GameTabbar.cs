@@ -1,16 +1,21 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The tab bar at the bottom of the home screen. A tab without a page yet is left out.</summary>
+/// <summary>The tab bar at the bottom of the home screen. Each tab has its place from the first day; the endless one joins them when it opens.</summary>
 public sealed class GameTabbar : Component
 {
     /// <summary>Places on the tab bar.</summary>
     public enum Tabbar { Shop, Craft, Fight, Heroes, Upgrade, Endless }
 
-    const float TimeToChangeTabSize = 0.3f, SelectedShare = 1.25f;
-    const int UsualTabs = 5;
+    const float TimeToChangeTabSize = 0.3f, ChosenWidth = 232;
+    const double Second = 1;
     public const float Height = 182;
 
-    readonly TabButton[] _buttonTrans;
+    readonly TabButton[] _buttonTrans =
+    [
+        new("noto:shopping-bags", "home_shop", HomePlace.Shop, Feature.Shop), new("noto:hammer-and-wrench", "home_craft", HomePlace.Workshop, Feature.Workshop),
+        new("noto:crossed-swords", "home_fight"), new("noto:crown", "home_heroes", HomePlace.Heroes, Feature.Heroes),
+        new("noto:rocket", "home_upgrade", HomePlace.Upgrade, Feature.Upgrade), new(Signs.EndlessToken, "home_endless", HomePlace.Endless, Feature.Endless),
+    ];
     int _currentIndex = -1;
 
     /// <summary>Off while a lesson keeps the player on a tab.</summary>
@@ -18,22 +23,12 @@ public sealed class GameTabbar : Component
 
     GameTabbar()
     {
-        _buttonTrans =
-        [
-            new("noto:shopping-bags", "home_shop"), new("noto:hammer-and-wrench", "home_craft"), new("noto:crossed-swords", "home_fight"),
-            new("noto:crown", "home_heroes"), new("noto:rocket", "home_upgrade"), new(Signs.EndlessToken, "home_endless"),
-        ];
         for (var i = 0; i < _buttonTrans.Length; i++)
         {
             var place = (Tabbar)i;
-            _buttonTrans[i].Active = HomeTabUI.HasPage(HomeController.TabAt(place));
-            _buttonTrans[i].Clicked = () => OnTabButtonClicked(place);
+            _buttonTrans[i].Unlock(() => OnTabButtonClicked(place), HomeTabUI.HasPage(HomeController.TabAt(place)));
         }
-        _buttonTrans[(int)Tabbar.Shop].Add(new FeatureLock(Feature.Shop));
-        _buttonTrans[(int)Tabbar.Craft].Add(new FeatureLock(Feature.Workshop));
-        _buttonTrans[(int)Tabbar.Upgrade].Add(new FeatureLock(Feature.Upgrade));
-        _buttonTrans[(int)Tabbar.Endless].Add(new FeatureLock(Feature.Endless));
-        if (!Opens.Of(Feature.Endless).Exists) _buttonTrans[(int)Tabbar.Endless].Active = false;
+        _buttonTrans[(int)Tabbar.Endless].Active = _buttonTrans[(int)Tabbar.Endless].IsOpen;
     }
 
     public static Widget Template()
@@ -46,10 +41,31 @@ public sealed class GameTabbar : Component
         };
     }
 
-    protected override void OnStart() => OpenTab(Game.lastTabSelect);
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += Reload;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+    }
+    protected override void OnStart()
+    {
+        OpenTab(Game.lastTabSelect);
+        Run(Watch());
+    }
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            Reload();
+            yield return Wait.Real(Second);
+        }
+    }
+    void Reload() { foreach (var button in _buttonTrans) button.Reload(); }
 
     /// <summary>For lessons, which point at it.</summary>
-    public Widget ButtonOf(Tabbar tab) => _buttonTrans[(int)tab];
+    public Pressable ButtonOf(Tabbar tab) => _buttonTrans[(int)tab];
+    public bool Has(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
+    /// <summary>For who presents a new place; none for a group, which is no tab.</summary>
+    public Pressable? ButtonOf(HomePlace place) => Array.Find(_buttonTrans, button => button.Home == place);
 
     void OnTabButtonClicked(Tabbar tab) { if (canChangeTab) OpenTab(tab); }
 
@@ -61,14 +77,12 @@ public sealed class GameTabbar : Component
     bool Select(ref Tabbar tab)
     {
         tab = (Tabbar)Math.Clamp((int)tab, 0, _buttonTrans.Length - 1);
-        if (!_buttonTrans[(int)tab].Active) tab = Tabbar.Fight;
+        if (!_buttonTrans[(int)tab].IsOpen) tab = Tabbar.Fight;
         if ((int)tab == _currentIndex) return false;
         _currentIndex = (int)tab;
-        // The chosen one gets more than its share, the others the rest in equal parts.
-        var count = Math.Max(UsualTabs, _buttonTrans.Count(static button => button.Active));
-        var chosen = Screen.DesignWidth / count * SelectedShare;
-        var other = (Screen.DesignWidth - chosen) / (count - 1);
-        for (var i = 0; i < _buttonTrans.Length; i++) _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? chosen : other, TimeToChangeTabSize);
+        // The chosen one is wide, the others share the rest.
+        var other = (Screen.DesignWidth - ChosenWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
+        for (var i = 0; i < _buttonTrans.Length; i++) _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? ChosenWidth : other, TimeToChangeTabSize);
         return true;
     }
 }

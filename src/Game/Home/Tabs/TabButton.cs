@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>A tab: the chosen one is wider and stands out of the bar.</summary>
+/// <summary>A tab: the chosen one is wider and stands out of the bar, and one that is still to open is only a faint lock.</summary>
 sealed class TabButton : Pressable
 {
     const float IconSize = 88, ChosenIconSize = 124, WordSize = 34, ChosenWordSize = 44;
@@ -8,14 +8,32 @@ sealed class TabButton : Pressable
     readonly TabbarCursor cursor = new();
     readonly Image icon;
     readonly Label title;
+    readonly Feature? feature;
 
-    public TabButton(Sign sign, string word)
+    public TabButton(Sign sign, string word, HomePlace? place = null, Feature? feature = null)
     {
+        (Home, this.feature) = (place, feature);
         icon = new(sign, IconSize) { Solid = false };
         title = new(word, Style.Value);
         Add(cursor);
         Add(new Column { Along = 1, Padding = new(0, 0, 0, 8), Children = [icon, title] });
     }
+
+    /// <summary>With this it opens its tab. Before its time a lock lies there, which has nothing to say about a page that doesn't exist yet.</summary>
+    public void Unlock(Action open, bool hasPage)
+    {
+        IsOpen = hasPage && (feature is not { } needed || Opens.IsOpen(needed));
+        Clicked = open;
+        if (IsOpen) return;
+        (icon.Active, title.Active, Interactable) = (false, false, false);
+        Add(new FeatureLock(feature!.Value) { Interactable = hasPage });
+    }
+    public bool IsOpen { get; private set; }
+    public HomePlace? Home { get; }
+
+    public void Reload() { if (IsOpen && Home is { } here) HomeEntries.Mark(this, here); }
+
+    protected override Vector2 NewsPlace => new(Size.X / 2 + 44, 30);
 
     public void Select(bool chosen, float width, float seconds)
     {
@@ -23,6 +41,7 @@ sealed class TabButton : Pressable
         icon.Width = icon.Height = chosen ? ChosenIconSize : IconSize;
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
         title.Look = new(chosen ? ChosenWordSize : WordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
+        if (chosen && Home is { } here) foreach (var entry in HomeEntries.At(here)) entry.Notice();
         if (Width is { } from) Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime(); else Width = width;
     }
 }

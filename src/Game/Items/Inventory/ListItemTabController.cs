@@ -10,6 +10,8 @@ public sealed class ListItemTabController : Component
     readonly Choice kinds = new("noto:package", "noto:crossed-swords", "noto:safety-vest", "noto:ring", "noto:wood") { Grow = 1 };
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 260 };
 
+    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
+
     public static Widget Template()
     {
         var inventory = new ListItemTabController();

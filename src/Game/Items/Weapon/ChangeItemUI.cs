@@ -92,7 +92,6 @@ public sealed class ChangeItemUI : BasePopup
             var cell = cells.Add(new WeaponUICell());
             cell.SetItemData(item);
             cell.Clicked = () => SelectItem(item);
-            if (!item.IsCarried) cell.Name = LessonMarks.NewWeapon;
         }
     }
 

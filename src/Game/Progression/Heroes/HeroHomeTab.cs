@@ -15,6 +15,8 @@ public sealed class HeroHomeTab : Component
 
     HeroHomeTab() => (btnAutoEquip.Clicked, btnTrain.Clicked) = (AutoEquipItem, OpenDetail);
 
+    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(HeroUpgrade.CanEvolve) });
+
     public static Widget Template()
     {
         var tab = new HeroHomeTab();

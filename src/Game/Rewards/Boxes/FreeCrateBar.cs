@@ -4,7 +4,9 @@ namespace Tolvane.QV.Rewards;
 public sealed class FreeCrateBar : Widget
 {
     const int Step = 5;
-    readonly TreaSureModel[] crates = [.. ((int[])[1, 1, 5, 3]).Select(static box => LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!)];
+    /// <summary>The boxes that the crates are.</summary>
+    static readonly int[] boxes = [1, 1, 5, 3];
+    readonly TreaSureModel[] crates = [.. boxes.Select(static box => LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!)];
     readonly LadderBar steps;
 
     public FreeCrateBar()
@@ -14,6 +16,9 @@ public sealed class FreeCrateBar : Widget
     }
 
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
+
+    /// <summary>Boxes that open without paying: free crates and those for which a key is held.</summary>
+    public static int Waiting => Enumerable.Range(1, boxes.Length).Count(Ready) + Counts.treasureKey.Values.Sum();
 
     /// <summary>They are taken in turn.</summary>
     static bool Ready(int number) => Counts.progressOpen >= number * Step && Counts.freeTreasureOpen == (number - 1) * Step;

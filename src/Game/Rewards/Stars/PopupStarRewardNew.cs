@@ -12,6 +12,9 @@ public sealed class PopupStarRewardNew : BasePopup
 
     public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = Height };
 
+    public static void Register() => HomeEntries.Register(
+        new(HomePlace.Gifts, Feature.StarLadder, static () => MainController.GetInstance().ShowPopupStarReward()) { Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi() });
+
     protected override Widget Build() => new PopupFrame("stars_title", Close)
     {
         Body = new Column { Gap = 20, Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), lblNumbStar] }, scrollRect] },
@@ -38,24 +41,4 @@ public sealed class PopupStarRewardNew : BasePopup
         var tiers = contentPanel.All;
         if (tiers.Count > 0) scrollRect.Reveal((Widget)tiers[Math.Min(StarRewardManager.GetInstance().GetCurrentStarReward(), tiers.Count - 1)]);
     }
-}
-
-/// <summary>The way there from the home screen; it tells how many gifts wait.</summary>
-public sealed class StarRewardUI : Component
-{
-    readonly EntryButton button = new(Signs.Star, "home_stars", static () => MainController.GetInstance().ShowPopupStarReward());
-
-    public static Widget Template()
-    {
-        var entry = new StarRewardUI();
-        return new() { Components = [entry], Children = [entry.button] };
-    }
-
-    protected override void OnCreate()
-    {
-        PlayerEvents.Instance.MoneyChanged += ReloadData;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadData);
-    }
-    protected override void OnEnable() => ReloadData();
-    void ReloadData() => button.News = StarRewardManager.GetInstance().GetNumbNotifi() is > 0 and var gifts ? Numbers.Of(gifts) : "";
 }

@@ -17,11 +17,14 @@ public abstract class Pressable : Widget, IPress
     public string Cue { get; set; } = "button_click";
     /// <summary>In a red bubble on the corner: "!" or how many new things wait behind it.</summary>
     public string News { get; set; } = "";
+    /// <summary>In gold in place of the bubble: a word for what the player doesn't know yet.</summary>
+    public string NewMark { get; set; } = "";
 
-    private protected virtual Vector2 NewsPlace => new(Size.X - 8, 10);
+    protected virtual Vector2 NewsPlace => new(Size.X - 8, 10);
     protected override void PaintOver(Painter painter)
     {
-        if (News.Length > 0) painter.Bubble(News, NewsPlace, Style.News);
+        if (NewMark.Length > 0) painter.Bubble(NewMark, NewsPlace, Palette.Gold, 26, Palette.Brown);
+        else if (News.Length > 0) painter.Bubble(News, NewsPlace, Style.News);
     }
 
     protected virtual bool CanPress => true;

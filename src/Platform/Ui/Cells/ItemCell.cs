@@ -82,7 +82,7 @@ public class ItemCell : Pressable
         else painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
     }
 
-    private protected override Vector2 NewsPlace => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
+    protected override Vector2 NewsPlace => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
 
     /// <summary>In the middle of small cells; in the corner of those in grids, which are looked through for pictures.</summary>
     void WriteAmount(Painter painter, Vector2 middle, Vector2 corner)

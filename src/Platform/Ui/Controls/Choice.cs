@@ -58,6 +58,6 @@ public sealed class Choice : Widget
         }
         public void Recolor() { if (word is not null) word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
         protected override void OnClicked() => owner.Chosen = index;
-        private protected override Vector2 NewsPlace => new(Size.X - 34, 3);
+        protected override Vector2 NewsPlace => new(Size.X - 34, 3);
     }
 }

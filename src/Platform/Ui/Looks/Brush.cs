@@ -34,13 +34,13 @@ public static class Brush
     }
 
     /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
-    public static void Bubble(this Painter painter, string text, Vector2 centre, Color color, float radius = 23)
+    public static void Bubble(this Painter painter, string text, Vector2 centre, Color color, float radius = 23, Color? ink = null)
     {
         var size = radius * 1.04f;
         var half = new Vector2(Math.Max(radius, (Font.Width(text, size) + radius * 0.9f) / 2), radius);
         painter.Fill(Rect.Around(centre, half * 2), Palette.Ink, radius);
         painter.Fill(Rect.Around(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
-        painter.Write(text, centre, new(size, Color.White));
+        painter.Write(text, centre, new(size, ink ?? Color.White));
     }
     public static void Tick(this Painter painter, Vector2 centre, float radius = 28)
     {

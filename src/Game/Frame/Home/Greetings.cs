@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>What may speak up by itself as the home screen opens, the most urgent first.</summary>
+public enum GreetingRank
+{
+    /// <summary>The page of the mode from which the player comes back.</summary>
+    Return,
+    /// <summary>A lesson, or the next battle where a lesson leads on to it.</summary>
+    Lesson,
+    CityTax,
+    /// <summary>The drone presents a new place.</summary>
+    Introduction,
+    DailyGift,
+    Letter,
+    /// <summary>What was earned while the game was closed.</summary>
+    Earnings,
+    Offer,
+    /// <summary>The question how the player likes the game.</summary>
+    Rating,
+}
+
+/// <param name="Waits">Whether there is something to say now.</param>
+/// <param name="Open">Opens it. The next one may come once no popup and no lesson is open.</param>
+public sealed record Greeting(GreetingRank Rank, Func<bool> Waits, Action Open);
+
+/// <summary>
+/// Everybody who wants to speak up on the home screen stands in this one queue, which decides who may; no popup opens there
+/// by itself in another way. What finds no turn waits as a bubble.
+/// </summary>
+public static class Greetings
+{
+    static readonly List<Greeting> all = [];
+
+    public static void Register(GreetingRank rank, Func<bool> waits, Action open) => all.Add(new(rank, waits, open));
+    public static void Clear() => all.Clear();
+
+    public static IEnumerable<Greeting> InOrder => all.OrderBy(static greeting => greeting.Rank);
+}

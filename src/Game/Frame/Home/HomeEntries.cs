@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>
+/// All that the home screen leads to; what nobody has registered is not there. A line beside a subsystem's screens is enough:
+/// <c>HomeEntries.Register(new(HomePlace.Gifts, Feature.Wheel, Main.ShowPopupLuckySpin) { Ready = FreeSpins })</c>.
+/// </summary>
+public static class HomeEntries
+{
+    static readonly List<HomeEntry> all = [];
+
+    public static void Register(HomeEntry entry) => all.Add(entry);
+    public static void Clear() => all.Clear();
+
+    /// <summary>What stands at a place now, in the order in which it opens.</summary>
+    public static IReadOnlyList<HomeEntry> At(HomePlace place) => [.. InOrder(place).Where(static entry => entry.IsOpen)];
+    /// <summary>The next to come there.</summary>
+    public static HomeEntry? NextAt(HomePlace place) => InOrder(place).FirstOrDefault(static entry => entry.Feature is { } feature && Opens.Of(feature).Exists && !Opens.IsOpen(feature) && entry.Here());
+    public static HomeEntry? Of(Feature feature) => all.Find(entry => entry.Feature == feature);
+
+    /// <summary>Puts the bubble of a place on its button: that something there is new, or how much can be taken.</summary>
+    public static void Mark(Pressable button, HomePlace place)
+    {
+        var here = At(place);
+        Mark(button, here.Any(static entry => entry.IsUnnoticed), here.Sum(static entry => entry.Ready()));
+    }
+    public static void Mark(Pressable button, HomeEntry entry) => Mark(button, entry.IsNew, entry.Ready());
+    static void Mark(Pressable button, bool isNew, int ready) =>
+        (button.NewMark, button.News) = (isNew ? Texts.Of("home_new") : "", ready > 0 ? Numbers.Of(ready) : "");
+
+    static IEnumerable<HomeEntry> InOrder(HomePlace place) =>
+        all.Where(entry => entry.Place == place).OrderBy(static entry => entry.Feature is { } feature ? Opens.At(feature) : int.MaxValue);
+}

@@ -1,0 +1,50 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>
+/// Lets those speak up who wait in <see cref="Greetings"/>: at most two before the player does something, the second when
+/// the first is closed. A lesson, the way back from a mode and a new place come alone.
+/// </summary>
+public sealed class GreetingQueue : Component
+{
+    const double SettleSeconds = 1, BetweenSeconds = 0.4;
+    const int Most = 2, SecondDay = 2;
+
+    static readonly Stored<bool> justStarted = Stored.Run("GameStartOver", true), offered = Stored.Daily("Greeting.Offered", false);
+    /// <summary>The other visits come from battles.</summary>
+    readonly bool first = justStarted.Value;
+
+    /// <summary>The player looks at the home screen and nothing else.</summary>
+    internal static bool IsQuiet => HomeController.instance is { curHomeTab: HomeTab.Fight } && !Game.onTutorial && PopupManager.Top is null;
+
+    protected override void OnStart()
+    {
+        justStarted.Value = false;
+        Run(Greet());
+    }
+
+    IEnumerator<Wait> Greet()
+    {
+        yield return Wait.Seconds(SettleSeconds);
+        var said = 0;
+        foreach (var greeting in Greetings.InOrder)
+        {
+            if (!IsQuiet || said == Most) yield break;
+            if (!MaySpeak(greeting.Rank, said) || !greeting.Waits()) continue;
+            if (greeting.Rank == GreetingRank.Offer) offered.Value = true;
+            greeting.Open();
+            said++;
+            if (greeting.Rank <= GreetingRank.Introduction) yield break;
+            yield return Wait.Real(BetweenSeconds);
+            yield return Wait.Until(static () => IsQuiet || HomeController.instance is not { curHomeTab: HomeTab.Fight });
+            yield return Wait.Real(BetweenSeconds);
+        }
+    }
+
+    bool MaySpeak(GreetingRank rank, int said) => rank switch
+    {
+        <= GreetingRank.Introduction => said == 0,
+        GreetingRank.Offer => first && said == 0 && Opens.IsOpen(Feature.Offers) && Player.loginDay >= SecondDay && !offered.Value,
+        GreetingRank.Rating => said == 0,
+        _ => first,
+    };
+}

@@ -1,0 +1,62 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>
+/// The repair drone presents what has opened: all but its button is dark, a few words say what it is for, and a gift is
+/// handed over. A tap on the button opens it, and one anywhere else ends the presentation.
+/// </summary>
+public sealed class NewPlace : Component
+{
+    const int Above = 110;
+    const float Top = 760;
+
+    readonly Widget target;
+    readonly Highlight highlight;
+
+    NewPlace(Widget target) => (this.target, highlight) = (target, new(ringed: true, Close));
+
+    /// <summary>One a visit, in the order in which they opened.</summary>
+    static Opening? Next => Opens.All.Where(static opening => opening.Introduction == Introduction.Drone && Opens.IsOpen(opening.Feature) && Player.Progress >= When(opening)
+            && !SeenFeatures.IsIntroduced(opening.Feature) && ButtonOf(opening.Feature) is not null).MinBy(When);
+    static int When(Opening opening) => opening.Stage + opening.WinsLater;
+
+    public static void Register() => Greetings.Register(GreetingRank.Introduction, static () => Next is not null, static () => Present(Next!));
+
+    static Widget? ButtonOf(Feature feature) => HomeEntries.Of(feature) is not { Place: var place } ? null
+        : Stage.Find<GameTabbar>()?.ButtonOf(place) ?? (Widget?)Array.Find(Stage.FindAll<HomeGroup>(), group => group.Home == place);
+
+    /// <summary>The first thing in a group opens the group.</summary>
+    string NameOf(Opening opening) => target is HomeGroup group && HomeEntries.At(group.Home).Count == 1 ? group.Title : opening.Name;
+
+    /// <summary>The gift is the player's before it is shown.</summary>
+    public static void Present(Opening opening)
+    {
+        if (ButtonOf(opening.Feature) is not { } button) return;
+        SeenFeatures.Introduce(opening.Feature);
+        var gifts = opening.Gift is { } gift ? Reward.Give([gift], CurrencySource.Other) : [];
+        var presentation = new NewPlace(button);
+        Scenes.Current.Add(new Canvas("NewPlace") { SortingOrder = Above, Children = [new Widget { Components = [presentation], Children = [presentation.highlight, presentation.Panel(opening, gifts)] }] });
+    }
+
+    Panel Panel(Opening opening, IReadOnlyList<RewardView> gifts)
+    {
+        var words = new Column
+        {
+            Gap = 16, Across = 0, Margin = new(280, 0, 0, 0),
+            Children = [new Label("intro_title", new(52, Palette.TitleGold, true)) { Values = [Texts.Of(NameOf(opening))], Fits = true, Align = 0 }, new Label(opening.Words, Style.Body with { Size = 38 }) { Align = 0 }],
+        };
+        if (gifts.Count > 0) words.Add(new Row { Gap = 20, Children = [new Label("intro_gift", Style.Soft with { Size = 34 }), .. gifts.Select(static gift => new BonusItemUI(gift, 116))] });
+        return new()
+        {
+            Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0), Width = 1000, Height = 400, Components = [new Tap(Close)],
+            Children = [words, new FigureView("pets/01-repair-drone", 3) { Anchor = new(0, 0.5f), Width = 260, Height = 330 }],
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Take(Key.Back) || !target.ActiveInHierarchy || !GreetingQueue.IsQuiet) Close();
+        else highlight.Show(target);
+    }
+
+    void Close() => Node.Parent!.Destroy();
+}

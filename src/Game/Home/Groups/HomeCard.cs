@@ -1,0 +1,78 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken, grey while it is still to come.</summary>
+public sealed class HomeCard : Pressable
+{
+    const float Low = 170, Tall = 236;
+    static readonly Color good = "#23902A", shut = "#5E5670";
+
+    readonly HomeEntry entry;
+    readonly bool open;
+    readonly Label state, clock;
+    readonly Row time;
+
+    public HomeCard(HomeEntry entry)
+    {
+        (this.entry, open) = (entry, entry.IsOpen);
+        Height = IsWide ? Tall : Low;
+        Clicked = open ? entry.Visit : () => MainController.GetInstance().ShowAlert("", Opens.Missing(entry.Feature!.Value), Signs.Lock);
+        var (word, line) = IsWide ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true)) : (new(38, open ? Palette.Brown : shut), new(29, open ? Palette.SoftBrown : shut));
+        state = new("", line) { Fits = true, Align = 0 };
+        clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { Fits = true, Align = 0 };
+        time = new() { Gap = 8, Children = [new Image(Signs.Time, 34) { Solid = false }, clock] };
+        var facts = new Column { Gap = IsWide ? 10 : 2, Across = 0, Grow = 1, Children = [new Label(entry.Name, word) { Fits = true, Align = 0 }, state, time] };
+        if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 16, Padding = new(24, 8, 20, 22), Children = [Picture(), facts] });
+        Reload();
+    }
+
+    public bool IsWide => entry.Scene is not null;
+
+    Widget Picture() => new()
+    {
+        Width = 104, Height = 104,
+        Children =
+        [
+            new Image(entry.Sign) { Solid = false, Tint = open ? Color.White : "#8A84A0" },
+            .. open ? [] : (Node[])[new Image(Signs.Lock, 50) { Anchor = new(1, 1), Solid = false }],
+        ],
+    };
+
+    static Mask Stage(Widget scene, Widget facts)
+    {
+        facts.Margin = new(26, 0, 300, 0);
+        return new() { Margin = new(20, 20, 20, 26), Children = [scene, new Shade(), facts] };
+    }
+
+    /// <summary>Lets words be read on any place, and the right half be seen.</summary>
+    sealed class Shade : Widget
+    {
+        protected override void Paint(Painter painter)
+        {
+            const float Full = 0.4f, End = 0.75f;
+            Color dark = Palette.Ink.Fade(0.85f), clear = Palette.Ink.Fade(0);
+            void Band(float from, float to, Color left, Color right)
+            {
+                Corner a = new(new(Size.X * from, 0), 0, 0, left), b = new(new(Size.X * to, 0), 0, 0, right), c = new(new(Size.X * from, Size.Y), 0, 0, left), d = new(new(Size.X * to, Size.Y), 0, 0, right);
+                painter.Mesh(null, [a, b, c, c, b, d]);
+            }
+            Band(0, Full, dark, Palette.Ink.Fade(0.6f));
+            Band(Full, End, Palette.Ink.Fade(0.6f), clear);
+        }
+    }
+
+    public void Reload()
+    {
+        state.Text = open ? entry.State() : Texts.Of("home_opens_next", StagePlace.Of(Opens.At(entry.Feature!.Value)));
+        clock.Text = open ? entry.Clock() : "";
+        (state.Active, time.Active) = (state.Text != "", clock.Text != "");
+        if (!open) return;
+        HomeEntries.Mark(this, entry);
+        if (!IsWide) state.Color = News != "" ? good : Palette.SoftBrown;
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        if (IsWide) painter.Frame(Art.Get(News != "" ? "ui/cell-legendary" : "ui/cell-common"), Area, Color.White);
+        else painter.Frame(Art.Get(!open ? "ui/panel-locked" : News != "" ? "ui/panel-next" : "ui/panel-done"), Area, Color.White);
+    }
+}

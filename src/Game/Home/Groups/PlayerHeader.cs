@@ -1,0 +1,29 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>Who plays here: above the cards behind the player's picture.</summary>
+static class PlayerHeader
+{
+    static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
+
+    public static Widget Template()
+    {
+        var hero = Game.GetMainHero();
+        var name = string.IsNullOrEmpty(Login.userName) ? new Label(hero?.name ?? "") : new Label(Login.userName) { Literal = true };
+        (name.Look, name.Fits, name.Align) = (Style.Large, true, 0);
+        var row = new Row
+        {
+            Gap = 28,
+            Children =
+            [
+                PlayerPanel.Portrait(hero, 144),
+                new Column
+                {
+                    Across = 0, Gap = 4, Grow = 1,
+                    Children = [name, new Label($"{Texts.Of("Level")} {PlayerPanel.Level}  <sprite=9> {GameStageManager.GetInstance().GetTotalStar()}", Style.Soft) { Align = 0 }],
+                },
+            ],
+        };
+        if (MainController.ShowPopupProfile is { } profile) row.Add(new Button("profile") { Width = 196, Clicked = profile });
+        return new Well { Padding = new(24, 17), Children = [row] };
+    }
+}

@@ -1,0 +1,28 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Gifts that messages from the operators have brought. They lie among the letters until the player takes them.</summary>
+public static class PushedGifts
+{
+    static readonly (Stored<int> Number, Func<int, Reward> Gift)[] kinds =
+    [
+        (Stored.Player("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)), (Stored.Player("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
+        (Stored.Player("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)), (Stored.Player("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
+    ];
+
+    static bool Wait => Array.Exists(kinds, static kind => kind.Number.Value > 0);
+
+    public static void Register()
+    {
+        HomeEntries.Register(new(HomePlace.Letters, "noto:wrapped-gift", "letters_present", Take) { Here = static () => Wait, Ready = static () => 1 });
+        Greetings.Register(GreetingRank.Letter, static () => Wait, Take);
+    }
+
+    static void Take()
+    {
+        var gifts = kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value)).ToArray();
+        foreach (var (number, _) in kinds) number.Value = 0;
+        Reward.GiveAndShow(gifts, CurrencySource.Other);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>The groups of the home screen, what speaks up there, and what is presented.</summary>
+public sealed class PlacesTests : TestHost
+{
+    readonly List<string> said = [];
+
+    public PlacesTests() => Ringwall.Register();
+
+    static void Visit(int won, bool afterBattle = false)
+    {
+        (Player.Tutorial, Game.lastTabSelect) = (9, GameTabbar.Tabbar.Fight);
+        (Player.zoneID, Player.stageID) = (won / 10 + 1, won % 10);
+        if (afterBattle) Stored.Run("GameStartOver", true).Value = false;
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(0.9f);
+    }
+    static HomeGroup Group(HomePlace place) => Stage.FindAll<HomeGroup>().First(group => group.Home == place);
+
+    [Fact]
+    public void AGroupShowsWhatIsOpenAndHowMuchWaits()
+    {
+        var spins = 2;
+        HomeEntries.Register(new(HomePlace.Events, Feature.SecretBoard) { Ready = static () => 5 });
+        HomeEntries.Register(new(HomePlace.Events, Feature.DailyEvents, static () => { }) { Ready = () => spins });
+        HomeEntries.Register(new(HomePlace.Events, Signs.Star, "wheel_title", static () => { }) { Ready = static () => 1 });
+        Visit(9);
+        Assert.Equal([false, true], ((HomePlace[])[HomePlace.Challenges, HomePlace.Events]).Select(static place => Group(place).Find<IconButton>()!.ActiveInHierarchy));
+        Assert.Equal("1", Group(HomePlace.Events).Find<IconButton>()!.News);
+        Assert.Equal(Feature.DailyEvents, HomeEntries.NextAt(HomePlace.Events)!.Feature);
+
+        Visit(10);
+        var button = Group(HomePlace.Events).Find<IconButton>()!;
+        Assert.Equal("新", button.NewMark);
+        Input.Tap(button);
+        Stage.Play(1.5f);
+        Assert.Equal(("", "3"), (button.NewMark, button.News));
+        var cards = Stage.FindAll<HomeCard>();
+        Assert.Equal(["新", "", ""], cards.Select(static card => card.NewMark));
+        cards[0].Click();
+        spins = 0;
+        Stage.Play(1.5f);
+        Assert.Equal(("", "", "1"), (cards[0].NewMark, cards[0].News, button.News));
+        Restart();
+        Assert.Equal(Seen.Visited, SeenFeatures.Of(Feature.DailyEvents));
+    }
+
+    [Theory]
+    [InlineData("Offer", false, "Offer")]
+    [InlineData("Offer Letter DailyGift Earnings", false, "DailyGift Letter")]
+    [InlineData("DailyGift Lesson CityTax", false, "Lesson")]
+    [InlineData("Earnings Introduction Return", false, "Return")]
+    [InlineData("Offer Letter DailyGift", true, "")]
+    [InlineData("DailyGift CityTax", true, "CityTax")]
+    [InlineData("Rating", true, "Rating")]
+    public void WhoWantsToSpeakTakesTurns(string waiting, bool afterBattle, string heard)
+    {
+        Greetings.Clear();
+        foreach (var rank in waiting.Split(' ').Select(Enum.Parse<GreetingRank>))
+            Greetings.Register(rank, static () => true, () =>
+            {
+                said.Add(rank.ToString());
+                MainController.GetInstance().ShowAlert("", "ok");
+            });
+        Player.loginDay = 2;
+        Visit(20, afterBattle);
+        for (var i = 0; i < 4; i++)
+        {
+            Stage.Play(2);
+            Input.Strike(Key.Back);
+            Assert.True(said.Count <= i + 1);
+        }
+        Assert.Equal(heard, string.Join(" ", said));
+    }
+
+    [Fact]
+    public void NobodySpeaksToWhoIsBusy()
+    {
+        Greetings.Register(GreetingRank.DailyGift, static () => true, () => said.Add("gift"));
+        Visit(5);
+        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true);
+        Stage.Play(5);
+        Assert.Empty(said);
+    }
+
+    [Fact]
+    public void ANewPlaceIsPresentedOnceAndItsGiftIsKept()
+    {
+        HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => { }));
+        foreach (var feature in (Feature[])[Feature.Shop, Feature.Workshop]) SeenFeatures.Introduce(feature);
+        var gems = Player.diamond;
+        Visit(20, afterBattle: true);
+        Stage.Play(0.5f);
+        Assert.NotNull(Stage.Find<NewPlace>());
+        Restart();
+        Ringwall.Register();
+        Assert.Equal(gems + 20, Player.diamond);
+        Visit(20, afterBattle: true);
+        Stage.Play(1);
+        Assert.Null(Stage.Find<NewPlace>());
+    }
+
+    [Fact]
+    public void AnyTapEndsAPresentationAndOneOnThePlaceOpensIt()
+    {
+        Visit(4);
+        Stage.Play(1);
+        var light = Stage.Find<Spotlight>()!;
+        Input.Press(light.OnScreen(light.Hole.Centre));
+        Input.Release(light.OnScreen(light.Hole.Centre));
+        Stage.Play(1);
+        Assert.Equal((HomeTab.Shop, null), (HomeController.instance!.curHomeTab, Stage.Find<NewPlace>()));
+
+        Visit(9);
+        Stage.Play(1);
+        Assert.NotNull(Stage.Find<NewPlace>());
+        Input.Press(new(100, 500));
+        Input.Release(new(100, 500));
+        Stage.Play(1);
+        Assert.Equal((HomeTab.Fight, null), (HomeController.instance!.curHomeTab, Stage.Find<NewPlace>()));
+    }
+
+    [Fact]
+    public void ALessonWithNothingToTeachIsOver()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        (Player.mainHero, Player.readyTutorial, Player.zoneID, Player.stageID, Player.Tutorial) = (1, 1, 1, 5, 4);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(3);
+        Assert.Equal((5, 0, false), (Player.Tutorial, Player.readyTutorial, Game.onTutorial));
+    }
+
+    [Fact]
+    public void LettersBringAllKindsOfGifts()
+    {
+        Stored.Player("StaminasBonusFromPushMsg").Value = 30;
+        Stored.Player("CoinBonusFromPushMsg").Value = 500;
+        var (stamina, coins) = (Player.stamina, Player.money);
+        Visit(2, afterBattle: true);
+        Stage.Play(2);
+        Assert.Equal(stamina, Player.stamina);
+        Input.Tap(Group(HomePlace.Letters).Find<IconButton>()!);
+        Stage.Play(2);
+        Assert.Equal((stamina + 30, coins + 500), (Player.stamina, Player.money));
+        Assert.False(Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);
+    }
+}
