@@ -57,6 +57,12 @@ public partial class Node : EngineObject
         Refresh();
     }
 
+    internal bool IsBelow(Node root)
+    {
+        for (var node = this; node is not null; node = node.Parent) if (ReferenceEquals(node, root)) return true;
+        return false;
+    }
+
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -127,6 +133,22 @@ public partial class Node : EngineObject
     protected virtual void OnActivated(bool active) { }
     /// <summary>Children came, went or changed their order.</summary>
     protected virtual void OnChildren() { }
+
+    /// <summary>Ends all movements, routines and delayed calls here and below.</summary>
+    internal void EndAll()
+    {
+        Tween.StopBelow(this);
+        EndCalls();
+    }
+    void EndCalls()
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            components[i].StopAll();
+            components[i].CancelAll();
+        }
+        for (var i = 0; i < children.Count; i++) children[i].EndCalls();
+    }
 
     internal void Drop(Component part)
     {

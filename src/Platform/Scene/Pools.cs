@@ -18,7 +18,10 @@ public sealed class Template(string name, Func<Node> make)
     }
 }
 
-/// <summary>Reuses objects that come and go often. The enabled call runs each time; everything else is the component's to reset.</summary>
+/// <summary>
+/// Reuses objects that come and go often. The enabled call runs each time; values are the component's to reset. Whatever
+/// an object had begun ends with its return.
+/// </summary>
 public sealed class Pool(string name)
 {
     readonly Dictionary<Template, Stack<Node>> resting = [];
@@ -55,6 +58,7 @@ public sealed class Pool(string name)
         if (after > 0) { Pools.ReturnLater(this, back, after); return; }
         used.Remove(back, out var template);
         back.Active = false;
+        back.EndAll();
         if (back.Parent != Home) back.MoveTo(Home);
         if (!resting.TryGetValue(template!, out var free)) resting[template!] = free = [];
         free.Push(back);

@@ -51,6 +51,7 @@ public sealed partial class Tween
     }
 
     public static void Stop(Node target) { foreach (var tween in running) if (ReferenceEquals(tween.target, target)) tween.Done = true; }
+    internal static void StopBelow(Node root) { for (var i = 0; i < running.Count; i++) if (running[i].target.IsBelow(root)) running[i].Done = true; }
     internal static void ObjectHidden(Node target)
     {
         for (var i = 0; i < running.Count; i++) if (running[i].loops < 0 && ReferenceEquals(running[i].target, target)) running[i].Done = true;

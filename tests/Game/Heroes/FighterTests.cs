@@ -37,6 +37,29 @@ public sealed class FighterTests : HeroHost
         Assert.Equal((before, 1, 1, 1, 0), (mine.heroData.GetHeroDamage(), hero.level, row.skill1Level, HeroItems.Worn(hero, ItemType.Weapon)!.itemID, gun.heroQuipID));
     }
 
+    /// <summary>Stands for whoever is no enemy of the campaign.</summary>
+    sealed class Rival : Component, ITarget
+    {
+        public int Hits { get; private set; }
+        public bool CanBeHit => true;
+        public Vector2 Middle() => Node.WorldPosition;
+        public bool AttachByHero(HeroDataModel? _model, bool _isSkill, bool _isRocket) => ++Hits < 0;
+    }
+
+    [Theory]
+    [InlineData(BulletType.Hitscan, 1), InlineData(BulletType.Projectile, 15), InlineData(BulletType.Missile, 9)]
+    public void ShotsFindTheSideThatTheyAreMeantFor(BulletType type, int item)
+    {
+        var (weapon, rival, bystander) = (Weapon(type), new Rival(), Enemy(0, 0));
+        weapon.itemID = item;
+        Camera.Main!.Add(new Node { Tag = "Heroes", Layer = "Opponent", Position = new(0, 3), Components = [new CircleCollider(0.5f), rival] });
+        var hero = Field(Loadout.Of(Hero(weapon: weapon)) with { Foes = "Opponent" });
+        hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        hero.targetEnemy = rival;
+        for (var i = 0; i < 240; i++) { hero.Attack(rival); Stage.Step(1 / 60f); }
+        Assert.Equal((true, 0), (rival.Hits > 2, Lost(bystander)));
+    }
+
     [Theory]
     [InlineData(1, 1 / 60f), InlineData(4, 1 / 60f), InlineData(12, 1 / 60f), InlineData(12, 1 / 25f)]
     public void EveryAttackIsOneShotAtAnyRateOnAnyComputer(float rate, float frame)

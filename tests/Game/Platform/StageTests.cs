@@ -118,6 +118,21 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void WhatAnObjectHadBegunEndsWithItsReturn()
+    {
+        var (pool, arrived) = (Pools.Get("Bullet"), 0);
+        var template = new Template("Bullet", static () => new Node { Children = [new Node("Flame")], Components = [new Diary([])] });
+        var shot = pool.Take(template);
+        shot.MoveTo(new Vector2(9, 9), 1).Then(() => arrived++);
+        shot.All[0].ScaleTo(5, 1);
+        shot.Need<Diary>().Delay(1, () => arrived++);
+        pool.Return(shot);
+        Assert.Same(shot, pool.Take(template));
+        Stage.Play(2);
+        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.All[0].Zoom, arrived));
+    }
+
+    [Fact]
     public void PoolsReuseAndForgiveASecondReturn()
     {
         var template = new Template("Bullet", () => new Node());

@@ -6,7 +6,7 @@ public enum EnemyStatus { Idle, Moving, Attack, Die, Invisible, Stun, Revive, Us
 /// An enemy on the field: it walks down to the castle and beats whatever stands in its way. Kinds of enemies derive
 /// from it and bring what they can do besides.
 /// </summary>
-public partial class Enemy : Component
+public partial class Enemy : Component, ITarget
 {
     public event Action<Enemy>? OneEnemySpawning, OnEnemyDieing;
 
@@ -32,6 +32,11 @@ public partial class Enemy : Component
     protected bool IsBoss => _curEnemy?.enemyType == EnemyType.Boss;
     public Figure GetEnemyRenderer() => Body.Figure;
     public Collider? GetCollider() => area ??= Get<Collider>();
+    /// <summary>On the field and alive, also when it has not come into sight yet.</summary>
+    public bool IsStanding => !Destroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
+    public bool CanBeHit => IsStanding && GetCollider() is { Enabled: true };
+    public int Block => _curEnemy?.bulletBlock ?? 1;
+    public Vector2 Middle() => Body.Figure.Bounds.Centre;
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
 
     public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);

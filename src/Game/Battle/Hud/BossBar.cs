@@ -20,9 +20,9 @@ sealed class BossBar : Widget
     /// <summary>Looks who is on the road; several have their turn one after another.</summary>
     public void Follow()
     {
-        if (!shown.IsStanding())
+        if (shown is not { IsStanding: true })
         {
-            var next = WaveManager.Current?.listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding());
+            var next = WaveManager.Current?.listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
             if (next != shown) Show(next);
         }
         if (shown is not null) life.Value = shown.LifeLeft;

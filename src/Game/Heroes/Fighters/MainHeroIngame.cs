@@ -25,7 +25,7 @@ public sealed class MainHeroIngame : Component
     }
     public void StunHero(float time) => mainHeroController?.StunHero(time);
     public void TiedUpHero(float time) => mainHeroController?.TiedUpHero(time);
-    public void Attack(Enemy enemy)
+    public void Attack(ITarget enemy)
     {
         if (mainHeroController is { isUsedSkill: false, IsLed: false } hero) hero.Attack(enemy);
     }

@@ -25,7 +25,7 @@ public abstract partial class MainHeroIngameController
     float HandForce => IsLed ? WellAimed + 100 * HandPause / shootInterval : 0;
 
     /// <summary>A shot at an enemy, as soon as the gun is ready.</summary>
-    public void Attack(Enemy enemy)
+    public void Attack(ITarget enemy)
     {
         idleTime = 0;
         if (isUsedSkill) return;

@@ -11,7 +11,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Percent that the hero's kills add to its shots.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
-    readonly List<(double At, Enemy Target, bool Through)> hits = [];
+    readonly List<(double At, ITarget Target, bool Through)> hits = [];
     WeaponBullet? bullet;
 
     /// <summary>Some kinds of heroes have to reload.</summary>
@@ -81,18 +81,18 @@ public abstract partial class MainHeroIngameController
         }
     }
     /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
-    Enemy InFrontOf(Enemy target) =>
-        Triggers.RayCast(bulletStartPos, target.Middle() - bulletStartPos, AutoRay, "Enemy")?.Get<Enemy>() is { } first && first.IsLive() ? first : target;
+    ITarget InFrontOf(ITarget target) =>
+        Triggers.RayCast(bulletStartPos, target.Middle() - bulletStartPos, AutoRay, heroDataModel.Foes)?.Get<ITarget>() is { } first && first.IsLive() ? first : target;
 
     /// <summary>Hits whom the player has picked, over the heads of others, or else the first one on the way.</summary>
     void ShootManual()
     {
         if (Picked is { } enemy) { Hit(enemy); return; }
-        if (Triggers.RayCast(bulletStartPos, attackDirection, ManualRay, "Enemy")?.Get<Enemy>() is not { } front) return;
+        if (Triggers.RayCast(bulletStartPos, attackDirection, ManualRay, heroDataModel.Foes)?.Get<ITarget>() is not { } front) return;
         if (front.IsLive()) Hit(front); else ShowImpact(front.Middle());
     }
 
-    void Hit(Enemy enemy)
+    void Hit(ITarget enemy)
     {
         var at = enemy.Middle();
         ShowImpact(at);

@@ -13,7 +13,7 @@ public abstract partial class MainHeroIngameController : Component
     public HeroData heroData { get; } = new();
     /// <summary>What the hero can do now, buffs included.</summary>
     public HeroDataModel heroDataModel { get; } = new();
-    public Enemy? targetEnemy { get; set => field = value.Alive(); }
+    public ITarget? targetEnemy { get; set; }
 
     protected Figure? Body { get; private set; }
     protected static BattleMode Mode => BattleMode.Current;

@@ -54,7 +54,7 @@ public sealed class MainHeroSanta : MainHeroIngameController
         {
             Pools.Get("Bullet").Return(ball);
             Effects.Show(Effects.IceBurst, place);
-            SantaSnowSkill.Area.Make(Camera.Main!, place).Need<SantaSnowSkill>().SetSkillData(CurHero!.skillList[0]);
+            SantaSnowSkill.Area.Make(Camera.Main!, place).Need<SantaSnowSkill>().SetSkillData(CurHero!.skillList[0], heroData);
         });
     }
 }

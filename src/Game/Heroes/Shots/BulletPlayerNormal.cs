@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What bullets can hit besides enemies: a gas tank, a boss's fire ball.</summary>
+/// <summary>What bullets can hit besides their targets: a gas tank, a boss's fire ball.</summary>
 public interface IShootable
 {
     /// <summary>False lets the bullet pass.</summary>
@@ -54,7 +54,7 @@ public class BulletPlayerNormal : Component
         // The load of a shotgun doesn't fly; it may reach over the border and still hits those on the field.
         if (other.Tag == "Boder") { if (speed > 0) LeaveField(); }
         else if (isHit) return;
-        else if (other.Tag == "Enemy" && other.Get<Enemy>() is { } enemy) Strike(enemy, other);
+        else if (other.Node.Layer == _heroDataModel.Foes && other.Get<ITarget>() is { } enemy) Strike(enemy, other);
         else if (other.Get<IShootable>() is { } thing && thing.TakeShot(_heroDataModel, direction))
         {
             numbTarget = 0;
@@ -62,9 +62,9 @@ public class BulletPlayerNormal : Component
             EndUnlessPiercing();
         }
     }
-    void Strike(Enemy enemy, Collider touched)
+    void Strike(ITarget enemy, Collider touched)
     {
-        numbTarget -= (int)(enemy._curEnemy?.bulletBlock ?? 1);
+        numbTarget -= enemy.Block;
         HitEffect(touched.Closest(Node.WorldPosition));
         OnAttackEnemy(enemy);
         EndUnlessPiercing();
@@ -79,7 +79,7 @@ public class BulletPlayerNormal : Component
     }
 
     /// <summary>Explosive shots hit everybody around, others the one they touched.</summary>
-    public virtual void OnAttackEnemy(Enemy enemy)
+    public virtual void OnAttackEnemy(ITarget enemy)
     {
         if (bulletType is BulletType.Missile or BulletType.FrozenBeam && _bulletModel is { rangeAoe: > 0 } bullet)
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);

@@ -51,5 +51,5 @@ public sealed class RocketBullet : Component
         else if (!winding && way.Length() <= Touch) Get<BulletPlayerNormal>()?.BulletRocketExplore();
     }
 
-    static Vector2 Centre(Node target) => target.Get<Enemy>()?.Middle() ?? target.WorldPosition;
+    static Vector2 Centre(Node target) => target.Get<ITarget>()?.Middle() ?? target.WorldPosition;
 }

@@ -35,7 +35,7 @@ public sealed class HeroLineSkillControl : Component
     }
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Get<Enemy>() is { } enemy && enemy.IsLive())
+        if (other.Node.Layer == hit.Foes && other.Get<ITarget>() is { } enemy && enemy.IsLive())
         {
             Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
             enemy.AttachByHero(hit, Vector2.UnitY, true, false, -1);

@@ -16,9 +16,9 @@ public sealed class SantaSnowSkill : Component
     });
 
     /// <summary>Slow and its time are the same at every level of the skill.</summary>
-    public void SetSkillData(SkillModel skill)
+    public void SetSkillData(SkillModel skill, HeroData caster)
     {
-        (slow.slow, slow.timeSlow) = (skill.slow, skill.duaration);
+        (slow.slow, slow.timeSlow, slow._heroData) = (skill.slow, skill.duaration, caster);
         SoundManager.PlaySoundAtPoint("snow-area", Node);
         Repeat(2 * Every, Every, Pulse);
         Node.Destroy(Duration + 2 * Every);
@@ -26,7 +26,7 @@ public sealed class SantaSnowSkill : Component
 
     void Pulse()
     {
-        foreach (var touched in Triggers.Box(Node.WorldPosition, size, 0, "Enemy", inside))
-            if (!touched.Destroyed) touched.Get<Enemy>()?.AttachByHero(slow, true, false);
+        foreach (var touched in Triggers.Box(Node.WorldPosition, size, 0, slow.Foes, inside))
+            if (!touched.Destroyed) touched.Get<ITarget>()?.AttachByHero(slow, true, false);
     }
 }

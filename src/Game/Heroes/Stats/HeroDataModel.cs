@@ -16,6 +16,9 @@ public sealed partial class HeroDataModel
     /// <summary>The skill that a buff came from.</summary>
     SkillModel? source;
 
+    /// <summary>The physics layer of those whom it may hurt.</summary>
+    public string Foes => _heroData?.Loadout?.Foes ?? "Enemy";
+
     public HeroData? GetHeroData() => _heroData;
     public CharacterPassive? GetPassive() => _heroData?.GetPassive();
 

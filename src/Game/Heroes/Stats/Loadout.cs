@@ -6,6 +6,8 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSkillManager Perks)
 {
+    /// <summary>The physics layer of those whom he fights.</summary>
+    public string Foes { get; init; } = "Enemy";
     /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
     public bool Leaps { get; init; }
 

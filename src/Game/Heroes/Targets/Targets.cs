@@ -2,32 +2,45 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Whom shots and skills may hit.</summary>
+/// <summary>Whom shots and skills can hit. Those of one side share a physics layer, by which the others find them.</summary>
+public interface ITarget
+{
+    Node Node { get; }
+    /// <summary>False before it has come into sight, and as soon as it is out of the fight.</summary>
+    bool CanBeHit { get; }
+    /// <summary>How much of a shot's force it uses up.</summary>
+    int Block => 1;
+    Vector2 Middle();
+
+    /// <returns>Whether the hit was critical.</returns>
+    bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket);
+    /// <summary>A shot that has flown to it.</summary>
+    bool AttachByHero(HeroDataModel? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => AttachByHero(model, isSkill, false);
+    /// <summary>Shows for some time what ails it.</summary>
+    void Ail(Condition condition, float seconds) { }
+}
+
 public static class Targets
 {
     const float AilingSeconds = 1.2f;
     static readonly Stack<List<Collider>> lists = [];
 
-    public static bool IsLive([NotNullWhen(true)] this Enemy? enemy) => enemy.IsStanding() && enemy.GetCollider() is { Enabled: true };
-    /// <summary>Also those that have not come into sight yet.</summary>
-    public static bool IsStanding([NotNullWhen(true)] this Enemy? enemy) =>
-        enemy.Alive() is { enemyStatus: not EnemyStatus.Die } it && it.Node.ActiveInHierarchy && !it.IsInvisable();
-
-    public static Vector2 Middle(this Enemy enemy) => enemy.GetEnemyRenderer()?.Bounds.Centre ?? enemy.Node.WorldPosition;
+    public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
     /// <summary>One hit on everybody in a circle.</summary>
     /// <param name="ailment">What it leaves them with for a moment.</param>
     /// <param name="mark">Shown on each of them.</param>
     public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None, Template? mark = null)
     {
+        if (hit is null) return;
         // A death may cause the next blast while this one still goes on, so each has a list of its own.
         if (!lists.TryPop(out var near)) near = [];
-        foreach (var touched in Triggers.Circle(centre, radius, "Enemy", near))
+        foreach (var touched in Triggers.Circle(centre, radius, hit.Foes, near))
         {
-            if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy) continue;
-            if (mark is not null) Effects.Show(mark, enemy.Middle());
-            enemy.AttachByHero(hit, true, false);
-            if (ailment != Condition.None) enemy.Ail(ailment, AilingSeconds);
+            if (touched.Destroyed || touched.Get<ITarget>() is not { } target) continue;
+            if (mark is not null) Effects.Show(mark, target.Middle());
+            target.AttachByHero(hit, true, false);
+            if (ailment != Condition.None) target.Ail(ailment, AilingSeconds);
         }
         lists.Push(near);
     }
