@@ -43,6 +43,7 @@ sealed class Window : Game
         Device.ClipboardAccess = (Sdl.GetClipboard, Sdl.SetClipboard);
         Device.Dpi = Sdl.Dpi;
         InactiveSleepTime = TimeSpan.Zero;
+        SaveFolder.InBackground = true;
     }
 
     protected override void LoadContent()

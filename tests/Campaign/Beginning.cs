@@ -28,7 +28,6 @@ static class Beginning
         ChoseHeroUI.Chosen.Value = true;
         PlayerManager.GetInstance().SavePlayerData();
         MainThreadDispatcher.Instance.Finish();
-        Settings.Save();
     }
 
     public static void Win(StagePlace place)

@@ -29,6 +29,7 @@ public sealed partial class MainController : Component
     {
         GameDataManager.isIphoneX.Value = true;
         Run(IncreaseStamina());
+        Run(TellOfSaving());
     }
 
     protected override void OnPause(bool paused) { if (paused) WriteAll(); }
@@ -36,7 +37,7 @@ public sealed partial class MainController : Component
     static void WriteAll()
     {
         MainThreadDispatcher.Instance.Finish();
-        Settings.Save();
+        SaveFolder.Finish();
     }
 
     IEnumerator<Wait> IncreaseStamina()

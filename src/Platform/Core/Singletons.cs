@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>Where all process-wide objects live, so that a test, a data restore or a second start begins clean.</summary>
 public static class Singletons
 {
-    static readonly Dictionary<Type, object> all = [];
+    static readonly OrderedDictionary<Type, object> all = [];
 
     /// <summary>The one object of this type, made on first use.</summary>
     public static T Get<T>() where T : class, new() => Find<T>() ?? Set(new T());

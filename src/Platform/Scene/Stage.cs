@@ -41,6 +41,7 @@ public static partial class Stage
         WatchSight();
         RunRoutines(Wait.Kind.EndOfFrame);
         FrameEnded?.Invoke();
+        SaveFolder.Advance();
         Input.NextFrame();
         Bury();
         Audio.Advance();

@@ -7,29 +7,23 @@ sealed class StoreOrders
     /// <summary>Subscriptions, which can be restored.</summary>
     public List<StoreOrder> Owned { get; init; } = [];
 
-    static string Place => Path.Combine(Device.DataFolder, "orders.json");
+    long changes;
 
     public static StoreOrders Load()
     {
-        try { return File.Exists(Place) ? Json.Read<StoreOrders>(File.ReadAllText(Place), Place) : new(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            Log.Error($"The store's orders can't be read: {e.Message}");
-            return new();
-        }
+        var orders = new StoreOrders();
+        var file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders));
+        var known = file.Read<StoreOrders>();
+        orders.Pending.AddRange(known.Pending);
+        orders.Owned.AddRange(known.Owned);
+        return orders;
     }
 
     public void Add(StoreOrder order, bool keep)
     {
         Pending.Add(order);
         if (keep) Owned.Add(order);
-        Save();
+        changes++;
     }
-    public void Complete(Predicate<StoreOrder> which) { if (Pending.RemoveAll(which) > 0) Save(); }
-
-    void Save()
-    {
-        try { WholeFile.Write(Place, Json.Write(this)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"The store's orders are not kept: {e.Message}"); }
-    }
+    public void Complete(Predicate<StoreOrder> which) => changes += Pending.RemoveAll(which);
 }

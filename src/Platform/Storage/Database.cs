@@ -1,83 +1,56 @@
+using System.Runtime.InteropServices;
 using SQLite;
+using SQLitePCL;
 
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A file of tables, one for each row class. All that is written between two calls of <see cref="Commit"/> is kept or lost as a whole.
+/// The tables of a save in memory, one for each row class, so that no question or change ever waits for the disk or fails by it. The
+/// file follows as a whole with each frame.
 /// </summary>
 public sealed class Database : SQLiteConnection
 {
-    Database(string path) : base(path, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex, storeDateTimeAsTicks: false) { }
+    /// <summary>Most tables hold a row or two.</summary>
+    const int PageSize = 1024;
 
-    int kept;
+    readonly string path;
+    readonly int version;
+    readonly TableMapping[] tables;
+    readonly SavedFile file;
+    /// <summary>Changes that no row shows.</summary>
+    long others;
 
-    /// <summary>Where an unreadable file was put when this one took its place.</summary>
-    public string? SetAside { get; private set; }
-    /// <summary>The file cannot be written: all changes are lost when the game ends.</summary>
-    public bool Passing { get; private set; }
-
-    /// <summary>Opens or makes the file. A damaged one is set aside; where nothing can be written, a copy or the memory holds the rows.</summary>
-    public static Database Open(string path)
+    /// <param name="version">Grows when older games could no longer make sense of the rows.</param>
+    public Database(string path, int version, IEnumerable<Type> rows) : base(":memory:", storeDateTimeAsTicks: false)
     {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            return Start(path);
-        }
-        catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
-        {
-            var aside = Damaged.SetAside(path);
-            var database = Start(path);
-            database.SetAside = aside;
-            return database;
-        }
-        catch (Exception e) when (e is SQLiteException { Result: SQLite3.Result.CannotOpen or SQLite3.Result.ReadOnly } or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{path} cannot be written; this game is not saved: {e.Message}");
-            var database = Start(File.Exists(path) ? Copy(path) : ":memory:");
-            database.Passing = true;
-            return database;
-        }
-    }
-    static string Copy(string path)
-    {
-        var copy = Path.Combine(Directory.CreateTempSubdirectory("ringwall-").FullName, Path.GetFileName(path));
-        // Not File.Copy, which would copy the write protection too.
-        foreach (var end in new[] { "", "-wal" }.Where(end => File.Exists(path + end))) File.WriteAllBytes(copy + end, File.ReadAllBytes(path + end));
-        return copy;
+        (this.path, this.version) = (path, version);
+        Execute($"pragma page_size = {PageSize}");
+        Execute($"pragma user_version = {version}");
+        foreach (var row in rows) CreateTable(row);
+        tables = [.. rows.Select(row => GetMapping(row))];
+        IsNew = !File.Exists(path);
+        if (!IsNew) Read();
+        file = SaveFolder.Follow(new(path, () => Newer ? 0 : raw.sqlite3_total_changes(Handle) + others, Copy), first: true);
+        if (Damaged) SetAside("it is damaged");
     }
 
-    static Database Start(string path)
+    /// <summary>There was no file.</summary>
+    public bool IsNew { get; }
+    /// <summary>A newer game wrote the file. It stays as it is; what is done here is forgotten.</summary>
+    public bool Newer { get; private set; }
+    /// <summary>Not all of the file could be read.</summary>
+    public bool Damaged { get; private set; }
+
+    /// <summary>Keeps the file as it was found under another name, before it is first replaced.</summary>
+    public void KeepOld(string name) => file.KeepOld(name);
+    /// <summary>The same for one that is faulty.</summary>
+    public void SetAside(string why)
     {
-        var database = new Database(path);
-        try
-        {
-            if (SQLitePCL.raw.sqlite3_db_readonly(database.Handle, "main") == 1) throw SQLiteException.New(SQLite3.Result.ReadOnly, "it is write-protected");
-            // With the log beside the file a commit waits for no disk, and a killed process loses none.
-            database.ExecuteScalar<string>("pragma journal_mode = wal");
-            database.Execute("pragma synchronous = normal");
-            if (database.ExecuteScalar<string>("pragma quick_check(1)") != "ok") throw SQLiteException.New(SQLite3.Result.Corrupt, path);
-            database.BeginTransaction();
-            return database;
-        }
-        catch
-        {
-            database.Dispose();
-            throw;
-        }
+        file.SetAside(why);
+        others++;
     }
 
-    /// <summary>Asked in every frame, it costs nothing while no row has changed. A new table waits for its first row.</summary>
-    public new void Commit()
-    {
-        var changes = SQLitePCL.raw.sqlite3_total_changes(Handle);
-        if (changes == kept) return;
-        kept = changes;
-        base.Commit();
-        BeginTransaction();
-    }
-
-    /// <summary>Does all of it or, when it fails, nothing; what the frame wrote before stays.</summary>
+    /// <summary>Does all of it or, when it fails, nothing.</summary>
     public void Together(Action work)
     {
         var start = SaveTransactionPoint();
@@ -99,9 +72,53 @@ public sealed class Database : SQLiteConnection
         if (Update(row) == 0) Insert(row);
     }
 
+    /// <summary>Takes the rows of another file in the place of all that is here.</summary>
+    public void Replace(string path) => Together(() =>
+    {
+        foreach (var table in tables) Execute($"delete from \"{table.TableName}\"");
+        using var old = new Remains(File.ReadAllBytes(path));
+        foreach (var table in tables) Take(old, table);
+    });
+
     protected override void Dispose(bool disposing)
     {
-        if (disposing && IsInTransaction) base.Commit();
+        if (disposing) file.Dispose();
         base.Dispose(disposing);
+    }
+
+    void Read()
+    {
+        Merge();
+        using var old = new Remains(File.ReadAllBytes(path));
+        (Newer, Damaged) = (old.Version > version, !old.Sound);
+        Together(() => Array.ForEach(tables, table => Take(old, table)));
+    }
+
+    /// <summary>Of rows with the same key the last counts.</summary>
+    void Take(Remains old, TableMapping table)
+    {
+        foreach (var row in old.Rows(table)) InsertOrReplace(row, table.MappedType);
+    }
+
+    /// <summary>Early versions kept the last changes in a log beside the file.</summary>
+    void Merge()
+    {
+        if (!File.Exists(path + "-wal")) return;
+        try
+        {
+            using var old = new SQLiteConnection(path);
+            old.ExecuteScalar<string>("pragma journal_mode = delete");
+        }
+        catch (SQLiteException e) { Log.Error($"{path}: its last changes are lost: {e.Message}"); }
+    }
+
+    void Copy(Stream to)
+    {
+        var image = raw.sqlite3_serialize(Handle, "main", out var size, 0);
+        try
+        {
+            unsafe { to.Write(new ReadOnlySpan<byte>((void*)image, (int)size)); }
+        }
+        finally { raw.sqlite3_free(image); }
     }
 }

@@ -8,6 +8,4 @@ public static class Settings
     public static string? Find(string key) => File.Find(key);
     /// <summary>Null forgets the value.</summary>
     public static void Set(string key, string? text) => File.Set(key, text);
-    /// <summary>Writes all changes; they are also written when the game ends in good order.</summary>
-    public static void Save() => File.Save();
 }

@@ -1,13 +1,17 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The settings as one file of texts, replaced as a whole.</summary>
+/// <summary>The settings as one file of texts.</summary>
 sealed class SettingsFile : IDisposable
 {
-    readonly string path = Path.Combine(Device.DataFolder, "settings.json");
+    readonly SavedFile file;
     readonly SortedDictionary<string, string> values;
-    bool changed;
+    long changes;
 
-    public SettingsFile() => values = Load();
+    public SettingsFile()
+    {
+        file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "settings.json"), () => changes, () => values!));
+        values = file.Read<SortedDictionary<string, string>>();
+    }
 
     public string? Find(string key) => values.GetValueOrDefault(key);
 
@@ -16,35 +20,8 @@ sealed class SettingsFile : IDisposable
         if (Find(key) == value) return;
         if (value == null) values.Remove(key);
         else values[key] = value;
-        changed = true;
+        changes++;
     }
 
-    public void Save()
-    {
-        if (!changed) return;
-        try
-        {
-            WholeFile.Write(path, Json.Write(values));
-            changed = false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.ErrorOnce($"The settings are not kept: {e.Message}");
-        }
-    }
-
-    public void Dispose() => Save();
-
-    SortedDictionary<string, string> Load()
-    {
-        try
-        {
-            return File.Exists(path) ? Json.Read<SortedDictionary<string, string>>(File.ReadAllText(path), path) : [];
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
-        {
-            Log.Error($"The settings start anew: {e.Message}");
-            return [];
-        }
-    }
+    public void Dispose() => file.Dispose();
 }

@@ -7,12 +7,21 @@ static class WholeFile
 {
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
     public static void Write(string path, byte[] content, bool onlyForUser = false) => Write(path, file => file.Write(content), onlyForUser);
-    public static void Write(string path, Action<Stream> write, bool onlyForUser = false)
+    public static void Write(string path, Action<FileStream> write, bool onlyForUser = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(path + ".new", options)) write(file);
-        File.Move(path + ".new", path, overwrite: true);
+        try
+        {
+            using (var file = new FileStream(path + ".new", options)) write(file);
+            File.Move(path + ".new", path, overwrite: true);
+        }
+        catch
+        {
+            // A part of it would only fill a full disk.
+            File.Delete(path + ".new");
+            throw;
+        }
     }
 }

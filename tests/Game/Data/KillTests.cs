@@ -38,7 +38,7 @@ public sealed class KillTests : TestHost
     static void Check(int confirmed)
     {
         var manager = PlayerManager.GetInstance();
-        Assert.Null(manager.ds.connection.SetAside);
+        Assert.False(manager.ds.Repaired);
         var player = manager.GetSavePlayerDataModel();
         var bought = manager.GetListItemsDB()[1].numb;
         Assert.True(player.stageID >= confirmed, $"{confirmed} was on screen, {player.stageID} is stored");
@@ -56,7 +56,7 @@ public sealed class KillTests : TestHost
         (Device.DataFolder, Log.Enabled) = (folder, false);
         var manager = PlayerManager.GetInstance();
         var player = manager.GetSavePlayerDataModel();
-        player.id = 1;
+        (player.id, player.Tutorial) = (1, 1);
         manager.SetPlayerData(player);
         for (var turn = player.stageID + 1; ; turn++)
         {

@@ -53,50 +53,6 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void AlliesOfAnEarlyVersionTakeTheFreeNumbers()
-    {
-        Tables.Execute("drop table AllyHeroesDBModel");
-        Tables.Execute("create table AllyHeroesDBModel (charID integer, level integer)");
-        Tables.Execute("insert into AllyHeroesDBModel values (4, 10), (5, 20), (6, 30)");
-        Restart();
-        Tables.Execute("update AllyHeroesDBModel set indexHero = 2 where charID = 6");
-        Assert.Equal([(1, 4), (3, 5), (2, 6)], Manager.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID)));
-        Restart();
-        Assert.Equal([(1, 4, 10), (2, 6, 30), (3, 5, 20)], Manager.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level)));
-    }
-
-    [Fact]
-    public void AnOlderDatabaseGainsWhatItLacks()
-    {
-        Tables.Execute("insert into CastleDBModel (id, level) values (9, 4)");
-        Tables.Execute("alter table CastleDBModel drop column mainHero4");
-        Tables.Execute("drop table CraftDBModel");
-        Restart();
-        Assert.Equal((4, 0), (Tables.Get<CastleDBModel>(9).level, Tables.Get<CastleDBModel>(9).mainHero4));
-        Assert.Null(Manager.GetListCraft());
-    }
-
-    [Theory]
-    [InlineData("")]
-    [InlineData("this is no database, however long one may look at it")]
-    public void ADamagedDatabaseIsSetAside(string content)
-    {
-        File.WriteAllText(Path.Combine(Device.DataFolder, "gamedata2.sqlite"), content);
-        Assert.Equal(37, Tables.QueryScalars<string>("select name from sqlite_master where type = 'table' and name not like 'sqlite%'").Count);
-        Assert.Equal(content == "", Tables.SetAside == null);
-        if (Tables.SetAside != null) Assert.Equal(content, File.ReadAllText(Tables.SetAside));
-    }
-
-    [Fact]
-    public void AFolderThatCannotBeWrittenStillLetsThePlayerPlay()
-    {
-        Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite"));
-        Manager.SaveMainHeroes(new() { charID = 1 });
-        Stage.Step(1 / 60f);
-        Assert.Single(Manager.GetListMainHeroes());
-    }
-
-    [Fact]
     public void ANewPlayerOwnsACastleAndNothingElse()
     {
         Assert.Equal(1, Tables.Table<CastleDBModel>().Single().level);
@@ -108,6 +64,7 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void AResetForgetsTheBelongingsButNotTheStages()
     {
+        Manager.SetPlayerData(new() { id = 1, Tutorial = 9 });
         Manager.SaveMainHeroes(new() { charID = 1 });
         GameStageManager.GetInstance().UnlockStage(1, 1);
         var old = Manager;

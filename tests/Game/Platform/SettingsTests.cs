@@ -13,25 +13,15 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
-    public void ADamagedFileIsReportedOnceAndReplaced()
+    public void ADamagedFileIsSetAside()
     {
-        File.WriteAllText(Path.Combine(Device.DataFolder, "settings.json"), "{ \"coins\": ");
+        var path = Path.Combine(Device.DataFolder, "settings.json");
+        File.WriteAllText(path, "{ \"coins\": ");
         Assert.Null(Settings.Find("coins"));
         Settings.Set("coins", "2");
-        Settings.Save();
-        Assert.Single(Log.Errors);
         Restart();
         Assert.Equal("2", Settings.Find("coins"));
-    }
-
-    [Fact]
-    public void AFolderThatCannotBeWrittenStopsNothing()
-    {
-        Directory.CreateDirectory(Path.Combine(Device.DataFolder, "settings.json"));
-        Settings.Set("coins", "2");
-        Settings.Save();
-        Settings.Save();
-        Assert.Equal("2", Settings.Find("coins"));
+        Assert.Equal("{ \"coins\": ", File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json.damaged-*"))));
         Assert.Single(Log.Errors);
     }
 
@@ -41,9 +31,13 @@ public sealed class SettingsTests : TestHost
         var home = Device.DataFolder;
         File.WriteAllText(Path.Combine(home, "file"), "");
         Device.DataFolder = Path.Combine(home, "file", "saves");
-        using (var rows = Database.Open(Path.Combine(Device.DataFolder, "rows.sqlite"))) Assert.Equal(1, rows.ExecuteScalar<int>("select 1"));
+        using (var rows = new Database(Path.Combine(Device.DataFolder, "rows.sqlite"), 1, [typeof(GamePropertyDB)])) rows.Insert(new GamePropertyDB { pKey = "x" });
+        Settings.Set("coins", "2");
+        Stage.Play(2);
+        Assert.Equal("2", Settings.Find("coins"));
+        Assert.NotNull(SaveFolder.Refusal);
         Assert.NotNull(Secret.Reveal(Secret.Hide("x")));
-        Assert.Equal(2, Log.Errors.Count);
+        Restart();
         Device.DataFolder = home;
     }
 

@@ -23,6 +23,8 @@ public sealed class BoxTests : TestHost
     [Fact]
     public void AKeyOpensOnceAndAKillDuringTheShowLosesNothing()
     {
+        Player.Tutorial = 9;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var before = Items;
         var pack = Choose(1);
         pack.OpenTreasureByKey();

@@ -30,7 +30,6 @@ public sealed partial class RemoteSettingSaveGame
     {
         Take(new(RemoteSettings.Instance.Find, keep: true));
         isGetDataFromServer = true;
-        Settings.Save();
         SetHeroWeaponLockData();
     }
 

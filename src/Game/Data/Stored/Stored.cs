@@ -43,9 +43,5 @@ sealed class ComputerValues : IValues
     public static readonly ComputerValues Instance = new();
 
     public string? Find(string key) => Settings.Find(key);
-    public void Set(string key, string? text)
-    {
-        Settings.Set(key, text);
-        Settings.Save();
-    }
+    public void Set(string key, string? text) => Settings.Set(key, text);
 }

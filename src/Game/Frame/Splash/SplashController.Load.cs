@@ -32,8 +32,9 @@ public sealed partial class SplashController
         var title = Art.Prepare([Art.Get("scene/title"), Art.Title(Texts.Of("game_name")), Art.Get("ui/ribbon")]);
         for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end;) yield return Wait.Frame;
         view.FadeTo(1, Style.Open).RealTime();
+        yield return Wait.All(CheckSave());
+        if (leaving) yield break;
         StartAds();
-        MainController.GetInstance();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
         var drawing = Art.Prepare(firstPictures.Select(Art.Get));
         var part = 0f;
@@ -59,9 +60,6 @@ public sealed partial class SplashController
             yield return Wait.Frame;
         }
         SnowEffect.ShowInWinter(_timeNow);
-        TellOfDamage();
-        // A new player is led on at once, and he must have read it.
-        yield return Wait.Until(static () => PopupManager.Top is null);
         Try(Finish);
     }
 
@@ -100,12 +98,5 @@ public sealed partial class SplashController
         {
             Log.Error($"New day: {e}");
         }
-    }
-
-    static void TellOfDamage()
-    {
-        var saves = PlayerManager.GetInstance().ds.connection;
-        if (saves.SetAside != null) MainController.GetInstance().ShowAlert("", "save_set_aside");
-        else if (saves.Passing) MainController.GetInstance().ShowAlert("", "save_write_protected");
     }
 }

@@ -10,9 +10,6 @@ public sealed class MainThreadDispatcher : IDisposable
     public static MainThreadDispatcher Instance => Singletons.Get<MainThreadDispatcher>();
     public static bool Exists => Singletons.Find<MainThreadDispatcher>() != null;
 
-    /// <summary>Comes when every waiting action has run.</summary>
-    public event Action? Drained;
-
     public void Enqueue(Action action)
     {
         lock (_executionQueue) _executionQueue.Enqueue(action);
@@ -22,7 +19,6 @@ public sealed class MainThreadDispatcher : IDisposable
     public void Finish()
     {
         while (!Pass()) { }
-        Drained?.Invoke();
     }
 
     public void Dispose()
@@ -31,10 +27,7 @@ public sealed class MainThreadDispatcher : IDisposable
         Stage.FrameEnded -= Update;
     }
 
-    void Update()
-    {
-        if (Pass()) Drained?.Invoke();
-    }
+    void Update() => Pass();
 
     /// <summary>A failing action ends the pass; those behind it run in the next one.</summary>
     bool Pass()

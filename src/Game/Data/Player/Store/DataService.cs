@@ -1,25 +1,34 @@
-using SQLite;
-
 namespace Tolvane.QV.Data;
 
-/// <summary>The player's database, ready with all its tables and the first rows of a new player.</summary>
+/// <summary>The player's database, sound and with the first rows of a new player.</summary>
 public class DataService : IDisposable
 {
+    const string LastGood = "last-good", RepairedKey = "save_repaired";
+
+    readonly string copy;
     public readonly Database connection;
 
     public DataService(string DatabaseName)
     {
-        connection = Database.Open(Path.Combine(Device.DataFolder, DatabaseName));
-        PlayerTables.Prepare(connection);
-        connection.Commit();
+        var path = Path.Combine(Device.DataFolder, DatabaseName);
+        copy = $"{path}.{LastGood}";
+        connection = new(path, PlayerTables.Version, PlayerTables.All);
+        var lost = LostPlayer.Restore(connection);
+        if (lost && !connection.Damaged) connection.SetAside("it doesn't know its player");
+        FirstRows.Insert(connection);
+        if (lost || connection.Damaged) connection.InsertOrReplace(new GamePropertyDB { pKey = RepairedKey });
+        // A repaired save takes the copy's place only when the player prefers it.
+        if (!connection.IsNew && !Repaired) connection.KeepOld(LastGood);
     }
 
-    /// <summary>Empties the table of this row class, in the form that the class has today.</summary>
-    public virtual void CreateTable<T>()
-    {
-        connection.DropTable<T>();
-        connection.CreateTable<T>();
-    }
+    /// <summary>Something may be missing, and the player has not yet said whether to go on with it.</summary>
+    public bool Repaired => connection.Find<GamePropertyDB>(RepairedKey) != null;
+    /// <summary>From when the last good copy is, if there is one.</summary>
+    public DateTime? CopyTime => File.Exists(copy) ? File.GetLastWriteTime(copy) : null;
+
+    public void AcceptRepair() => connection.Delete<GamePropertyDB>(RepairedKey);
+    /// <summary>Takes the copy in the place of all that is here; the player's data must then be loaded anew.</summary>
+    public void UseCopy() => connection.Replace(copy);
 
     public void Dispose() => connection.Dispose();
 }

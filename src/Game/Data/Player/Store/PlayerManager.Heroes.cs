@@ -29,7 +29,6 @@ public sealed partial class PlayerManager
     {
         var rows = ds.connection.Table<AllyHeroesDBModel>().ToList();
         foreach (var ally in rows) ally.evolutionLevel = Math.Max(ally.evolutionLevel, 1);
-        if (rows.Any(ally => ally.indexHero == 0)) Number(rows);
         return rows.ToDictionary(ally => ally.indexHero);
     }
 
@@ -56,21 +55,4 @@ public sealed partial class PlayerManager
     });
 
     public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);
-
-    /// <summary>Rows of an early version have no place in the roster; each takes the next free one.</summary>
-    void Number(List<AllyHeroesDBModel> rows)
-    {
-        var taken = rows.Select(ally => ally.indexHero).ToHashSet();
-        var next = 1;
-        foreach (var ally in rows.Where(ally => ally.indexHero == 0))
-        {
-            while (!taken.Add(next)) next++;
-            ally.indexHero = next;
-        }
-        ds.connection.Together(() =>
-        {
-            ds.CreateTable<AllyHeroesDBModel>();
-            foreach (var ally in rows) ds.connection.Insert(ally);
-        });
-    }
 }

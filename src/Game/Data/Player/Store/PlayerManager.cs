@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// Owns the player's database. Rows change in memory at once and are written with the next frame;
-/// all writes of a frame, also those that others make on <see cref="ds"/>, become one transaction.
+/// Owns the player's database. Rows change in memory at once and go to their tables with the next frame. All changes of a frame,
+/// also those that others make on <see cref="ds"/>, reach the disk together; <see cref="SaveFolder.WhenWritten"/> tells when.
 /// </summary>
 public sealed partial class PlayerManager : IDisposable
 {
@@ -14,15 +14,6 @@ public sealed partial class PlayerManager : IDisposable
     public readonly DataService ds = new(DB_NAME);
     readonly DateTime _currentDate = Device.Now.Date;
     readonly MainThreadDispatcher queue = MainThreadDispatcher.Instance;
-
-    /// <summary>Kept, since it is asked for in every frame.</summary>
-    readonly Action commit;
-
-    public PlayerManager()
-    {
-        commit = ds.connection.Commit;
-        queue.Drained += Commit;
-    }
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
@@ -57,21 +48,26 @@ public sealed partial class PlayerManager : IDisposable
         (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync) = (0, "", "", "", "");
         ds.connection.Save(login);
         PlayerTables.Forget(ds.connection);
-        ds.connection.Commit();
+    }
+
+    /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>
+    public void UseCopy()
+    {
+        queue.Finish();
+        ds.UseCopy();
     }
 
     /// <summary>Writes what still waits, then closes the database.</summary>
     public void Dispose()
     {
         queue.Finish();
-        queue.Drained -= Commit;
         ds.Dispose();
     }
 
     /// <summary>Runs with the next frame's writes.</summary>
     void Later(Action write) => queue.Enqueue(() => Now(write));
 
-    /// <summary>What cannot be written costs nothing else its place; the rows in memory are right and come with their next save.</summary>
+    /// <summary>A row that its table refuses costs no other its place.</summary>
     void Now(Action write)
     {
         try
@@ -83,8 +79,6 @@ public sealed partial class PlayerManager : IDisposable
             Log.ErrorOnce($"Not saved: {e.Message}");
         }
     }
-
-    void Commit() => Now(commit);
 
     /// <summary>Writes the row with the next frame.</summary>
     internal void SaveRow(object row) => Later(() =>

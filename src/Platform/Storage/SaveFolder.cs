@@ -1,0 +1,149 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// The folder with what outlives a run; one game at a time has it. At the end of each frame all that changed is copied and then
+/// written behind the game's back. What the disk refuses is kept and written again until it is there.
+/// </summary>
+public sealed class SaveFolder : IDisposable
+{
+    const double TryAgainSeconds = 0.5;
+    /// <summary>Others may hold a file for a moment; only what lasts is a refusal.</summary>
+    const int Patience = 2;
+    /// <summary>"In use by another process", as Windows, Linux and macOS say it.</summary>
+    const int InUse = unchecked((int)0x80070020), InUseLinux = 11, InUseMac = 35;
+
+    readonly string folder = Device.DataFolder;
+    readonly List<SavedFile> files = [];
+    readonly List<(long Frame, Action Then)> waiting = [];
+    readonly FileStream? claim;
+    readonly bool taken;
+    Task<Exception?>? writing;
+    Exception? refusal;
+    long frame, begun, written = -1;
+    double nextTry;
+    int refusals;
+
+    public SaveFolder()
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            // The system takes this claim back when the game ends, however it ends.
+            claim = new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1);
+        }
+        catch (IOException e) when (e.HResult is InUse or InUseLinux or InUseMac) { taken = true; }
+        // Nobody can spoil a folder that can't be written.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+
+    static SaveFolder Instance => Singletons.Get<SaveFolder>();
+
+    /// <summary>The window sets it. Without one each frame ends with everything written, so that tests and tools play the same again.</summary>
+    public static bool InBackground { get; set; }
+    /// <summary>Another game has the folder; this one writes nothing.</summary>
+    public static bool Taken => Instance.taken;
+    /// <summary>Appears for a moment when another window of the game wants this one to come forward.</summary>
+    public const string Call = "call";
+    public static void CallOwner()
+    {
+        try { File.WriteAllText(Path.Combine(Instance.folder, Call), ""); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The other window is not called: {e.Message}"); }
+    }
+
+    /// <summary>Why the disk takes nothing at present.</summary>
+    public static Exception? Refusal => Singletons.Find<SaveFolder>()?.refusal;
+
+    /// <summary>
+    /// For showing what the player got: the action runs as soon as all that this frame changes is on the disk. While the disk takes
+    /// nothing, which the player is told, it does not wait.
+    /// </summary>
+    public static void WhenWritten(Action then) => Instance.waiting.Add((Instance.frame, then));
+
+    /// <summary>Writes at once, for the moment before the game is sent away or ends.</summary>
+    public static void Finish() => Singletons.Find<SaveFolder>()?.WriteAll();
+    internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
+
+    /// <param name="first">Written before the others: a store's order must not be ticked off before its goods are there.</param>
+    internal static SavedFile Follow(SavedFile file, bool first = false)
+    {
+        Instance.files.Insert(first ? 0 : Instance.files.Count, file);
+        file.Folder = Instance;
+        return file;
+    }
+    internal void Release(SavedFile file)
+    {
+        WriteAll();
+        files.Remove(file);
+    }
+
+    public void Dispose()
+    {
+        WriteAll();
+        claim?.Dispose();
+    }
+
+    void EndFrame()
+    {
+        if (writing is null or { IsCompleted: true })
+        {
+            TakeResult();
+            if (taken || !files.Exists(static file => file.Changed)) written = frame;
+            else if (Time.Real >= nextTry) Begin(InBackground);
+            if (!InBackground) TakeResult();
+        }
+        frame++;
+        CallWaiting();
+    }
+
+    void WriteAll()
+    {
+        writing?.Wait();
+        TakeResult();
+        if (taken || !files.Exists(static file => file.Changed)) return;
+        Begin(inBackground: false);
+        TakeResult();
+    }
+
+    void Begin(bool inBackground)
+    {
+        var changed = files.FindAll(static file => file.Changed);
+        foreach (var file in changed) file.Copy();
+        begun = frame;
+        writing = inBackground ? Task.Run(() => Write(changed)) : Task.FromResult(Write(changed));
+    }
+    static Exception? Write(List<SavedFile> changed)
+    {
+        try
+        {
+            foreach (var file in changed) file.Write();
+            return null;
+        }
+        catch (Exception e) { return e; }
+    }
+
+    void TakeResult()
+    {
+        if (writing is not { Result: var fault }) return;
+        writing = null;
+        if (fault is null) (written, refusal, refusals) = (begun, null, 0);
+        else
+        {
+            nextTry = Time.Real + TryAgainSeconds;
+            if (++refusals < Patience) return;
+            refusal = fault;
+            Log.ErrorOnce($"Not saved yet: {fault.Message}");
+        }
+    }
+
+    void CallWaiting()
+    {
+        for (var i = 0; i < waiting.Count; i++)
+        {
+            if (waiting[i].Frame > written && refusal is null) continue;
+            var then = waiting[i].Then;
+            waiting.RemoveAt(i--);
+            try { then(); }
+            catch (Exception e) { Log.Error($"after saving: {e}"); }
+        }
+    }
+}

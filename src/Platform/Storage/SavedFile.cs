@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A file that follows what the game holds in memory.</summary>
+/// <param name="changes">A number that is another one after each change.</param>
+/// <param name="copy">Gives the whole content as it is now.</param>
+public sealed class SavedFile(string path, Func<long> changes, Action<Stream> copy) : IDisposable
+{
+    /// <param name="record">What the file holds as JSON.</param>
+    public SavedFile(string path, Func<long> changes, Func<object> record) : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
+
+    readonly MemoryStream content = new();
+    long copied, written = changes();
+    string? oldAs;
+
+    internal SaveFolder? Folder { get; set; }
+    internal bool Changed => changes() != written;
+
+    /// <summary>Keeps what the file holds now under another name, before it is first replaced.</summary>
+    public void KeepOld(string name) => oldAs = $"{path}.{name}";
+    /// <summary>An unreadable file is kept, so that support can still look into it.</summary>
+    public void SetAside(string why)
+    {
+        KeepOld($"damaged-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}");
+        Log.Error($"{path} cannot be read and will be kept as {oldAs}: {why}");
+    }
+
+    /// <summary>The record in the file. One that can't be read is set aside.</summary>
+    public T Read<T>() where T : new()
+    {
+        try { return File.Exists(path) ? Json.Read<T>(File.ReadAllText(path), path) : new(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            SetAside(e.Message);
+            return new();
+        }
+    }
+
+    internal void Copy()
+    {
+        copied = changes();
+        content.SetLength(0);
+        copy(content);
+    }
+
+    internal void Write()
+    {
+        if (oldAs is not null && File.Exists(path)) WholeFile.Write(oldAs, to => { using var old = File.OpenRead(path); old.CopyTo(to); });
+        oldAs = null;
+        WholeFile.Write(path, to =>
+        {
+            content.WriteTo(to);
+            // Or a power cut could leave an empty file in the place of the old one.
+            to.Flush(flushToDisk: true);
+        });
+        written = copied;
+    }
+
+    public void Dispose() => Folder?.Release(this);
+}

@@ -1,0 +1,148 @@
+using System.Buffers.Binary;
+using SQLite;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>What becomes of a save that is damaged, strange, held by another or refused by the disk.</summary>
+public sealed class SaveTests : TestHost
+{
+    static PlayerManager Store => PlayerManager.GetInstance();
+    static string File => Path.Combine(Device.DataFolder, "gamedata2.sqlite");
+    static string[] SetAside => Directory.GetFiles(Device.DataFolder, "*.damaged-*");
+
+    /// <summary>Ends the game of somebody with a hero, 201 items and a few stages.</summary>
+    static void PlayedBefore(int won = 12)
+    {
+        Player.IncreaseMoney(5000, CurrencySource.Other);
+        Player.Tutorial = 9;
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        for (var item = 0; item < 200; item++) Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        for (var stage = 0; stage < won; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1 + stage / 10, stageID = 1 + stage % 10, numbStar = 3 });
+        Owned.SavePlayerData();
+        Restart();
+        // The first change of a run keeps the file that it began with.
+        GamePropertyDB.Set("seen", 1);
+        Restart();
+    }
+    static void Edit(params string[] changes)
+    {
+        using var save = new SQLiteConnection(File);
+        foreach (var change in changes) save.Execute(change);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("this is no save, however long one may look at it, and it has more than a hundred letters so that it could well be one")]
+    public void AFileWithoutRowsIsSetAsideAndTheCopyBringsAllBack(string content)
+    {
+        PlayedBefore();
+        System.IO.File.WriteAllText(File, content);
+        Assert.True(Store.ds.Repaired);
+        Assert.Empty(Store.GetListItemsDB());
+        Restart();
+        Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(SetAside)));
+        Assert.True(Store.ds.Repaired);
+        Store.UseCopy();
+        Assert.Equal(201, Owned.listAllItemsDB.Count);
+        Restart();
+        Assert.False(Store.ds.Repaired);
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Fact]
+    public void ABadPageCostsItsOwnRowsOnly()
+    {
+        PlayedBefore();
+        var bytes = System.IO.File.ReadAllBytes(File);
+        int root;
+        using (var save = new SQLiteConnection(File)) root = save.ExecuteScalar<int>("select rootpage from sqlite_master where name = 'ItemsDBModel'");
+        Span<byte> Page(int number) => bytes.AsSpan((number - 1) * 1024, 1024);
+        var second = BinaryPrimitives.ReadUInt16BigEndian(Page(root)[14..]);
+        Page(BinaryPrimitives.ReadInt32BigEndian(Page(root)[second..])).Fill(0x55);
+        System.IO.File.WriteAllBytes(File, bytes);
+        Assert.True(Store.ds.Repaired);
+        Assert.Equal((5300, 1), (Player.money, Owned.listMainHeroesDB.Count));
+        Assert.InRange(Owned.listAllItemsDB.Count, 120, 200);
+        Assert.Contains(201, Owned.listAllItemsDB.Keys);
+    }
+
+    [Theory]
+    [InlineData("delete from PlayerDataModel", 300, 12, 9)]
+    [InlineData("update PlayerDataModel set Tutorial = 0", 5300, 12, 9)]
+    [InlineData("update PlayerDataModel set Tutorial = null", 5300, 1, 2)]
+    public void AnOwnerIsNeverTakenForANewPlayer(string fault, double coins, int won, int lessons)
+    {
+        PlayedBefore(won);
+        Edit(fault);
+        Assert.Equal((lessons, 201, 2), (Player.Tutorial, Owned.listAllItemsDB.Count, Player.mainHero));
+        Assert.True(Store.ds.Repaired);
+        if (coins > 300) Assert.Equal(coins, Player.money);
+        Restart();
+        Assert.Single(SetAside);
+        Store.UseCopy();
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Fact]
+    public void TablesOfEarlyVersionsAreRebuilt()
+    {
+        PlayedBefore();
+        Edit(
+            "drop table CastleDBModel", "create table CastleDBModel (id integer, level integer)", "insert into CastleDBModel values (1, 3), (1, 4)",
+            "drop table AllyHeroesDBModel", "create table AllyHeroesDBModel (charID integer, level integer)", "insert into AllyHeroesDBModel values (4, 10), (5, 20)",
+            "drop table HeroCardModel", "create table HeroCardModel (heroID integer, numbCard integer)", "insert into HeroCardModel values (2, 7), (0, 8), (1, 9)",
+            "drop table CraftDBModel");
+        Assert.Equal(4, Store.ds.connection.Table<CastleDBModel>().Single().level);
+        Assert.Equal([(1, 4, 10), (2, 5, 20)], Store.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level)));
+        Assert.Equal([9, 7, 8], Store.ds.connection.Table<HeroCardModel>().Select(card => card.numbCard));
+        Assert.Null(Store.GetListCraft());
+        Assert.False(Store.ds.Repaired);
+    }
+
+    [Fact]
+    public void ASaveOfANewerVersionStaysAsItIs()
+    {
+        PlayedBefore();
+        Edit("pragma user_version = 99");
+        var before = System.IO.File.ReadAllBytes(File);
+        Assert.True(Store.ds.connection.Newer);
+        Player.IncreaseMoney(1, CurrencySource.Other);
+        Owned.SavePlayerData();
+        Stage.Play(1);
+        Restart();
+        Assert.Equal(before, System.IO.File.ReadAllBytes(File));
+    }
+
+    [Fact]
+    public void AFolderThatAnotherGameHasIsLeftAlone()
+    {
+        PlayedBefore();
+        using (new FileStream(Path.Combine(Device.DataFolder, "lock"), FileMode.Open, FileAccess.Write, FileShare.None))
+        {
+            Assert.True(SaveFolder.Taken);
+            Player.IncreaseMoney(1, CurrencySource.Other);
+            Owned.SavePlayerData();
+            Restart();
+        }
+        Assert.False(SaveFolder.Taken);
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Fact]
+    public void WhatTheDiskRefusesIsWrittenLaterAndOnlyThenShown()
+    {
+        PlayedBefore();
+        var (shown, obstacle) = (false, File + ".new");
+        Directory.CreateDirectory(obstacle);
+        Player.IncreaseMoney(1, CurrencySource.Other);
+        Owned.SavePlayerData();
+        SaveFolder.WhenWritten(() => shown = true);
+        Stage.Play(0.2);
+        Assert.False(shown);
+        Directory.Delete(obstacle);
+        Stage.Play(1);
+        Assert.True(shown);
+        using var save = new SQLiteConnection(File);
+        Assert.Equal(5301, save.ExecuteScalar<int>("select money from PlayerDataModel"));
+    }
+}
