@@ -4,7 +4,7 @@ using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
 
 GalleryRun? gallery = null;
-using var window = new Window(() =>
+using var window = new Window(game =>
 {
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
     Ringwall.Register();
@@ -16,7 +16,9 @@ using var window = new Window(() =>
         return;
     }
     SoundDevice.Open();
+    SaveFolder.InBackground = true;
     Scenes.Open(SplashController.Scene);
+    game.ComeWhenCalled();
 });
 window.Run();
 gallery?.Dispose();

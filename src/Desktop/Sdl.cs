@@ -28,6 +28,17 @@ static partial class Sdl
     /// <summary>0 when the screen doesn't tell.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
 
+    [LibraryImport(Library)] private static partial void SDL_RestoreWindow(nint window);
+    [LibraryImport(Library)] private static partial void SDL_RaiseWindow(nint window);
+    [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);
+    const uint Minimised = 0x40;
+
+    public static void Raise(nint window)
+    {
+        if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 

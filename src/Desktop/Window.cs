@@ -15,12 +15,13 @@ sealed class Window : Game
 
     readonly GraphicsDeviceManager graphics;
     readonly Hands hands;
-    readonly Action start;
+    readonly Action<Window> start;
     ScreenPainter painter = null!;
+    FileSystemWatcher? calls;
     long lastFrame;
     bool resizing;
 
-    public Window(Action start)
+    public Window(Action<Window> start)
     {
         this.start = start;
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
@@ -43,14 +44,13 @@ sealed class Window : Game
         Device.ClipboardAccess = (Sdl.GetClipboard, Sdl.SetClipboard);
         Device.Dpi = Sdl.Dpi;
         InactiveSleepTime = TimeSpan.Zero;
-        SaveFolder.InBackground = true;
     }
 
     protected override void LoadContent()
     {
         MeasureWindow();
         painter = new(GraphicsDevice);
-        start();
+        start(this);
         lastFrame = Stopwatch.GetTimestamp();
     }
 
@@ -60,6 +60,17 @@ sealed class Window : Game
         if (resizing) graphics.ToggleFullScreen();
         resizing = false;
         if (Device.Finished) Exit();
+    }
+
+    /// <summary>Comes to the front when the player starts the game once more.</summary>
+    public void ComeWhenCalled()
+    {
+        try
+        {
+            calls = new(Device.DataFolder, SaveFolder.Call) { EnableRaisingEvents = true };
+            calls.Created += (_, _) => Later.Do(() => Sdl.Raise(Window.Handle));
+        }
+        catch (Exception e) when (e is IOException or ArgumentException) { Log.Info($"Another window can't call this one: {e.Message}"); }
     }
 
     /// <summary>Steps here and not in <see cref="Update"/>, which is called several times after a slow frame.</summary>
@@ -93,5 +104,6 @@ sealed class Window : Game
         // Writes what still waits to be saved.
         Singletons.Clear();
         painter.Dispose();
+        calls?.Dispose();
     }
 }

@@ -46,7 +46,12 @@ public sealed class SaveFolder : IDisposable
     public const string Call = "call";
     public static void CallOwner()
     {
-        try { File.WriteAllText(Path.Combine(Instance.folder, Call), ""); }
+        var call = Path.Combine(Instance.folder, Call);
+        try
+        {
+            File.WriteAllText(call, "");
+            File.Delete(call);
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The other window is not called: {e.Message}"); }
     }
 

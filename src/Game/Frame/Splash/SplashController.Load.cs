@@ -32,6 +32,7 @@ public sealed partial class SplashController
         var title = Art.Prepare([Art.Get("scene/title"), Art.Title(Texts.Of("game_name")), Art.Get("ui/ribbon")]);
         for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end;) yield return Wait.Frame;
         view.FadeTo(1, Style.Open).RealTime();
+        MainController.GetInstance();
         yield return Wait.All(CheckSave());
         if (leaving) yield break;
         StartAds();

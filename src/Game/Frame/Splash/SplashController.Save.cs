@@ -27,10 +27,15 @@ public sealed partial class SplashController
 
     IEnumerator<Wait> AskAboutRepair(DataService saves)
     {
-        if (saves.CopyTime is { } time) yield return Wait.All(Ask(Texts.Of("save_repaired_copy", time.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)), "save_use_copy", "save_go_on"));
-        else yield return Wait.All(Ask("save_repaired", "ok"));
-        if (agreed && saves.CopyTime != null) PlayerManager.GetInstance().UseCopy();
-        else saves.AcceptRepair();
+        var lost = PlayerManager.GetInstance().GetSavePlayerDataModel().Tutorial == 0;
+        if (saves.CopyTime is { } time)
+        {
+            var copy = Texts.Of("save_copy", time.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
+            yield return Wait.All(Ask($"{Texts.Of(lost ? "save_lost" : "save_repaired")}\n{copy}", "save_use_copy", lost ? "save_start_anew" : "save_go_on"));
+            if (agreed) PlayerManager.GetInstance().UseCopy();
+        }
+        else yield return Wait.All(Ask(lost ? "save_lost" : "save_repaired", "ok"));
+        saves.AcceptRepair();
     }
 
     void Leave()
