@@ -21,7 +21,7 @@ public sealed class SaveTests : TestHost
         Owned.SavePlayerData();
         Restart();
         // The first change of a run keeps the file that it began with.
-        GamePropertyDB.Set("seen", 1);
+        PlayerValues.Instance.Set("seen", "1");
         Restart();
     }
     static void Edit(params string[] changes)

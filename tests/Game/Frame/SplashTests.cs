@@ -76,7 +76,7 @@ public sealed class SplashTests : TestHost
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "gamedata2.sqlite"), new string('x', 5000));
         Start(4);
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == "save_repaired");
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == "save_lost");
     }
 
     [Theory]

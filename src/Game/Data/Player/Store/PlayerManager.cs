@@ -55,6 +55,7 @@ public sealed partial class PlayerManager : IDisposable
     {
         queue.Finish();
         ds.UseCopy();
+        Singletons.Drop<PlayerValues>();
     }
 
     /// <summary>Writes what still waits, then closes the database.</summary>
