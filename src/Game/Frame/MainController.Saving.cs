@@ -11,9 +11,21 @@ public sealed partial class MainController
         {
             // Not over the middle of a fight.
             yield return Wait.Until(static () => SaveFolder.Refusal != null && GamePlayController.instance is not { gameStatus: GameStatus.Play });
-            if (SaveFolder.Refusal is { } refusal) GetInstance().ShowAlert("", Reason(refusal), Disk);
+            if (SaveFolder.Refusal is { } refusal) yield return Wait.All(Show(Reason(refusal)));
             yield return Wait.Until(static () => SaveFolder.Refusal == null);
             GetInstance().ShowAlertAutoHide("", "save_written_again");
+        }
+    }
+
+    /// <summary>A scene takes its notices with it, and this one must be read.</summary>
+    static IEnumerator<Wait> Show(string reason)
+    {
+        for (Node? scene = null; scene != Scenes.Current;)
+        {
+            scene = Scenes.Current;
+            var alert = PopupManager.Open<AlertController>();
+            alert.ShowAlert("", reason, Disk);
+            yield return Wait.Until(() => alert.Alive() is not { IsOpen: true });
         }
     }
 

@@ -49,6 +49,6 @@ public sealed partial class SplashController
     {
         agreed = false;
         MainController.GetInstance().ShowPopupConfirm("alert_title", text, yes, () => agreed = true, null, no, showBtnNo: no != null, MainController.Disk);
-        yield return Wait.Until(static () => PopupManager.Instance.Top is null);
+        yield return Wait.Until(static () => PopupManager.Top is null);
     }
 }
