@@ -33,7 +33,7 @@ public sealed partial class MainController
         popupAlertVideoAds.ShowPopupAlertAds();
     }
     public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.Alive()?.ShowErrorLoadingAds();
-    public void ClosePopupAlertAds() => popupAlertVideoAds.Alive()?.Close();
+    public void ClosePopupAlertAds() => popupAlertVideoAds.Alive()?.Finish();
 
     /// <summary>Covers everything while an answer from outside is waited for.</summary>
     public void ShowPopupLoading(bool show)

@@ -16,7 +16,7 @@ public static class Time
     public static int Frame { get; private set; }
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Stops game time for a tool or test. A component asks for its own <see cref="Component.PaceTime"/>, which ends with it.</summary>
+    /// <summary>Stops game time until the handle is ended. A component asks for its own <see cref="Component.PaceTime"/>, which ends with it.</summary>
     public static Pace Hold() => new(0);
 
     internal static void Advance(float seconds)

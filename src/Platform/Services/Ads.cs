@@ -11,46 +11,38 @@ public sealed class Ads
     public BannerAd Banner { get; } = new();
 }
 
-/// <summary>Full-screen ads of one kind. Events come in later frames than the calls, also while the battle is paused.</summary>
+/// <summary>Full-screen ads of one kind. Answers come in later frames than the calls, also while the battle is paused.</summary>
 public sealed class AdUnit(string kind, int seconds, params string[] choices)
 {
     /// <summary>Tests switch it off: then nothing can be loaded.</summary>
     public bool Available { get; set; } = true;
     public bool Ready { get; private set; }
+    /// <summary>One is on the screen, or about to be.</summary>
+    public bool Running { get; private set; }
     /// <summary>Some networks report the end first and the reward after it.</summary>
     public bool ClosesBeforeReward { get; set; }
 
-    public event Action? Loaded, Failed, Shown, Rewarded, Closed;
-
-    public void Load() => Later.Do(() =>
+    /// <param name="loaded">Told whether there is one now.</param>
+    public void Load(Action<bool>? loaded = null) => Later.Do(() =>
     {
         Ready = Available;
-        (Ready ? Loaded : Failed)?.Invoke();
+        loaded?.Invoke(Ready);
     });
 
-    /// <summary>Whether one can be shown now. If not, one is loaded for the next time.</summary>
-    public bool ReadyOrLoad()
+    /// <summary>Shows the ad that was loaded. Nobody but the caller hears how it ended.</summary>
+    /// <param name="rewarded">It was watched to its end.</param>
+    /// <param name="closed">It has gone, however that came.</param>
+    public void Show(Action? rewarded = null, Action? closed = null)
     {
-        if (!Ready) Load();
-        return Ready;
+        (Ready, Running) = (false, true);
+        Later.Do(() => Cards.Ask(new(kind, "", choices) { Seconds = seconds, Answered = choice => End(choice == "watched" ? rewarded : null, closed) }));
     }
-
-    public void Show()
+    void End(Action? rewarded, Action? closed)
     {
-        if (!Available) { Later.Do(() => Failed?.Invoke()); return; }
-        Ready = false;
-        Later.Do(() =>
-        {
-            Shown?.Invoke();
-            Cards.Ask(new(kind, "", choices) { Seconds = seconds, Answered = End });
-        });
-    }
-
-    void End(string choice)
-    {
-        if (ClosesBeforeReward) Closed?.Invoke();
-        if (choice == "watched") Rewarded?.Invoke();
-        if (!ClosesBeforeReward) Closed?.Invoke();
+        Running = false;
+        if (ClosesBeforeReward) closed?.Invoke();
+        rewarded?.Invoke();
+        if (!ClosesBeforeReward) closed?.Invoke();
     }
 }
 

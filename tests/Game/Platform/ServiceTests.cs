@@ -62,15 +62,12 @@ public sealed class ServiceTests : TestHost
         List<string> events = [];
         var video = Ads.Instance.Video;
         video.ClosesBeforeReward = closesFirst;
-        video.Shown += () => events.Add("shown");
-        video.Rewarded += () => events.Add("rewarded");
-        video.Closed += () => events.Add("closed");
-        Cards.Answer = _ => answer;
+        Cards.Answer = _ => { events.Add("shown"); return answer; };
         video.Load();
         Assert.False(video.Ready);
         Stage.Step(0.01f);
         Assert.True(video.Ready);
-        video.Show();
+        video.Show(() => events.Add("rewarded"), () => events.Add("closed"));
         Stage.Play(0.1);
         Assert.Equal(heard, string.Join(' ', events));
     }
@@ -80,8 +77,7 @@ public sealed class ServiceTests : TestHost
     {
         Cards.View = CardView.Show;
         var rewards = 0;
-        Ads.Instance.Video.Rewarded += () => rewards++;
-        Ads.Instance.Video.Show();
+        Ads.Instance.Video.Show(() => rewards++);
         Stage.Play(1);
         var button = Stage.FindAll<Button>().Single(b => b.Text == "card_watched");
         Input.Tap(button);

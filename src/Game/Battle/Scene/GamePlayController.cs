@@ -64,9 +64,6 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         SoundManager.GetInstance().ResumeSound();
     }
 
-    /// <summary>After a video, the battle goes on by itself.</summary>
-    public void OnVideoAdsCallBack() => (PopupManager.Top as PopupPauseUI)?.Close();
-
     public void ShowPopupUpgrade(bool castleTab)
     {
         var upgrade = PopupManager.Open<UpgradePopupControl>();

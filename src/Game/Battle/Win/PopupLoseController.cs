@@ -9,16 +9,12 @@ public sealed class PopupLoseController : BasePopup
     readonly ResultLine result = new();
     readonly ProgressBar waves = new() { Sign = "noto:skull" };
     readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin");
-    readonly Button btnX2Coins = new() { Height = 120 };
+    readonly VideoButton btnX2Coins;
     readonly PerkPanel perk = new();
     double coinBonus;
-    bool claiming, leaving;
+    bool leaving;
 
-    public PopupLoseController()
-    {
-        btnX2Coins.Clicked = X2GoldAction;
-        btnX2Coins.Add(new Row { Gap = 12, Children = [new Image(Signs.Video, 56), new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), offer] });
-    }
+    public PopupLoseController() => btnX2Coins = new("battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
 
     public override void OnBack() => HomeAction();
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [LoseHorde.Make(), Frame()] };
@@ -40,13 +36,6 @@ public sealed class PopupLoseController : BasePopup
         };
         frame.Ribbon.Slate = true;
         return frame;
-    }
-
-    protected override void OnStart()
-    {
-        Ads.Instance.Video.Rewarded += VideoRewarded;
-        Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
-        Ads.Instance.Video.Load();
     }
 
     public void ShowPopupLose()
@@ -90,17 +79,6 @@ public sealed class PopupLoseController : BasePopup
     /// <summary>Later zones make the offer less often.</summary>
     public static bool Offers(int zone, int losses) => losses % (zone switch { 1 or 2 => 1, 3 => 2, 4 or 5 => 3, _ => 4 }) == 0;
 
-    public void X2GoldAction()
-    {
-        if (Ads.Instance.Video.ReadyOrLoad()) Ads.Instance.Video.Show();
-    }
-    void VideoRewarded()
-    {
-        if (!Node.ActiveInHierarchy || claiming) return;
-        claiming = true;
-        Delay(0.5, ClaimX2Coins);
-        EndGameVideo.Count();
-    }
     public void ClaimX2Coins()
     {
         btnX2Coins.Interactable = false;

@@ -18,10 +18,17 @@ public sealed partial class PopupWinController
     readonly Tag remaining = new();
     readonly PerkPanel perk = new();
     readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false };
-    readonly Button btnX2Coins = new() { Height = 120 }, bonusObj = new() { Height = 120, Active = false };
+    readonly VideoButton btnX2Coins, bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
     float survivalRate;
     Widget page = null!, rewardObj = null!, buttonObj = null!;
+
+    public PopupWinController()
+    {
+        btnX2Coins = new("battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer, remaining], Watched = ClaimX2Coins };
+        bonusObj = new("battle_first_three") { Height = 120, After = [new Image(Signs.Scrap, 56), lblBonus1St], Watched = ClaimX2Scrap, Active = false };
+        if (Player.vipLevel >= VipWithoutVideo) bonusObj.Clicked = ClaimX2Scrap;
+    }
 
     public override void OnBack() => HomeAction();
     protected override Widget Build()
@@ -37,9 +44,7 @@ public sealed partial class PopupWinController
 
     PopupFrame Frame()
     {
-        btnX2Coins.Add(VideoOffer(new Label("battle_video_more", Style.Word), new Image(Signs.Coins, 56), offer, remaining));
-        bonusObj.Add(VideoOffer(new Label("battle_first_three", Style.Word), new Image(Signs.Scrap, 56), lblBonus1St));
-        (btnX2Coins.Clicked, bonusObj.Clicked, btnNextStage.Clicked) = (X2GoldAction, X2ScrapAction, NextStageAction);
+        btnNextStage.Clicked = NextStageAction;
         if (Stamina.Needed) btnNextStage.Prices = [new(Signs.Energy, Numbers.Of(Stamina.Cost))];
         rewardObj = new Column
         {
@@ -70,7 +75,6 @@ public sealed partial class PopupWinController
         };
     }
     Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
-    static Row VideoOffer(params Node[] parts) => new() { Gap = 12, Children = [new Image(Signs.Video, 56), .. parts] };
 
     void ShowResult(float rate)
     {
@@ -79,7 +83,7 @@ public sealed partial class PopupWinController
         survival.Color = numbStar switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
         ShowRemaining();
-        btnX2Coins.Interactable = bonusObj.Interactable = Device.Reachable;
+        (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Device.Reachable);
         if (currentLevel is { zoneId: LastZone, id: LastStage }) btnNextStage.Active = false;
     }
 

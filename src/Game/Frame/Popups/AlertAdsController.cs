@@ -10,16 +10,26 @@ public sealed class AlertAdsController : BasePopup
 
     protected override Widget Build() => Message.Frame("ads_title", new(Signs.Video), lblContent);
 
-    public void ShowPopupAlertAds() => dots = lblContent.Attach(new LoadingText { _arrayString = LoadingText.Dots("ads_loading"), _startDelay = 0 });
+    /// <summary>Whoever asked for the video closes it again.</summary>
+    public void ShowPopupAlertAds()
+    {
+        Busy = true;
+        dots = lblContent.Attach(new LoadingText { _arrayString = LoadingText.Dots("ads_loading"), _startDelay = 0 });
+    }
+    public void Finish()
+    {
+        Busy = false;
+        Close();
+    }
     public void ShowErrorLoadingAds()
     {
-        dots?.Remove();
+        dots?.StopAll();
         lblContent.Text = "ads_failed";
         Run(CloseSoon());
     }
     IEnumerator<Wait> CloseSoon()
     {
         yield return Wait.Real(ReadSeconds);
-        Close();
+        Finish();
     }
 }

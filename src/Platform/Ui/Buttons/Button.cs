@@ -42,6 +42,8 @@ public class Button : Pressable
             (icon.Sign, icon.Active) = (value, value is not null);
         }
     }
+    /// <summary>More signs and words behind its own.</summary>
+    public Parts<Node> After { init { foreach (var part in value) Line.Add(part!); } }
     /// <summary>Waits for an answer: dots move in place of the word, and nothing can be pressed.</summary>
     public bool Busy
     {

@@ -117,7 +117,7 @@ public sealed class ItemBarTests : BattleHost
     {
         Stage.Play(0.1);
         Control<SkillControl>(5).UsedSkill();
-        Assert.Equal(GameStatus.Pause, Battle.gameStatus);
+        Assert.Equal(0, Time.Scale);
         Stage.Play(1);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
         Assert.False(Control<SkillControl>(5).canUsedSkill);

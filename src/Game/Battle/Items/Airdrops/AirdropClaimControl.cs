@@ -8,12 +8,11 @@ public sealed class AirdropClaimControl : BasePopup
     readonly Row current = new() { Gap = Style.Gap };
     readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
     readonly Button btnClaim = new("claim") { Height = 128, Width = 240 };
-    readonly PrimaryButton btnAds = new("airdrop_more", Signs.Video) { Grow = 1 };
+    readonly VideoButton btnAds = new("airdrop_more") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
     readonly PriceButton btnClaimCash = new("airdrop_take_all", new Price(Signs.Gems, Numbers.Of(GemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
     AirdropData? _airdropData;
-    bool usedADS;
 
-    public AirdropClaimControl() => (btnClaim.Clicked, btnAds.Clicked, btnClaimCash.Clicked) = (ClaimAction, ClaimExtraAction, ClaimExtraCashAction);
+    public AirdropClaimControl() => (btnClaim.Clicked, btnAds.Watched, btnClaimCash.Clicked) = (ClaimAction, ClaimExtraAction, ClaimExtraCashAction);
 
     public override bool HoldsTime => true;
     public override void OnBack() => ClaimAction();
@@ -23,17 +22,9 @@ public sealed class AirdropClaimControl : BasePopup
         Buttons = [btnClaim, btnAds, btnClaimCash],
     };
 
-    protected override void OnStart()
-    {
-        Ads.Instance.Video.Rewarded += VideoRewarded;
-        Until(() => Ads.Instance.Video.Rewarded -= VideoRewarded);
-    }
-
     public void ShowAirDrop()
     {
-        if (!Ads.Instance.Video.Ready) Ads.Instance.Video.Load();
         _airdropData = AirDropManager.GetNewAirDropData();
-        usedADS = false;
         Fill(current, _airdropData.listCurItemModel, 196);
         Fill(extra, _airdropData.listExtraItemModel, 168);
         btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
@@ -46,24 +37,12 @@ public sealed class AirdropClaimControl : BasePopup
     }
 
     public void ClaimAction() => Claim(withExtra: false);
-    public void ClaimExtraAction()
-    {
-        if (!Ads.Instance.Video.ReadyOrLoad()) return;
-        usedADS = true;
-        Ads.Instance.Video.Show();
-    }
+    public void ClaimExtraAction() => Claim(withExtra: true);
     public void ClaimExtraCashAction()
     {
         if (_airdropData is null) return;
         if (Player.diamond < GemPrice) { MainController.GetInstance().ShowAlertAutoHide("", "alert_no_cash_buy"); return; }
         Player.DecreaseDiamond(GemPrice, CurrencySpendSource.AirdropClaimExtra);
-        Claim(withExtra: true);
-    }
-    void VideoRewarded()
-    {
-        if (!usedADS) return;
-        usedADS = false;
-        EndGameVideo.Count();
         Claim(withExtra: true);
     }
 

@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>
+/// The time that is left, in real seconds: <c>new CountDown("wheel_next_free") { Left = 3600, Ended = Refresh }</c>. The term
+/// has the place {0} for the time.
+/// </summary>
+public sealed class CountDown : Label
+{
+    const int Hour = 3600, Day = 24 * Hour;
+
+    double end;
+    int shown = -1;
+
+    public CountDown(string text = "{0}", TextLook? look = null) : base(text, look) => Add(new Clock(this));
+
+    /// <summary>Setting it begins anew.</summary>
+    public double Left
+    {
+        get => Math.Max(0, end - Time.Real);
+        set { end = Time.Real + value; shown = -1; Show(); }
+    }
+    /// <summary>Runs once when the time is up, or as soon as the label can be seen after that.</summary>
+    public Action? Ended { get; set; }
+
+    void Show()
+    {
+        var seconds = (int)Math.Ceiling(Left);
+        if (seconds == shown) return;
+        shown = seconds;
+        Values = [seconds < Day ? MPHelper.ForMatTimeCounter(seconds) : Texts.Of("days_hours", seconds / Day, seconds % Day / Hour)];
+        if (seconds == 0) Ended?.Invoke();
+    }
+
+    sealed class Clock(CountDown label) : Component
+    {
+        protected override void OnFrame() => label.Show();
+    }
+}

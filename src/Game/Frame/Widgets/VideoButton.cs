@@ -1,0 +1,57 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>Every button that gives something for a video. It waits until the video is over, and can be pressed again.</summary>
+public sealed class VideoButton : Button
+{
+    public VideoButton(string word = "") : base(word, Signs.Video) => Clicked = Watch;
+
+    /// <summary>
+    /// The video was watched to its end, by this button's doing: give and save first, then show. What can be had only once
+    /// disables or hides the button here.
+    /// </summary>
+    public Action? Watched { get; set; }
+
+    void Watch()
+    {
+        Busy = true;
+        RewardedVideo.Watch(() => { Free(); Watched?.Invoke(); }, Free);
+    }
+    void Free() { if (Busy) Busy = false; }
+}
+
+/// <summary>For videos that are not started by a button.</summary>
+public static class RewardedVideo
+{
+    /// <summary>Shows a video as soon as there is one, or says that none came. Game time stands still meanwhile.</summary>
+    /// <param name="watched">Runs at once when it was watched to its end. No other video's reward comes here.</param>
+    /// <param name="over">Runs however it ended.</param>
+    public static void Watch(Action watched, Action? over = null)
+    {
+        var (video, main) = (Ads.Instance.Video, MainController.GetInstance());
+        if (video.Running) { over?.Invoke(); return; }
+        var hold = Time.Hold();
+        if (video.Ready) { Show(); return; }
+        main.ShowAlertVideoAds();
+        video.Load(ready =>
+        {
+            if (ready) { main.ClosePopupAlertAds(); Show(); return; }
+            main.ShowAlertVideoAdsFailed();
+            End();
+        });
+
+        void Show() => video.Show(() => { Count(); watched(); }, () => { End(); video.Load(); });
+        void End()
+        {
+            hold.End();
+            over?.Invoke();
+        }
+    }
+
+    static void Count()
+    {
+        var store = PlayerManager.GetInstance();
+        store.gameStatsDBModel.todayAdsReward++;
+        store.gameStatsDBModel.totalAdsReward++;
+        store.SaveGameStats();
+    }
+}
