@@ -1,4 +1,5 @@
 using Tolvane.QV.Battle;
+using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Levels;
 
@@ -11,7 +12,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
 
     public LevelModel Build(Recipe recipe, int id)
     {
-        var level = id + 10 * recipe.zone - 10;
+        var level = new StagePlace(recipe.zone, id).Number;
         var text = new WaveText(enemies, new Random(level));
         var stage = new LevelModel
         {
@@ -53,7 +54,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
     }
 
     public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
-    public Forecast Try(LevelModel stage) => new(stage, team.At(stage.id + 10 * stage.zoneId - 10), enemies);
+    public Forecast Try(LevelModel stage) => new(stage, team.At(new StagePlace(stage.zoneId, stage.id).Number), enemies);
 
     /// <summary>The text term under the stage number: what the zone is about, its name, or who waits at the end.</summary>
     static string Banner(LevelModel stage) => stage.id switch

@@ -6,8 +6,6 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed partial class MainController : Component
 {
-    const int StaminaSeconds = 90, FullStamina = 100;
-
     static MainController? instance;
 
     static readonly Stored<int> onlineToday = Stored.Daily("TimeOnline");
@@ -44,19 +42,14 @@ public sealed partial class MainController : Component
     {
         while (true)
         {
-            yield return Wait.Real(StaminaSeconds);
+            yield return Wait.Real(Stamina.Seconds);
             try { GiveStamina(); }
             catch (Exception e) { Log.Error($"stamina: {e.Message}"); }
         }
     }
     void GiveStamina()
     {
-        if (Player.stamina < FullStamina)
-        {
-            Player.stamina++;
-            PlayerEvents.Instance.RaiseMoneyChanged();
-            PlayerManager.GetInstance().SavePlayerData();
-        }
-        timeOnline += StaminaSeconds;
+        Stamina.Refill();
+        timeOnline += Stamina.Seconds;
     }
 }

@@ -29,4 +29,18 @@ public sealed class RemoteSettingTests : TestHost
             Restart();
         }
     }
+
+    [Fact]
+    public void AbsurdValuesDestroyNothing()
+    {
+        Assert.False(Remote.isGetDataFromServer);
+        Fetch("""{ "endlessMode": true, "AdsSwitch": false, "timeWaitingSpin": 25.0, "levelCoinsMultiplication": 1e300, "replayValue": "NaN", "levelStart": -3, "speedUpLevel": "x" }""");
+        Assert.Equal((true, false, 25, 1f, 1f, 10), (Remote.endlessMode, Remote.adsSwitch, Remote.timeWaitingSpin, Remote.levelCoinsMultiplication, Remote.replayValue, Remote.levelStart));
+        Restart();
+        Assert.Equal((25, 1f), (Remote.timeWaitingSpin, Remote.levelCoinsMultiplication));
+        var coins = Player.money;
+        Player.IncreaseMoney(double.PositiveInfinity * 0, CurrencySource.Other);
+        Player.DecreaseMoney(double.PositiveInfinity, CurrencySpendSource.BuyItems);
+        Assert.Equal(coins, Player.money);
+    }
 }

@@ -30,8 +30,9 @@ public sealed class LevelModel
     public float levelWaveDelay;
     public float levelBloodFactor = 1, levelDamageFactor = 1;
 
+    internal StagePlace Place => new(zoneId, id);
     /// <summary>The stage's number over all zones, from 1.</summary>
-    internal int Number => id + 10 * zoneId - 10;
+    internal int Number => Place.Number;
 
     /// <summary>A level whose waves can be changed; its goals and drops are the same.</summary>
     public LevelModel Copy()

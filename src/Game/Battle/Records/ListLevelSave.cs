@@ -22,4 +22,6 @@ public sealed class LevelSaveModel
     public LevelType levelType;
     public List<int>? materialID;
     public double totalCoins;
+
+    internal StagePlace Place => new(zoneID, id);
 }

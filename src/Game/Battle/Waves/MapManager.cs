@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The levels that were loaded so far. Everybody gets the same record.</summary>
 public sealed class MapManager
 {
-    const int LastNear = 10, StagesOfZone = 10;
+    const int LastNear = 10, StagesOfZone = StagePlace.StagesOfZone;
     readonly Dictionary<string, LevelModel> dictAllLevel = [];
 
     public static MapManager GetInstance() => Singletons.Get<MapManager>();

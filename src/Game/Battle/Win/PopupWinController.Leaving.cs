@@ -2,8 +2,6 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const int LastZone = 33, LastStage = 10;
-
     /// <summary>One press is enough; a second one would skip a stage.</summary>
     bool leaving;
 
@@ -15,7 +13,7 @@ public sealed partial class PopupWinController
     public void NextStageAction()
     {
         if (leaving) return;
-        if (currentLevel is { zoneId: LastZone, id: LastStage } || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
+        if (currentLevel.Place == StagePlace.Last || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
         {
             MainController.GetInstance().ShowPopupConfirm("alert_title", "battle_all_won", "battle_home", HomeAction, null, showBtnNo: false);
             return;
@@ -34,25 +32,5 @@ public sealed partial class PopupWinController
     {
         leaving = true;
         GamePlayController.instance?.GotoScene(scene);
-    }
-}
-
-/// <summary>What a further battle costs while the operators ask for it.</summary>
-static class Stamina
-{
-    public const int Cost = 5;
-
-    public static bool Needed => RemoteSettingSaveGame.GetInstance().staminaEnable;
-
-    public static bool Pay()
-    {
-        if (!Needed) return true;
-        if (Player.stamina < Cost)
-        {
-            MainController.GetInstance().ShowAlert("", "alert_out_food");
-            return false;
-        }
-        Player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
-        return true;
     }
 }

@@ -44,8 +44,7 @@ public sealed partial class PopupWinController
 
     PopupFrame Frame()
     {
-        btnNextStage.Clicked = NextStageAction;
-        if (Stamina.Needed) btnNextStage.Prices = [new(Signs.Energy, Numbers.Of(Stamina.Cost))];
+        (btnNextStage.Clicked, btnNextStage.Prices) = (NextStageAction, Stamina.Prices);
         rewardObj = new Column
         {
             Gap = 32, Across = null, Alpha = 0, Touchable = false,
@@ -84,7 +83,7 @@ public sealed partial class PopupWinController
         survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
         ShowRemaining();
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Device.Reachable);
-        if (currentLevel is { zoneId: LastZone, id: LastStage }) btnNextStage.Active = false;
+        if (currentLevel.Place == StagePlace.Last) btnNextStage.Active = false;
     }
 
     /// <summary>Comes after the stars, with the bar still to fill.</summary>

@@ -80,6 +80,6 @@ public sealed partial class PopupWinController : BasePopup
         if (me.zoneID < won.zoneID) (me.zoneID, me.stageID, Stages.curZonePlay) = (won.zoneID, 0, won.zoneID);
         if (me.zoneID != won.zoneID || won.stageID < me.stageID) return;
         me.stageID = won.stageID;
-        if (me.stageID >= 10) (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
+        if (me.stageID >= StagePlace.StagesOfZone) (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
     }
 }

@@ -15,9 +15,9 @@ public sealed partial class GameDataManager
     /// <summary>The scene in which the chosen stage is fought.</summary>
     public string GetGameplaySceneName()
     {
-        if (playerData.playerdata.Progress <= 9)
+        if (playerData.playerdata.Progress < StagePlace.StagesOfZone)
             return playerData.listMainCharacter.listCharacters.Count == 1 ? "GamePlay_NewUser" : "GamePlay_City1";
-        var number = curLevelSelect is { } stage ? stage.zoneID * 10 + stage.id - 10 : 0;
+        var number = curLevelSelect is { } stage ? stage.Place.Number : 0;
         return number is >= 1 and <= 60 ? "GamePlay_City1" : "GamePlayScene";
     }
 

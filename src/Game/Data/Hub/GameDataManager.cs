@@ -5,6 +5,7 @@ public sealed partial class GameDataManager
 {
     public const string HomeScene = "HomeScene2";
     public const string PVPScene = "PvpScene";
+    public const string EndlessScene = "Endless2";
     public readonly string SplashScene = "Splash";
     public readonly string TutorialScene = "TutorialScene";
 

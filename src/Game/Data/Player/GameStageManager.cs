@@ -3,7 +3,7 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's results on the campaign's stages: ten in a zone, three zones in a city.</summary>
 public sealed class GameStageManager
 {
-    const int StagesOfZone = 10, ZonesOfCity = 3;
+    const int StagesOfZone = StagePlace.StagesOfZone, ZonesOfCity = StagePlace.ZonesOfCity;
 
     /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
     public int TotalStar;
@@ -44,7 +44,7 @@ public sealed class GameStageManager
         var last = Math.Max(cityID, 1) * ZonesOfCity;
         var first = last - ZonesOfCity + 1;
         return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star)
-            >= StagesOfZone * ZonesOfCity;
+            >= StagePlace.StagesOfCity;
     }
 
     /// <summary>Brings the player row in line with the furthest stored stage.</summary>

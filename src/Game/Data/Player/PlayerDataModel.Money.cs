@@ -5,15 +5,15 @@ public sealed partial class PlayerDataModel
 {
     static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"), gemsSpent = Stored.Player("diamondUsed");
 
-    public void IncreaseMoney(double value, CurrencySource destination) => money = Held(money + value);
+    public void IncreaseMoney(double value, CurrencySource destination) => money = Changed(money, value);
     /// <summary>Takes the whole part of the amount.</summary>
-    public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Held(money - Math.Truncate(value));
+    public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Changed(money, -Math.Truncate(value));
 
-    public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Held(reSearchPoint + value);
-    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Held(reSearchPoint - value);
+    public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Changed(reSearchPoint, value);
+    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Changed(reSearchPoint, -value);
 
-    public void IncreaseScrap(double value, CurrencySource destination) => scrap = Held(scrap + value);
-    public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Held(scrap - value);
+    public void IncreaseScrap(double value, CurrencySource destination) => scrap = Changed(scrap, value);
+    public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Changed(scrap, -value);
 
     public void IncreaseVipToken(int value, CurrencySource destination) => goldenStar = Held((long)goldenStar + value);
     public void DecreaseVipToken(int value, CurrencySpendSource destination) => goldenStar = Held((long)goldenStar - value);
@@ -45,15 +45,21 @@ public sealed partial class PlayerDataModel
 
     public void IncreaseToken(double value, CurrencySource currencySource)
     {
-        token = Held(token + value);
+        token = Changed(token, value);
         var endless = EndlessManager.GetInstance();
-        endless.endlessDBModel.totalToken += value;
+        endless.endlessDBModel.totalToken = Changed(endless.endlessDBModel.totalToken, value);
         endless.SaveEndlessData(endless.endlessDBModel);
     }
 
-    public void DecreaseToken(double value, CurrencySpendSource destination) => token = Held(token - value);
+    public void DecreaseToken(double value, CurrencySpendSource destination) => token = Changed(token, -value);
 
-    static double Held(double value) => Math.Clamp(value, 0, double.MaxValue);
+    /// <summary>An amount that is no finite number is a fault of whoever reckoned it; the balance outlives it.</summary>
+    static double Changed(double balance, double by)
+    {
+        if (double.IsFinite(by)) return Math.Clamp(balance + by, 0, double.MaxValue);
+        Log.Error($"A balance does not change by {by}");
+        return balance;
+    }
     internal static int Held(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
     static void Count(Stored<int> sum, int value) => sum.Value = Held(sum.Value + Math.Abs((long)value));

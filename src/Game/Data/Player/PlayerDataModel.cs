@@ -39,6 +39,6 @@ public sealed partial class PlayerDataModel
     public int pvpEnergy { get; set; }
     public int pvpPoint { get; set; }
 
-    /// <summary>The number of the stage reached, counted over all zones.</summary>
-    internal int Progress => stageID + 10 * zoneID - 10;
+    /// <summary>How many stages of the campaign are won.</summary>
+    internal int Progress => new StagePlace(zoneID, stageID).Number;
 }

@@ -8,6 +8,8 @@ public readonly record struct StagePlace(int Zone, int Stage)
     /// <summary>The stage with this number.</summary>
     public static StagePlace Of(int number) => new((number - 1) / StagesOfZone + 1, (number - 1) % StagesOfZone + 1);
 
+    public static StagePlace Last => new(GameConstant.maxZone, StagesOfZone);
+
     /// <summary>1 to 330.</summary>
     public int Number => Stage + StagesOfZone * (Zone - 1);
     /// <summary>Counted from 0.</summary>
@@ -37,7 +39,7 @@ public readonly record struct StagePlace(int Zone, int Stage)
             var (zone, stage) = (Player.zoneID, Player.stageID);
             if (GameStageManager.GetInstance().CheckLevelPass(zone, stage)) stage++;
             if (stage > StagesOfZone) (zone, stage) = (zone + 1, 0);
-            return zone > GameConstant.maxZone ? new(GameConstant.maxZone, StagesOfZone) : new(zone, Math.Max(stage, 1));
+            return zone > GameConstant.maxZone ? Last : new(zone, Math.Max(stage, 1));
         }
     }
 

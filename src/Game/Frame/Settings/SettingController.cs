@@ -13,7 +13,7 @@ public sealed partial class SettingController : BasePopup
         _tgSound = Switch(Sounds.isPlaySound, OnChangeSound);
         _tgMusic = Switch(Sounds.isPlayMusic, OnChangeMusic);
         _toggleFrameRate = Switch(PlayerPreferDefined.HIGH_FRAME_RATE.Value, () => OnToggleFrameRateChanged(_toggleFrameRate!.On));
-        _tgSnowEffect = Switch(PlayerPreferDefined.SNOW_FX.Value, OnChangeSnow);
+        _tgSnowEffect = Switch(SnowEffect.Wanted, OnChangeSnow);
         _tgSafeMode = Switch(PlayerPreferDefined.AUTO_SAFE_MODE.Value, OnChangeSafeMode);
         _lblShowTextDamage = Switch(PlayerPreferDefined.SHOW_DAMAGE.Value, OnButtonShowDamageClicked);
     }

@@ -4,15 +4,13 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class SplashController
 {
-    const int FullStamina = 100;
-
     /// <summary>The longest time away, until somebody pays for it.</summary>
     static readonly Stored<int> minutesAway = Stored.Player("OflineMinutes");
 
     /// <summary>Begins the day when the game is first started on a new one.</summary>
     public static void CheckDailyLogin(DateTime timeNow)
     {
-        Player.stamina = Math.Min(Player.stamina, FullStamina);
+        Player.stamina = Math.Min(Player.stamina, Stamina.Full);
         var last = LastPlay(timeNow);
         minutesAway.Value = Math.Max(minutesAway.Value, (int)(timeNow - (last ?? timeNow)).TotalMinutes);
         Player.lastTimePlay = timeNow.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
@@ -28,7 +26,7 @@ public sealed partial class SplashController
     static void StartFirstDay()
     {
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
-        Player.stamina = FullStamina;
+        Player.stamina = Stamina.Full;
         minutesAway.Value = 0;
         PlayerValues.Instance.EndDay();
         PlayerManager.GetInstance().ResetDailyQuest();

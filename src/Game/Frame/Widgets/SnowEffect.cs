@@ -12,7 +12,8 @@ sealed class SnowEffect : Widget
         sky = sky.Alive() ?? Scenes.Kept.Add(new Canvas("snow") { SortingOrder = Above, Column = false, Touchable = false, Children = [new SnowEffect()] });
         sky.Active = on;
     }
-    public static void ShowInWinter(DateTime now) => Show(now.Month is 12 or 1 && PlayerPreferDefined.SNOW_FX.Value);
+    /// <summary>It snows in winter, until the player chooses for all seasons.</summary>
+    public static bool Wanted => PlayerPreferDefined.SNOW_FX.Exists ? PlayerPreferDefined.SNOW_FX.Value : AntiCheatManager.GetInstance()._timeNow.Month is 12 or 1;
 
     protected override void Paint(Painter painter)
     {

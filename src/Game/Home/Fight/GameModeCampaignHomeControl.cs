@@ -16,7 +16,7 @@ public sealed class GameModeCampaignHomeControl : Component
         var campaign = new GameModeCampaignHomeControl();
         campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
         var play = new PriceButton("home_start") { Kind = ButtonKind.Primary, Width = 444, Height = 170, LetterSize = 72, Clicked = campaign.QuickPlayAction };
-        if (RemoteSettingSaveGame.GetInstance().staminaEnable) play.Prices = [new(Signs.Energy, "5")];
+        play.Prices = Stamina.Prices;
         var map = new IconButton("noto:world-map") { Width = 100, Height = 100, Clicked = campaign.CampaignAction, Active = Opens.IsOpen(Feature.Map) };
         return new Panel
         {

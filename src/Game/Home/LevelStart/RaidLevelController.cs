@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The last step before a battle: the stage, what it pays, and the squad.</summary>
 public sealed class RaidLevelController : BasePopup
 {
-    const int StaminaCost = 5, StarKm = 30, SquadLesson = 6;
+    const int StarKm = 30, SquadLesson = 6;
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
@@ -21,7 +21,7 @@ public sealed class RaidLevelController : BasePopup
     {
         Closed += static () => { if (Game.gamePlayType == GamePlayType.EndLess) Game.gamePlayType = GamePlayType.Campain; };
         _btnPlay.Clicked = OnButtonPlayClick;
-        if (RemoteSettingSaveGame.GetInstance().staminaEnable) _btnPlay.Prices = [new(Signs.Energy, Numbers.Of(StaminaCost))];
+        _btnPlay.Prices = Stamina.Prices;
         var team = new IconButton("game:card-exchange", "home_team");
         var rewards = new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
@@ -92,20 +92,11 @@ public sealed class RaidLevelController : BasePopup
         if (!_squadUI.CheckHeroSlot()) return;
         if (Game.gamePlayType == GamePlayType.EndLess)
         {
-            Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? "Endless2" : "EndlessGameplay");
+            Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? GameDataManager.EndlessScene : "EndlessGameplay");
             return;
         }
-        if (RemoteSettingSaveGame.GetInstance().staminaEnable)
-        {
-            if (Player.stamina < StaminaCost)
-            {
-                Main.ShowAlert("", "alert_out_food", Signs.Energy);
-                return;
-            }
-            Player.DecreaseStamina(StaminaCost, CurrencyDestination.Ingame);
-        }
+        if (!Stamina.Pay()) return;
         (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, curLevelModel, currentLevel);
         Main.goToScecen(Game.GetGameplaySceneName());
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

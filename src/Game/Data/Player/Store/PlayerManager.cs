@@ -48,6 +48,7 @@ public sealed partial class PlayerManager : IDisposable
         (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync) = (0, "", "", "", "");
         ds.connection.Save(login);
         PlayerTables.Forget(ds.connection);
+        Singletons.Drop<PlayerValues>();
     }
 
     /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>

@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>What a battle costs while the operators ask for it, and how it comes back.</summary>
+public static class Stamina
+{
+    public const int Full = 100, Cost = 5;
+    /// <summary>For one more.</summary>
+    public const int Seconds = 90;
+
+    static bool Needed => RemoteSettingSaveGame.GetInstance().staminaEnable;
+
+    /// <summary>For the buttons that lead into a battle; none when it is free.</summary>
+    public static Price[] Prices => Needed ? [new(Signs.Energy, Numbers.Of(Cost))] : [];
+
+    /// <summary>False, with an alert, when there is too little left.</summary>
+    public static bool Pay()
+    {
+        if (!Needed) return true;
+        if (Player.stamina < Cost)
+        {
+            MainController.GetInstance().ShowAlert("", "alert_out_food", Signs.Energy);
+            return false;
+        }
+        Player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
+        PlayerManager.GetInstance().SavePlayerData();
+        return true;
+    }
+
+    public static void Refill()
+    {
+        if (Player.stamina >= Full) return;
+        Player.stamina++;
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        PlayerManager.GetInstance().SavePlayerData();
+    }
+}
