@@ -10,6 +10,8 @@ public static class Ringwall
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
+        GameServer.Register();
+        SaveGameTolvaneManager.Register();
         BattleScenes.Register();
         BattlePrompt.Register();
         TutorialManagerControl.Register();

@@ -38,10 +38,9 @@ public sealed class Keys(string signing, string shared)
     {
         var text = new StringBuilder(signing);
         foreach (var value in values) text.Append(value);
-#pragma warning disable CA5350 // The games in use sign this way.
-        return Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text.ToString())));
-#pragma warning restore CA5350
+        return Digest(text.ToString());
     }
+    public static string Digest(string text) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text)));
 
     internal bool Signed(string signature, ReadOnlySpan<string> values) => Same(signature, Sign(values));
     internal bool Shared(string key) => Same(key, shared);

@@ -2,17 +2,21 @@ using System.Net.Http.Headers;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Requests to the game server and others. Addresses without a host belong to <see cref="BaseAddress"/>.</summary>
-public static class Http
+/// <summary>
+/// Requests to the game server and others. Addresses without a host belong to <see cref="BaseAddress"/>; while it is empty,
+/// the game answers them itself, without a network.
+/// </summary>
+public static partial class Http
 {
     const string AddressKey = "server_address";
 
     static readonly List<Task> running = [];
     static HttpClient client = new();
 
+    /// <summary>The game server: what the player chose, or else what the build names.</summary>
     public static string BaseAddress
     {
-        get => Settings.Find(AddressKey) ?? "http://localhost:8080";
+        get => Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.ServerAddress") as string ?? "";
         set => Settings.Set(AddressKey, value);
     }
     /// <summary>Tests answer the requests themselves.</summary>
@@ -21,11 +25,16 @@ public static class Http
     /// <summary>Sends a form, its fields in the given order.</summary>
     public static HttpCall Post(string address, IEnumerable<KeyValuePair<string, string>> fields, string? contentType = null)
     {
-        var form = new FormUrlEncodedContent(fields);
-        if (contentType is not null) form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
-        return Send(HttpMethod.Post, address, form);
+        if (StaysInside(address)) return Send(call => AskInside(call, address, fields.ToDictionary()));
+        var sent = fields.ToArray();
+        return Send(HttpMethod.Post, address, () =>
+        {
+            var form = new FormUrlEncodedContent(sent);
+            if (contentType is not null) form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
+            return form;
+        });
     }
-    public static HttpCall Get(string address) => Send(HttpMethod.Get, address);
+    public static HttpCall Get(string address) => StaysInside(address) ? Send(call => AskInside(call, address, new Dictionary<string, string>())) : Send(HttpMethod.Get, address);
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 
     /// <summary>Waits for all replies; they are delivered with the next frame. For tests and the end of the game.</summary>
@@ -36,10 +45,18 @@ public static class Http
         Task.WaitAll(all);
     }
 
-    static HttpCall Send(HttpMethod method, string address, HttpContent? content = null)
+    static bool IsOwn(string address) => address.StartsWith('/');
+
+    /// <summary>All of it happens elsewhere: the first request alone would cost several frames.</summary>
+    static HttpCall Send(HttpMethod method, string address, Func<HttpContent>? content = null)
+    {
+        var whole = IsOwn(address) ? BaseAddress.TrimEnd('/') + address : address;
+        return Send(call => Task.Run(() => Exchange(call, method, whole, content)));
+    }
+    static HttpCall Send(Func<HttpCall, Task> exchange)
     {
         var call = new HttpCall();
-        var task = Exchange(call, method, address, content);
+        var task = exchange(call);
         lock (running)
         {
             running.RemoveAll(static t => t.IsCompleted);
@@ -48,12 +65,12 @@ public static class Http
         return call;
     }
 
-    static async Task Exchange(HttpCall call, HttpMethod method, string address, HttpContent? content)
+    static async Task Exchange(HttpCall call, HttpMethod method, string address, Func<HttpContent>? content)
     {
         try
         {
             if (!Device.Reachable) throw new HttpRequestException("No network");
-            using var request = new HttpRequestMessage(method, new Uri(new Uri(BaseAddress), address)) { Content = content };
+            using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
             using var reply = await client.SendAsync(request).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
             Later.Do(() => call.Answer((int)reply.StatusCode, bytes, reply.Headers.Date));

@@ -5,19 +5,29 @@ public static class OnlineTime
 {
     const string AddressKey = "online_time_address";
 
-    /// <summary>Who is asked. Empty switches the question off: every answer is a failure and the device clock counts.</summary>
+    /// <summary>Who is asked, as the player or the build says.</summary>
     public static string Address
     {
-        get => Settings.Find(AddressKey) ?? "";
+        get => Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.TimeAddress") as string ?? "";
         set => Settings.Set(AddressKey, value);
     }
 
-    /// <summary>Tells success and the time in UTC.</summary>
-    public static void Ask(Action<bool, DateTime> answered) => Ask(Address, answered);
+    /// <summary>
+    /// Tells success and the time in UTC. When nobody is named, the game server's clock counts; who plays without one gets a
+    /// failure and follows the device.
+    /// </summary>
+    public static void Ask(Action<bool, DateTime> answered)
+    {
+        if (Address == "" && Http.BaseAddress is { Length: > 0 } server) Read(server, answered);
+        else Ask(Address, answered);
+    }
     public static void Ask(string address, Action<bool, DateTime> answered)
     {
         // A clock that anyone on the way could set would be no check.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps) { Later.Do(() => answered(false, default)); return; }
-        Http.Head(address).Then(call => answered(call.Date is not null, call.Date?.UtcDateTime ?? default));
+        Read(address, answered);
     }
+
+    static void Read(string address, Action<bool, DateTime> answered) =>
+        Http.Head(address).Then(call => answered(call.Date is not null, call.Date?.UtcDateTime ?? default));
 }

@@ -72,6 +72,14 @@ public sealed class Database : SQLiteConnection
         if (Update(row) == 0) Insert(row);
     }
 
+    /// <summary>All that is stored now, to be read as <see cref="Remains"/> on any thread.</summary>
+    public byte[] Image()
+    {
+        using var image = new MemoryStream();
+        Copy(image);
+        return image.ToArray();
+    }
+
     /// <summary>Takes the rows of another file in the place of all that is here.</summary>
     public void Replace(string path) => Together(() =>
     {

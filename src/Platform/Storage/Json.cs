@@ -21,6 +21,9 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutIgnored } },
     };
 
+    /// <summary>Newer games and servers may say more than this one knows, and write numbers as texts.</summary>
+    static readonly JsonSerializerOptions lenient = new(options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip, NumberHandling = JsonNumberHandling.AllowReadingFromString };
+
     static readonly JsonSerializerOptions oneLine = new(options) { WriteIndented = false, IgnoreReadOnlyProperties = false };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
@@ -29,7 +32,11 @@ public static class Json
 
     /// <summary>An unknown member or a wrong value is an error that names the source and the place in it.</summary>
     public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);
-    public static object Read(Type type, string text, string source = "text")
+    public static object Read(Type type, string text, string source = "text") => Read(type, text, source, options);
+    /// <summary>A record that came over the network: only what it says wrongly is an error.</summary>
+    public static object ReadReceived(Type type, string text, string source = "text") => Read(type, text, source, lenient);
+
+    static object Read(Type type, string text, string source, JsonSerializerOptions options)
     {
         try
         {

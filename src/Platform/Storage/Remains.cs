@@ -5,7 +5,7 @@ using SQLitePCL;
 namespace Tolvane.QV.Platform;
 
 /// <summary>What a save's file holds, sound or not. It is read from a copy in memory, so that looking at it changes nothing.</summary>
-sealed class Remains : SQLiteConnection
+public sealed class Remains : SQLiteConnection
 {
     const int WriteFormat = 18, ReadFormat = 19, HeaderSize = 100;
 
@@ -24,6 +24,7 @@ sealed class Remains : SQLiteConnection
     public bool Sound { get; }
     public int Version { get; }
 
+    public IReadOnlyList<object> Rows(Type row) => Rows(GetMapping(row));
     /// <summary>All rows that can be read.</summary>
     public IReadOnlyList<object> Rows(TableMapping table)
     {

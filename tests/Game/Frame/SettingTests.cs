@@ -72,7 +72,7 @@ public sealed class SettingTests : TestHost
             Assert.Empty(opened);
             AppContext.SetData("Ringwall.SupportSite", "https://example.org");
             settings.SupportAction(3);
-            Assert.Equal($"/GameService2/Support.jsp?deviceId={Device.Id}&clientType=1&deviceName={Uri.EscapeDataString(Device.Name)}", Assert.Single(opened).PathAndQuery);
+            Assert.Equal($"/GameService2/Support.jsp?deviceId={GameServer.PublicId}&clientType=1&deviceName={Uri.EscapeDataString(Device.Name)}", Assert.Single(opened).PathAndQuery);
         }
         finally
         {

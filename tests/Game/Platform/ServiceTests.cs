@@ -122,9 +122,9 @@ public sealed class ServiceTests : TestHost
     {
         var file = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC");
         Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) });
-        Assert.Equal(new(2, 1), Finished(Http.Get("/portrait")).Picture!.Size);
+        Assert.Equal(new(2, 1), Finished(Http.Get("http://game.test/portrait")).Picture!.Size);
         Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new StringContent("<html>") });
-        Assert.Null(Finished(Http.Get("/portrait")).Picture);
+        Assert.Null(Finished(Http.Get("http://game.test/portrait")).Picture);
     }
 
     [Theory]
@@ -136,10 +136,20 @@ public sealed class ServiceTests : TestHost
         var sent = new DateTimeOffset(2024, 1, 2, 3, 4, 5, TimeSpan.Zero);
         Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Headers = { Date = sent } });
         (bool, DateTime)? heard = null;
-        OnlineTime.Ask(address, (success, time) => heard = (success, time));
-        Http.Finish();
-        Stage.Play(0.1);
+        Ask(heard => OnlineTime.Ask(address, heard));
         Assert.Equal((believed, believed ? sent.UtcDateTime : default), heard);
+        Ask(OnlineTime.Ask);
+        Assert.Equal((false, default), heard);
+        Http.BaseAddress = "http://game.test";
+        Ask(OnlineTime.Ask);
+        Assert.Equal((true, sent.UtcDateTime), heard);
+
+        void Ask(Action<Action<bool, DateTime>> question)
+        {
+            question((success, time) => heard = (success, time));
+            Http.Finish();
+            Stage.Play(0.1);
+        }
     }
 
     [Theory]

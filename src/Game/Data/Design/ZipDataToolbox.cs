@@ -18,7 +18,7 @@ public static class ZipDataToolbox
 
     public static string GetZipJsonData<T>(T data) where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
 
-    static object Read(Type type, string data) => Json.Read(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
+    static object Read(Type type, string data) => Json.ReadReceived(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
 
     static T? Try<T>(Func<T> work) where T : class
     {

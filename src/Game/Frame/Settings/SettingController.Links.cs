@@ -9,7 +9,7 @@ public sealed partial class SettingController
     static readonly (string Name, string Site, Func<string> Path)[] pages =
     [
         ("settings_page", "SocialPage", static () => ""), ("settings_chat", "PlayerChat", static () => ""),
-        ("settings_support", "SupportSite", static () => $"/GameService2/Support.jsp?deviceId={Uri.EscapeDataString(Device.Id)}&clientType={ClientType}&deviceName={Uri.EscapeDataString(Device.Name)}"),
+        ("settings_support", "SupportSite", static () => $"/GameService2/Support.jsp?deviceId={Uri.EscapeDataString(GameServer.PublicId)}&clientType={ClientType}&deviceName={Uri.EscapeDataString(Device.Name)}"),
         ("settings_privacy", "PublisherSite", static () => "/commercial/gameprivacy.html"),
     ];
 
@@ -33,7 +33,7 @@ public sealed partial class SettingController
 
     public void DeviceIDClick()
     {
-        Device.Clipboard = "ID: " + Device.Id;
+        Device.Clipboard = "ID: " + GameServer.PublicId;
         MainController.GetInstance().ShowAlertAutoHide("", "settings_copied");
     }
 

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class SettingController
 {
-    readonly Label txtDevice = new("ID." + Device.Id, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Grow = 1 };
+    readonly Label txtDevice = new("ID." + GameServer.PublicId, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Grow = 1 };
     readonly Label _txtVersion = new("V." + Device.Version, Style.Small with { Size = 32 }) { Literal = true };
     readonly Image imgCountry = new(null, 78) { Solid = false };
     readonly Label lblCountry = new("", Style.Word) { Literal = true, Fits = true, Grow = 1 };

@@ -24,6 +24,7 @@ public sealed partial class SplashController : BaseGameController
     protected override void OnStart()
     {
         ForgetLastGame();
+        SaveGameTolvaneManager.StartWithFetched();
         GameLanguage.Stored.Use();
         SetFrameRate(Device.Memory);
         AntiCheatManager.GetInstance();

@@ -5,6 +5,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>Numbers and times as players read them, and small decisions.</summary>
 public static class MPHelper
 {
+    /// <summary>40 upper-case digits that change with the text.</summary>
+    public static string GenMacSignature(string macData) => Service.Keys.Digest(macData);
+
     /// <summary>1.5K, 2.34M, 7B; beyond that 1.00e+12.</summary>
     public static string FormatNumber(double num) => num switch
     {

@@ -43,10 +43,8 @@ public sealed partial class PlayerManager : IDisposable
     /// <summary>Forgets the player, but not what was bought, and signs the account out.</summary>
     public void StartOver()
     {
+        SignOut();
         queue.Finish();
-        var login = playerSaveLoginDBModel;
-        (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync) = (0, "", "", "", "");
-        ds.connection.Save(login);
         PlayerTables.Forget(ds.connection);
         Singletons.Drop<PlayerValues>();
     }

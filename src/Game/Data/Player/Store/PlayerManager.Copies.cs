@@ -1,0 +1,22 @@
+namespace Tolvane.QV.Data;
+
+public sealed partial class PlayerManager
+{
+    /// <summary>All rows of a table as they are stored; they are the caller's own.</summary>
+    public List<object> ReadAll(Type table) => ds.connection.Query(ds.connection.GetMapping(table), $"select * from \"{table.Name}\"");
+
+    /// <summary>Only for a store that nobody has asked for anything yet.</summary>
+    public void ReplaceAll(Type table, IEnumerable<object> rows)
+    {
+        ds.connection.Execute($"delete from \"{table.Name}\"");
+        foreach (var row in rows) ds.connection.InsertOrReplace(row);
+    }
+
+    /// <summary>Forgets the account, not the player's name.</summary>
+    public void SignOut()
+    {
+        var login = playerSaveLoginDBModel;
+        (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync) = (0, "", "", "", "");
+        SavePlayerSaveLoginDBModel();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tolvane.QV.Online;
+
+public enum TopUserType { Star = 1, Level, CombatPower }
+
+/// <summary>One place on a board.</summary>
+public sealed class TopUserModel
+{
+    public long rank, point;
+    public string userName = "", date = "", country = "";
+    /// <summary>The number of the hero whose portrait stands for the player.</summary>
+    public string fbToken = "";
+}
+
+/// <param name="YourRank">As text: who has no score is "UnRank".</param>
+public sealed record TopUsers(IReadOnlyList<TopUserModel> List, string YourRank);
+
+/// <summary>The boards on the game server: sends the player's best values there and brings the lists.</summary>
+public sealed class TopUserManager
+{
+    static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0), topStar = Stored.Computer("topStar", 0);
+    static readonly Stored<long> topCombatPower = Stored.Computer("topCombatPower", 0L);
+
+    public static TopUserManager GetInstance() => Singletons.Get<TopUserManager>();
+
+    /// <summary>For each opening of the boards, before they are asked for.</summary>
+    public void CheckTopLevelAndStar()
+    {
+        Check(TopUserType.Level, Player.Progress, topLevel);
+        Check(TopUserType.Star, GameStageManager.GetInstance().TotalStar, topStar);
+    }
+    /// <summary>For each change of the squad.</summary>
+    public void CheckTopCP(long combatpower) => Check(TopUserType.CombatPower, combatpower, topCombatPower);
+
+    /// <summary>What was sent counts for one account only.</summary>
+    public void Forget() => (topLevel.Value, topStar.Value, topCombatPower.Value) = (0, 0, 0);
+
+    /// <param name="answered">Gets null when no list came.</param>
+    public void GetTopUser(TopUserType board, Action<TopUsers?> answered) => Request.GetTopUser(SaveGameTolvaneManager.UserId, (int)board).Send().Then(call =>
+        answered(ServerReply.Read(call) is { Succeeded: true } reply && reply.Record<List<TopUserModel>>("list") is { } list ? new(list, reply.Text("yourRank") ?? "") : null));
+
+    /// <summary>A value counts as sent when the server says so; until then each check sends it again.</summary>
+    static void Check<T>(TopUserType board, T value, Stored<T> sent) where T : System.Numerics.INumber<T>
+    {
+        if (!SaveGameTolvaneManager.LoggedIn || value <= sent.Value) return;
+        Request.SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value)).Send().Then(call =>
+        {
+            if (ServerReply.Read(call) is { Succeeded: true } && value > sent.Value) sent.Value = value;
+        });
+    }
+}

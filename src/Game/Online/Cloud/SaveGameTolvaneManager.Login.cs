@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Online;
+
+/// <summary>What came of a login.</summary>
+/// <param name="IsNew">The server had no save of this player and now gets the one from here. Otherwise he chooses between both.</param>
+/// <param name="CloudStage">How far the server's save is, to be compared with <see cref="SaveGameTolvaneManager.LocalStage"/>.</param>
+/// <param name="CloudTime">When it was stored, to be shown as it stands.</param>
+public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "");
+
+public sealed partial class SaveGameTolvaneManager
+{
+    sealed record Account(string UserId, string SessionKey, string Avatar, string? UserName);
+
+    /// <summary>Signed in, but the player has not yet said which save he goes on with. Until then he counts as signed out.</summary>
+    Account? undecided;
+
+    public static int LocalStage => Player.Progress + 1;
+
+    /// <summary>This computer opens the account; the name is what others call the player.</summary>
+    /// <param name="answered">Gets null when nothing has changed.</param>
+    public void LoginWithUserName(string userName, Action<LoginResult?> answered) =>
+        Request.Login(userName).Send().Then(call => answered(Take(ServerReply.Read(call), otherwise: 0)));
+
+    /// <summary>The same for who types no name.</summary>
+    public void ChallengeServer(Action<LoginResult?> answered) =>
+        Request.ChallengeServer().Send().Then(call => answered(Take(ServerReply.Read(call), otherwise: -1)));
+
+    /// <summary>The player goes on with the save of this computer, which replaces the server's.</summary>
+    public void KeepLocalData()
+    {
+        if (undecided is not { } account) return;
+        Enter(account);
+        OverWriteAction();
+    }
+
+    public void UnlinkAccount()
+    {
+        (CanSaveData, undecided) = (false, null);
+        Store.SignOut();
+    }
+
+    /// <summary>Everything is read before anything changes.</summary>
+    /// <param name="otherwise">What a reply without a status means.</param>
+    LoginResult? Take(ServerReply? reply, int otherwise)
+    {
+        if (reply is null || (reply.Status ?? otherwise) != 0 || reply.Text("userId") is not { Length: > 0 } userId) return null;
+        var account = new Account(userId, reply.Text("sessionKey") ?? "", reply.Text("avatar") ?? "", reply.Text("userName"));
+        if (reply.Number("userNew") != 1)
+        {
+            if (reply.Number("stage") is not { } stage || reply.Text("lastSyn") is not { } time) return null;
+            ForgetSent();
+            undecided = account;
+            return new(IsNew: false, stage, time);
+        }
+        ForgetSent();
+        Enter(account);
+        OverWriteAction();
+        return new(IsNew: true);
+    }
+
+    /// <summary>What was sent to another account says nothing about this one.</summary>
+    static void ForgetSent()
+    {
+        foreach (var table in CloudTables.Sent) Settings.Set(SentKey + table.Name, null);
+        TopUserManager.GetInstance().Forget();
+    }
+
+    void Enter(Account account)
+    {
+        (CanSaveData, undecided) = (true, null);
+        (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName);
+        StampSync();
+    }
+
+    static void StampSync()
+    {
+        Login.lastimeSync = Device.Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+        Store.SavePlayerSaveLoginDBModel();
+    }
+}

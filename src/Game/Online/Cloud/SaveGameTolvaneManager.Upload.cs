@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Online;
+
+public sealed partial class SaveGameTolvaneManager
+{
+    const int StopSaving = 99;
+    /// <summary>Followed by a table's name: the digest of what the server has.</summary>
+    const string SentKey = "data.";
+
+    /// <summary>The upload or download that runs: one at a time.</summary>
+    Routine? transfer;
+    public bool IsTransferring => transfer is { Done: false };
+
+    /// <summary>Whether tables are sent. The server can stop it until the next sync.</summary>
+    public bool CanSaveData { get; private set; }
+
+    /// <summary>Sends what has changed, when the player is signed in.</summary>
+    public void forceSynData()
+    {
+        CanSaveData = LoggedIn;
+        if (!CanSaveData || !Http.ServerReachable) return;
+        OverWriteAction();
+        StampSync();
+    }
+
+    /// <summary>Sends every table that differs from the server's copy.</summary>
+    public void OverWriteAction() { if (!IsTransferring) transfer = Run(Upload()); }
+
+    IEnumerator<Wait> Upload()
+    {
+        yield return Wait.Frame;
+        // What this frame has changed so far belongs to the save too.
+        MainThreadDispatcher.Instance.Finish();
+        var (save, sent) = (Store.ds.connection.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
+        var packing = Task.Run(() => Changed(save, sent));
+        yield return Wait.Until(() => packing.IsCompleted);
+        foreach (var (table, data, digest) in packing.Result)
+        {
+            if (!CanSaveData) yield break;
+            var call = Request.SetConfig(UserId, table.Name, data).Send();
+            yield return call;
+            var reply = ServerReply.Read(call);
+            if (reply is { Succeeded: true }) Settings.Set(SentKey + table.Name, digest);
+            if (reply is { Status: StopSaving }) CanSaveData = false;
+        }
+    }
+
+    /// <summary>Runs beside the game: a large save takes longer than a frame.</summary>
+    static List<(Type Table, string Data, string Digest)> Changed(byte[] image, Dictionary<Type, string?> sent)
+    {
+        using var save = new Remains(image);
+        var packed = CloudTables.Sent.Select(table => (Table: table, Data: CloudTables.Pack(save.Rows(table))));
+        return [.. packed.Select(static one => (one.Table, one.Data, Digest: MPHelper.GenMacSignature(one.Data))).Where(one => one.Digest != sent[one.Table])];
+    }
+}

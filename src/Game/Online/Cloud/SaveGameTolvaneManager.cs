@@ -1,0 +1,39 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>The player's account and the copy of his save on the game server. It outlives the scenes.</summary>
+public sealed partial class SaveGameTolvaneManager : Component
+{
+    const double SyncSeconds = 300;
+
+    static SaveGameTolvaneManager? instance;
+
+    public static SaveGameTolvaneManager Instance => instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
+
+    static PlayerManager Store => PlayerManager.GetInstance();
+    static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
+    public static bool LoggedIn => Login.login > 0;
+    /// <summary>Empty for a player who is not signed in.</summary>
+    public static string UserId => LoggedIn ? Login.userId ?? "" : "";
+
+    /// <summary>Follows the player home from now on.</summary>
+    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.StayAtHome(); };
+
+    /// <summary>Whether there is a social network to link the game with. Until then nobody offers it.</summary>
+    public static bool HasService => false;
+    public void LoginWithFb() { }
+
+    Routine? atHome;
+    void StayAtHome()
+    {
+        atHome?.Stop();
+        atHome = Run(SyncAtHome());
+    }
+    IEnumerator<Wait> SyncAtHome()
+    {
+        while (Scenes.CurrentName == GameDataManager.HomeScene)
+        {
+            forceSynData();
+            yield return Wait.Real(SyncSeconds);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.Online;
+
+/// <summary>The game server for who plays alone, on a file beside the save. It costs nothing until the first request.</summary>
+public sealed class InnerServer : IDisposable
+{
+    const string FileName = "server.sqlite", Nowhere = ":memory:";
+
+    readonly string file = Path.Combine(Device.DataFolder, FileName);
+    readonly Lazy<GameService> service;
+
+    public InnerServer() => service = new(Open);
+
+    public static InnerServer Instance => Singletons.Get<InnerServer>();
+
+    /// <summary>Nobody else asks here, so they may change with each run.</summary>
+    public Keys Keys { get; } = Keys.Draw();
+
+    public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields) => Task.Run(() => service.Value.Answer(path, fields));
+
+    public void Dispose() { if (service.IsValueCreated) service.Value.Dispose(); }
+
+    /// <summary>A damaged file is put aside, and where none can be written, the memory does for this run.</summary>
+    GameService Open()
+    {
+        if (Open(file) is { } sound) return sound;
+        try { File.Move(file, file + ".damaged", overwrite: true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Open(Nowhere)!; }
+        return Open(file) ?? Open(Nowhere)!;
+    }
+
+    GameService? Open(string at)
+    {
+        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = static () => Device.Now, Log = Log.Info });
+        try
+        {
+            opened.Open().Wait();
+            return opened;
+        }
+        catch (AggregateException e)
+        {
+            opened.Dispose();
+            Log.Error($"{at} cannot be used: {e.InnerException?.Message}");
+            return null;
+        }
+    }
+}

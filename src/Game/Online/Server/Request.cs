@@ -1,0 +1,121 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Online;
+
+/// <summary>
+/// A question to the game server: <c>Request.GetTopUser(user, board).Send()</c>. Its fields leave in the order in which they stand here.
+/// </summary>
+public sealed class Request
+{
+    const string Folder = "/GameService2/", Partner = "2", DeviceType = "1", Nobody = "-1";
+    const string Form = "application/x-www-form-urlencoded", FormWithCharset = Form + "; charset=UTF-8";
+
+    readonly string name, contentType;
+    readonly OrderedDictionary<string, string> fields = [];
+
+    Request(string name, string contentType = FormWithCharset) => (this.name, this.contentType) = (name, contentType);
+
+    public IReadOnlyDictionary<string, string> Fields => fields;
+    string this[string field] { set => fields[field] = value; }
+
+    public HttpCall Send() => fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType);
+    string Address => $"{Folder}{name}?";
+
+    /// <summary>The device's time to the second: day before month.</summary>
+    public static string GenReference() => Device.Now.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
+
+    /// <param name="deviceName">What the player typed as his name.</param>
+    public static Request Login(string deviceName) => new Request("SynFacebookServlet")
+    {
+        ["partner"] = Partner, ["fbToken"] = Device.Id, ["deviceName"] = deviceName, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
+    }.Signed(Device.Id);
+
+    public static Request ChallengeServer() => new Request("ChallengeDevice", Form)
+    {
+        ["partner"] = Partner, ["deviceName"] = Device.Name, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
+    }.Signed(Device.Id);
+
+    /// <summary>Asks for gifts. The server forgets them with its answer.</summary>
+    public static Request CheckResource() => new("ResourceCheckServlet") { ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType, ["sckey"] = GameServer.Keys.SharedKey };
+
+    /// <param name="referUDID">Who invited, as his link names him.</param>
+    public static Request InvitePostback(string referUDID, string action) => new("PostbackInviteUser")
+    {
+        ["rvq_receive_uid"] = Device.Id, ["af_referrer_uid"] = referUDID, ["rvq_action"] = action, ["scKey"] = GameServer.Keys.SharedKey,
+    };
+
+    public static Request GetConfig(string uid, string keyName)
+    {
+        var reference = GenReference();
+        return new Request("GetConfigServlet", Form) { ["userId"] = uid, ["keyName"] = keyName, ["sessionKey"] = reference }.Signed(keyName, reference);
+    }
+    /// <summary>The signature covers neither name nor data.</summary>
+    public static Request SetConfig(string uid, string keyName, string keyData)
+    {
+        var reference = GenReference();
+        return new Request("SetConfigServlet", Form) { ["userId"] = uid, ["keyName"] = keyName, ["keyData"] = keyData, ["sessionKey"] = reference }.Signed(uid, reference);
+    }
+
+    /// <param name="uid">Empty for a player who is not signed in.</param>
+    public static Request GetTopUser(string uid, int type)
+    {
+        var reference = GenReference();
+        return new Request("GetTopUserServlet", Form) { ["userId"] = OrNobody(uid), ["deviceType"] = DeviceType, ["type"] = Text(type), ["sessionKey"] = reference }.Signed(Text(type), reference);
+    }
+    public static Request SendTopUser(string uid, int type, long point)
+    {
+        var reference = GenReference();
+        return new Request("UpUserPointServlet", Form) { ["userId"] = uid, ["sessionKey"] = reference, ["type"] = Text(type), ["point"] = Text(point) }.Signed(Text(type), Text(point), uid, reference);
+    }
+
+    public static Request EndlessConfig() => new("EndLessServlet");
+
+    public static Request BossEvent(string uid) => new("BossEventServlet") { ["userId"] = OrNobody(uid) };
+    /// <summary>Both amounts are rounded down.</summary>
+    public static Request BossEventScore(string uid, int round, double damage, double totalDPS)
+    {
+        var (reference, sent) = (GenReference(), Text(Math.Floor(damage)));
+        return new Request("BossEventUpServlet")
+        {
+            ["txRef"] = reference, ["userId"] = uid, ["eventId"] = Text(round), ["damage"] = sent, ["totalDPS"] = Text(Math.Floor(totalDPS)),
+        }.Signed(uid, Text(round), sent, reference);
+    }
+
+    public static Request PvpGetSeason(string userId)
+    {
+        var reference = GenReference();
+        return new Request("PvpGetSeasonServlet") { ["deviceType"] = DeviceType, ["userId"] = userId, ["version"] = Device.Version, ["date"] = reference }.Signed(userId, Device.Version, reference);
+    }
+    /// <param name="team">The cells and the heroes on them, such as 1_3#5_12.</param>
+    public static Request PvPMatchingRequest(string userId, string team, double teamDps, double teamHP)
+    {
+        var reference = GenReference();
+        return new Request("PvpOpponentMatching")
+        {
+            ["deviceType"] = DeviceType, ["userId"] = userId, ["version"] = Device.Version, ["date"] = reference, ["team"] = team, ["team_dps"] = Text(teamDps), ["team_hp"] = Text(teamHP),
+        }.Signed(userId, Device.Version, reference);
+    }
+    /// <param name="winUser">The winner's id in the arena.</param>
+    public static Request PvpUpdateMatchResult(string userId, string matchId, int winUser)
+    {
+        var reference = GenReference();
+        return new Request("PvpUpdateMatchResult")
+        {
+            ["deviceType"] = DeviceType, ["version"] = Device.Version, ["date"] = reference, ["userId"] = userId, ["matchId"] = matchId, ["win"] = Text(winUser),
+        }.Signed(userId, matchId, Text(winUser), reference);
+    }
+
+    /// <summary>Asks for a purchase that was paid and never granted.</summary>
+    public static Request CheckLostPurchase() => new("IAPCheckLostServlet") { ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType };
+
+    Request Signed(params ReadOnlySpan<string> values)
+    {
+        fields["mac"] = GameServer.Keys.Sign(values);
+        return this;
+    }
+
+    static string OrNobody(string uid) => uid == "" ? Nobody : uid;
+    /// <summary>Plain digits: the server's numbers have no exponent.</summary>
+    static string Text(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
+    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tolvane.QV.Online;
+
+/// <summary>What the game server answered. Values are read through their text, so that 0 and "0" are the same.</summary>
+public sealed class ServerReply
+{
+    readonly JsonElement members;
+
+    ServerReply(JsonElement members) => this.members = members;
+
+    /// <summary>Null when no reply came or it can't be read. One with an error status is read like any other.</summary>
+    public static ServerReply? Read(HttpCall call)
+    {
+        if (call.NetworkError) return null;
+        try
+        {
+            var reply = JsonSerializer.Deserialize<JsonElement>(call.Text);
+            return reply.ValueKind == JsonValueKind.Object ? new(reply) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public int? Status => Number("status");
+    public bool Succeeded => Status == 0;
+
+    public string? Text(string member) => members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
+    public int? Number(string member) => int.TryParse(Text(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    /// <summary>A record, or a list of records, by the names of its members; null when it isn't there or has a wrong value.</summary>
+    public T? Record<T>(string member) where T : class => members.TryGetProperty(member, out var value) ? Read<T>(value) : null;
+    /// <summary>The whole reply as a record.</summary>
+    public T? Record<T>() where T : class => Read<T>(members);
+
+    static T? Read<T>(JsonElement value) where T : class
+    {
+        try
+        {
+            return (T)Json.ReadReceived(typeof(T), value.GetRawText(), typeof(T).Name);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Info($"A reply is left out: {e.Message}");
+            return null;
+        }
+    }
+}

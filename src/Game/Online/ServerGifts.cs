@@ -1,0 +1,21 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Online;
+
+/// <summary>Gifts that wait for this player on the server, such as the prize of a season.</summary>
+public static class ServerGifts
+{
+    /// <summary>Gives them at once, since the server has forgotten them by then.</summary>
+    /// <param name="given">What there is to show; not called when nothing came.</param>
+    public static void CheckResource(Action<IReadOnlyList<RewardView>> given) => Request.CheckResource().Send().Then(call =>
+    {
+        if (ServerReply.Read(call) is not { Succeeded: true } reply) return;
+        var gifts = Reward.Give(
+        [
+            Of(Kind.BossTicket, "boss"), Of(Kind.Coins, "coin"), Of(Kind.Gem, "gem"), Of(Kind.ResearchPoint, "rp"), Of(Kind.Scrap, "scrap"),
+        ], CurrencySource.ServerSend);
+        if (gifts.Count > 0) given(gifts);
+
+        Reward Of(Kind kind, string member) => new(kind, reply.Number(member) ?? 0);
+    });
+}

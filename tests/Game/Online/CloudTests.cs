@@ -1,0 +1,135 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class CloudTests : OnlineHost
+{
+    const string NewAccount = """{"status":0,"userId":"u1","sessionKey":"s","avatar":"3","userName":"晨星","userNew":1}""";
+
+    static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
+    static List<T> Rows<T>() => PlayerManager.GetInstance().ReadAll(typeof(T)).Cast<T>().ToList();
+
+    static void Own(params object[] rows)
+    {
+        foreach (var row in rows) PlayerManager.GetInstance().ds.connection.Save(row);
+    }
+
+    /// <summary>Moves to another computer, where only the device's identifier and the server are the same.</summary>
+    static void MoveOn()
+    {
+        Restart();
+        var old = Device.DataFolder;
+        Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-").FullName;
+        foreach (var file in new[] { "device-id", "server.sqlite" }) File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
+        Directory.Delete(old, recursive: true);
+    }
+
+    static bool Fetch()
+    {
+        bool? whole = null;
+        Cloud.GetNewDataAction(static _ => { }, came => whole = came);
+        Settle();
+        // As the title does.
+        Singletons.Clear();
+        SaveGameTolvaneManager.StartWithFetched();
+        return whole!.Value;
+    }
+
+    [Fact]
+    public void ASecondComputerFindsTheSamePlayer()
+    {
+        Own(new PlayerDataModel { id = 1, zoneID = 3, stageID = 4, diamond = 77 }, new AllyHeroesDBModel { indexHero = 2, charID = 3 }, new ItemsDBModel { counterID = 5, id = 6, numb = 7 });
+        Stored.Player("best", 0).Value = 12;
+        Assert.True(Answer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
+
+        MoveOn();
+        Own(new PlayerDataModel { id = 1, zoneID = 1 }, new ItemsDBModel { counterID = 9 }, new IAPStoreDBModel { id = 1, packID = 4, transactionID = "paid" });
+        var found = Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done))!;
+        Assert.Equal((false, 25), (found.IsNew, found.CloudStage));
+        Assert.False(SaveGameTolvaneManager.LoggedIn);
+        Assert.True(Fetch());
+        Assert.Equal((77, 5, 3, 12), (Rows<PlayerDataModel>().Single().diamond, Rows<ItemsDBModel>().Single().counterID, Rows<AllyHeroesDBModel>().Single().charID, Stored.Player("best", 0).Value));
+        Assert.Equal(("Luna", "paid"), (Login.userName, Rows<IAPStoreDBModel>().Single().transactionID));
+        Assert.True(SaveGameTolvaneManager.LoggedIn);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[1]")]
+    [InlineData("""{"status":5,"userId":"u1","userNew":1}""")]
+    [InlineData("""{"status":0,"userNew":1}""")]
+    [InlineData("""{"status":0,"userId":"u1","userNew":0,"stage":7}""")]
+    public void ABrokenLoginChangesNothing(string reply)
+    {
+        Settings.Set("data.CannonDBModel", "sent");
+        var asked = AnswerWith(_ => reply);
+        Assert.Null(Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done)));
+        Assert.Equal((0, "sent"), (Login.login, Settings.Find("data.CannonDBModel")));
+        Assert.Equal(["SynFacebookServlet"], asked);
+    }
+
+    [Fact]
+    public void OnlyWhatTheServerLacksIsSent()
+    {
+        var status = 0;
+        var asked = AnswerWith(request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : request == "SetConfigServlet CastleDBModel" ? $$"""{"status":{{status}}}""" : """{"status":"0"}""");
+        status = 99;
+        Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        Assert.Equal(["SynFacebookServlet", "SetConfigServlet CannonDBModel", "SetConfigServlet CastleDBModel"], asked);
+        Assert.False(Cloud.CanSaveData);
+        Assert.Equal((CloudTables.Sent.Length - 1, "SetConfigServlet CastleDBModel"), (Sync(1), asked[0]));
+        status = 0;
+        Assert.Equal(1, Sync(0));
+        Own(new CannonDBModel { id = 1, level = 9 });
+        Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Sync(0), asked[0]));
+        Assert.Equal(0, Sync(0));
+
+        int Sync(int failing)
+        {
+            status = failing;
+            asked.Clear();
+            Cloud.forceSynData();
+            Settle();
+            return asked.Count;
+        }
+    }
+
+    [Fact]
+    public void ACopyComesWholeOrNotAtAll()
+    {
+        Own(new PlayerDataModel { id = 1, diamond = 5 }, new CannonDBModel { id = 1 }, new ItemsDBModel { counterID = 1 }, new CastleDBModel { id = 1, leftHero1 = 8, mainHero1 = 2 });
+        var last = "";
+        AnswerWith(request => request switch
+        {
+            "SynFacebookServlet" => """{"status":0,"userId":"u1","userNew":0,"stage":7,"lastSyn":"yesterday"}""",
+            "GetConfigServlet PlayerDataModel" => Table(new PlayerDataModel { id = 1, diamond = 900 }),
+            "GetConfigServlet CannonDBModel" => """{"status":0,"keyData":"damaged"}""",
+            "GetConfigServlet ItemsDBModel" => """{"status":0,"keyData":""}""",
+            "GetConfigServlet ZoneDBModel" => last,
+            _ => """{"status":0}""",
+        });
+        Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        foreach (var missing in new[] { "", """{"status":99}""" })
+        {
+            last = missing;
+            Assert.False(Fetch());
+            Assert.Equal((5, 1), (Rows<PlayerDataModel>().Single().diamond, Rows<ItemsDBModel>().Count));
+        }
+        last = """{"status":1}""";
+        Assert.True(Fetch());
+        Assert.Equal((900, 1, 0), (Rows<PlayerDataModel>().Single().diamond, Rows<CannonDBModel>().Count, Rows<ItemsDBModel>().Count));
+        // The ally who stood here is not among those that the player has now.
+        Assert.Equal((0, 2), (Rows<CastleDBModel>().Single().leftHero1, Rows<CastleDBModel>().Single().mainHero1));
+
+        static string Table(object row) => Json.WriteLine(new { status = 0, keyData = CloudTables.Pack([row]) });
+    }
+
+    [Fact]
+    public void AGiftIsThePlayersBeforeHeSeesIt()
+    {
+        AnswerWith(_ => """{"status":0,"gem":"20","coin":-5,"boss":2}""");
+        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, diamond = 1, money = 100, Tutorial = 9 });
+        var shown = Answer<IReadOnlyList<RewardView>>(ServerGifts.CheckResource!)!;
+        Assert.Equal(2, shown.Count);
+        Restart();
+        Assert.Equal((21, 100, GameConstant.startBossTicket + 2), (Rows<PlayerDataModel>().Single().diamond, Rows<PlayerDataModel>().Single().money, BossTicketDBAssetData.GetBossTicket()));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class RequestTests : OnlineHost
+{
+    public static TheoryData<string, string, string> Signed => new()
+    {
+        { "GetConfig", "userId,keyName,sessionKey,mac", "DF20C4BDD6333117F1F3F624D846CD1CD8FAC9CA" },
+        { "SetConfig", "userId,keyName,keyData,sessionKey,mac", "E5C197CB32A1C1F7A401C4266D2EE14059C81D7F" },
+        { "GetTopUser", "userId,deviceType,type,sessionKey,mac", "9516E5F1A8E8F3EA3BB2FC94845429943450CEBE" },
+        { "SendTopUser", "userId,sessionKey,type,point,mac", "6B2FD125E4CAE8952443D2E14155257CF5E4B402" },
+        { "PvpGetSeason", "deviceType,userId,version,date,mac", "01B481857D026BB06D788F3D291E8D7DAE57BFC1" },
+        { "PvPMatchingRequest", "deviceType,userId,version,date,team,team_dps,team_hp,mac", "01B481857D026BB06D788F3D291E8D7DAE57BFC1" },
+        { "PvpUpdateMatchResult", "deviceType,version,date,userId,matchId,win,mac", "648C95D2A58D9C70E8E93727BD94333457B112C6" },
+        { "BossEventScore", "txRef,userId,eventId,damage,totalDPS,mac", "EB1EAF7082A26A77064D59153CB59FD50B5204C1" },
+    };
+
+    [Theory, MemberData(nameof(Signed))]
+    public void FieldsAndSignaturesAreThoseThatServersExpect(string name, string fields, string signature)
+    {
+        (Http.BaseAddress, Device.FixedTime) = ("http://game.test", new(2024, 3, 15, 14, 5, 9));
+        Settings.Set("server_signing_key", "abcdefghijklmnopqrstuvwxyz0123");
+        var request = name switch
+        {
+            "GetConfig" => Request.GetConfig("u1", "PlayerDataModel"),
+            "SetConfig" => Request.SetConfig("u1", "PlayerDataModel", "some data"),
+            "GetTopUser" => Request.GetTopUser("", 2),
+            "SendTopUser" => Request.SendTopUser("u1", 2, 24),
+            "PvpGetSeason" => Request.PvpGetSeason("u1"),
+            "PvPMatchingRequest" => Request.PvPMatchingRequest("u1", "1_3", 1e22, 2.5),
+            "PvpUpdateMatchResult" => Request.PvpUpdateMatchResult("u1", "m-1", 1001),
+            _ => Request.BossEventScore("u1", 12, 1500.9, 3),
+        };
+        Assert.Equal((fields, signature), (string.Join(',', request.Fields.Keys), request.Fields["mac"]));
+    }
+
+    [Fact]
+    public void WhoPlaysAloneHasBoardsAndRivals()
+    {
+        Device.NetworkOn = false;
+        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, zoneID = 2, stageID = 5, Tutorial = 9 });
+        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        Assert.Equal("UnRank", Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank);
+        Answer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
+        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        Settle();
+        var board = Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!;
+        var mine = board.List.Single(one => one.userName == "晨星");
+        Assert.Equal((15, board.YourRank, "cn"), (mine.point, mine.rank.ToString(), mine.country));
+        Assert.True(board.List.Count > 40);
+    }
+}
