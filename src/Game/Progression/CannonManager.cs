@@ -22,7 +22,7 @@ public sealed class CannonManager
         {
             var cannon = design.Copy();
             var row = listCannonDBModel.Find(row => row.id == design.id);
-            (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (row?.level ?? 1, row?.evolutionLevel ?? 1, row != null);
+            (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (Math.Max(1, row?.level ?? 1), Math.Clamp(row?.evolutionLevel ?? 1, 1, cannon.evolutionList.Count), row != null);
             listCannonModel.Add(cannon);
         }
     }

@@ -106,6 +106,32 @@ public sealed class EndOfBattleTests : BattleHost
     public void ALossPaysVipsMore(double coins, int vip, double paid) => Assert.Equal(paid, PopupLoseController.PaidFor(coins, vip));
 
     [Fact]
+    public void CoinsInTheAirArePaidAndNobodyFightsOnAfterADefeat()
+    {
+        MainHeroAuto.Skills.Value = true;
+        Fight(1, 5);
+        var money = Player.money;
+        Waves.listEnemy[0].EnemyDie(default, 1);
+        Castle.EnemyAttack(1e9, 0, null);
+        Assert.True(Player.money > money);
+        Stage.Play(15);
+        Assert.DoesNotContain(Scenes.Current.FindAll<SkillInGameControl>(), static skill => skill.isUsedSkill);
+    }
+
+    [Fact]
+    public void TheOpenPageFollowsTheStrengthThatKillsGive()
+    {
+        Fight(1, 5);
+        Scenes.Current.FindAll<InGameTabbarControl>().Single().Open();
+        Stage.Play(1);
+        string Shown() => string.Concat(Stage.FindAll<HeroIngameCellUI>().First(static cell => cell.curHero != null).FindAll<Label>().Select(static label => label.Shown));
+        var before = Shown();
+        Castle.listMainHero[0].mainHeroController!.bonusDamage = 80;
+        Stage.Play(1);
+        Assert.NotEqual(before, Shown());
+    }
+
+    [Fact]
     public void TheBeatenGrowStrongerBeforeTheNextTry()
     {
         Fight(1, 1);

@@ -9,6 +9,8 @@ public sealed class KindTests : BattleHost
     MainHeroIngameController Field(int id)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
+        // Each must be as strong as its own level says.
+        foreach (var skill in Owned.GetMainHeroWithId(id)!.skillList) skill.level = 4 * skill.skillID - 3;
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = id;
         Fight(1, 1);
         MainHeroAuto.Fire.Value = false;

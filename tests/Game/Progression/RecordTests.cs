@@ -51,12 +51,16 @@ public sealed class RecordTests : TestHost
     }
 
     [Fact]
-    public void CannonsOpenOnceAndStayOpen()
+    public void CannonsStayOpenWhateverTheirRowSays()
     {
         var cannon = CannonManager.GetInstance().listCannonModel[0];
         Assert.False(cannon.isUnlock);
         CannonManager.GetInstance().UnlockCannon(cannon);
+        var row = CannonManager.GetInstance().listCannonDBModel[0];
+        (row.level, row.evolutionLevel) = (0, 99);
+        CannonManager.GetInstance().UpdateCannonDB(row);
         Restart();
+        Assert.True(CannonManager.GetInstance().listCannonModel[0].GetDamage() > 0);
         Assert.Equal([true, false], CannonManager.GetInstance().listCannonModel.Take(2).Select(each => each.isUnlock));
     }
 }

@@ -9,6 +9,8 @@ public partial class Enemy
     protected const string Attack = "attack";
     /// <summary>What it stands at.</summary>
     readonly List<Node> touched = [];
+    /// <summary>What it beats, until that breaks.</summary>
+    Node? faced;
     Routine? assault;
 
     protected override void OnTriggerEnter(Collider other)
@@ -18,13 +20,19 @@ public partial class Enemy
         touched.Add(other.Node);
         if (enemyStatus != EnemyStatus.Die) Confront(other.Node);
     }
-    protected override void OnTriggerExit(Collider other) => touched.Remove(other.Node);
+    protected override void OnTriggerExit(Collider other)
+    {
+        touched.Remove(other.Node);
+        // It may be set up again elsewhere before the next blow.
+        if (other.Node == faced && !Stands(other.Node)) faced = null;
+    }
 
     static bool IsTarget(string tag) => tag is "Castle" or "Barrier" or "BombGas" or "ClownClone" || tag == "Heroes" && BattleMode.Current.HeroesFall;
     static bool Stands(Node target) => target is { Destroyed: false, ActiveInHierarchy: true } && target.Get<IObstacle>() is not { Stands: false };
 
     void Confront(Node target)
     {
+        faced = target;
         _moveObj?.Enabled = false;
         Stop(assault);
         assault = Run(EnemyAttach(target));
@@ -49,8 +57,8 @@ public partial class Enemy
             yield return Wait.Seconds(swing);
             if (blood <= 0) yield break;
             if (isStun || enemyStatus != EnemyStatus.Attack) continue;
-            if (Stands(target) && Reaches(target)) Strike(target);
-            if (Stands(target) && Reaches(target)) continue;
+            if (Reaches(target)) Strike(target);
+            if (Reaches(target)) continue;
             touched.Remove(target);
             EnemyMove();
             yield break;
@@ -66,6 +74,7 @@ public partial class Enemy
 
     bool Reaches(Node target)
     {
+        if (target != faced || !Stands(target)) return false;
         var gap = Math.Abs(Node.WorldPosition.Y - target.WorldPosition.Y);
         return target.Tag == "Heroes" ? gap < (IsBoss ? BossReachOfHeroes : ReachOfHeroes) : IsBoss || gap < Reach;
     }

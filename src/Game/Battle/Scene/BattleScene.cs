@@ -25,7 +25,7 @@ public static class BattleScene
                 Backdrop.Field(mode.Road), trap, ElectricTrapControl.Template(), ground, Backdrop.Wall(), spikes,
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Heroes") { Children = [.. places] },
-                shield, .. Borders(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
+                shield, .. Borders(), ThrowingLine(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
                 new Node("Items") { Components = [new InGameSkillManager(), new InGameSupportManager(hud.listItemObj.listBarrier)] },
             ],
         };
@@ -39,6 +39,9 @@ public static class BattleScene
             ],
         };
     }
+
+    /// <summary>Who has only one shot lets it go when he comes this near.</summary>
+    static Node ThrowingLine() => new("ThrowingLine") { Tag = "EnemySkill", Position = new(0, 0), Components = [new BoxCollider(30, 0.1f)] };
 
     /// <summary>Shots that leave the field touch these.</summary>
     static IEnumerable<Node> Borders()

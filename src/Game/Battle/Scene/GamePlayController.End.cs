@@ -5,15 +5,22 @@ public sealed partial class GamePlayController
     /// <summary>The last enemy is seen to fall, and its coin to arrive, before the rewards open.</summary>
     const double LastFall = 1.2;
 
+    /// <summary>The last enemy or the castle has fallen, though it may still be played on for a moment.</summary>
+    public bool IsDecided { get; private set; }
+
     /// <summary>Nobody is left to beat. A castle that falls in the same moment loses all the same.</summary>
-    public void Win() => DoSlowMotion(() =>
+    public void Win()
     {
-        if (gameStatus == GameStatus.GameOver) return;
-        // Nothing takes the victory back now.
-        gameStatus = GameStatus.Idle;
-        CastleIngameController.GetInstance()?.EndFight(won: true);
-        Delay(LastFall, ShowPopupWin);
-    });
+        IsDecided = true;
+        DoSlowMotion(() =>
+        {
+            if (gameStatus == GameStatus.GameOver) return;
+            // Nothing takes the victory back now.
+            gameStatus = GameStatus.Idle;
+            CastleIngameController.GetInstance()?.EndFight(won: true);
+            Delay(LastFall, ShowPopupWin);
+        });
+    }
 
     public void ShowPopupWin()
     {
@@ -27,7 +34,7 @@ public sealed partial class GamePlayController
     /// <summary>The defenders have fallen: everybody stops where he is.</summary>
     public void Lose()
     {
-        gameStatus = GameStatus.GameOver;
+        (gameStatus, IsDecided) = (GameStatus.GameOver, true);
         CastleIngameController.GetInstance()?.EndFight(won: false);
         EndSpeeds();
         mode.ShowLoss();

@@ -20,13 +20,15 @@ public abstract class WaveManager : Component
     public int numbEnemyKill;
     /// <summary>Coins earned in this battle, or what this mode pays instead.</summary>
     public double curMoney;
+    /// <summary>With the coins that haven't reached the counter yet.</summary>
+    public double Earned => curMoney + EnemyCoin.OnTheWay;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
 
     protected override void OnCreate() => Current = this;
 
-    /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten.</summary>
+    /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten, so nobody comes once the battle is decided.</summary>
     public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
     /// <summary>A coin has reached the counter.</summary>
     public virtual void CollectMoney(double value) => curMoney += value;

@@ -41,7 +41,7 @@ public sealed class PopupLoseController : BasePopup
     public void ShowPopupLose()
     {
         if (EnemyWaveManager.Instance is not { currentLevel: { } level } battle) return;
-        coinBonus = PaidFor(battle.curMoney + level.GetBonusCoins(0), Player.vipLevel);
+        coinBonus = PaidFor(battle.Earned + level.GetBonusCoins(0), Player.vipLevel);
         Player.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
         Owned.SavePlayerData();
         PlayerManager.GetInstance().SaveGameStats();

@@ -21,7 +21,7 @@ public sealed partial class PopupWinController
     void GrantRewards()
     {
         var percent = ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
-        coinBonus = (EnemyWaveManager.Instance?.curMoney ?? 0) + currentLevel.GetBonusCoins(numbStar);
+        coinBonus = (EnemyWaveManager.Instance?.Earned ?? 0) + currentLevel.GetBonusCoins(numbStar);
         coinBonus += percent * coinBonus / 100;
         var scrap = ScrapFor(currentLevel);
         scrap += scrap * DevuriSubscriptionManager.GetInstance().GetPercentBonusScrap() / 100;

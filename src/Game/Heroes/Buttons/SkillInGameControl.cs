@@ -24,7 +24,7 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>Shows where a skill will strike while the player drags.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
 
-    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.Alive() is { CurHeroStatus: not (MainHeroStatus.Stun or MainHeroStatus.Die) };
+    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.Alive() is { IsOut: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
     /// <summary>Whatever its cool-down, a skill is ready five seconds after the battle began.</summary>

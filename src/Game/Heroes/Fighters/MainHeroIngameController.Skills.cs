@@ -7,7 +7,8 @@ public abstract partial class MainHeroIngameController
     public bool isUsedSkill;
     readonly HeroDataModel[] skillData = [new(), new(), new()];
 
-    bool IsOut => CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
+    /// <summary>Stunned, fallen, or done with fighting because the battle is decided.</summary>
+    internal bool IsOut => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
     /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)

@@ -23,11 +23,10 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
         PlaySkill(2);
         Delay(SkillMoment(2), () => MageSkill2Control.Throw(bulletStartPos, SkillData(CurHero!.skillList[1]), Icicles));
     }
-    /// <summary>The blizzard is as strong as the icicles and grows with them.</summary>
     public override void UsedSkill3(Vector2 direction)
     {
         base.UsedSkill3(direction);
-        Delay(SkillMoment(3), () => MageSkill3Control.Storm.Make(Camera.Main!).Need<MageSkill3Control>().StartUsedSkill(SkillData(CurHero!.skillList[1])));
+        Delay(SkillMoment(3), () => MageSkill3Control.Storm.Make(Camera.Main!).Need<MageSkill3Control>().StartUsedSkill(SkillData(CurHero!.skillList[2])));
     }
 
     public override double GetDPSHero() => CountDPS(2);

@@ -38,6 +38,24 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
+    public void TheChefThrowsHisHamOnce()
+    {
+        Spawn(7, new(0, 2));
+        Stage.Play(6);
+        Assert.Equal(0.6, (Castle.blood - Castle.curBlood) / Damage, 0.05);
+    }
+
+    [Fact]
+    public void NobodyIsCalledOnceTheBattleIsWon()
+    {
+        Waves.Node.Active = true;
+        Battle.Win();
+        Castle.Run(Summons.Call(default, 5, 31));
+        Stage.Play(1);
+        Assert.DoesNotContain(Waves.listEnemy, static enemy => enemy.enemyID == 31);
+    }
+
+    [Fact]
     public void TheKingShootsAndCallsTenHelpers()
     {
         Waves.Node.Active = true;

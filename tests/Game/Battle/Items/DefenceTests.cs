@@ -33,6 +33,19 @@ public sealed class DefenceTests : HeroHost
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
     }
 
+    [Fact]
+    public void ABarrierThatIsSetUpAgainElsewhereIsNotBeatenFromAfar()
+    {
+        var wall = BarrierControl.Place(1, new(0, 3));
+        Enemy(0, 3.5f)._curEnemy!.damage = 300_000;
+        for (var i = 0; i < 400 && wall.Stands; i++) Stage.Play(0.05);
+        var again = BarrierControl.Place(1, new(3.5f, 3));
+        Assert.Same(wall, again);
+        var whole = again.blood;
+        Stage.Play(10);
+        Assert.Equal(whole, again.blood);
+    }
+
     [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 9_999_999, 9_999_999)]
     public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
     {

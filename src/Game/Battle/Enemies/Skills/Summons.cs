@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Enemies that others call to their side.</summary>
-static class Summons
+public static class Summons
 {
     const float Pause = 0.1f;
 
@@ -17,6 +17,7 @@ static class Summons
     {
         for (var i = 0; i < count; i++)
         {
+            if (GamePlayController.instance is { IsDecided: true }) yield break;
             var (from, to) = places[i % places.Length];
             var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
             WaveManager.Current?.BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID);
