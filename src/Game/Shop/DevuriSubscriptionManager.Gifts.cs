@@ -65,7 +65,7 @@ public sealed partial class DevuriSubscriptionManager
 
     /// <summary>None when nothing was ever claimed or the date cannot be read.</summary>
     static DateTime? LastClaim(SubscriptionDBModel sub) =>
-        DateTime.TryParseExact(sub.lastTimeClaimBonus, GameConstant.dateTimeFormat2, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) ? last : null;
+        SavedDate.IsPast(sub.lastTimeClaimBonus, Now, out var last) ? last : null;
 
     static BonusItems Boxes(int id, int count) => new() { bonusItemTypes = Treasure, itemID = id, numbItems = count };
 

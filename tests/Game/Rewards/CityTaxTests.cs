@@ -49,6 +49,16 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
+    public void AClaimInTheFutureIsSetToNow()
+    {
+        Win(1);
+        var row = Taxes.ReloadCityData(city);
+        row.lastTimeClaimBonus = Ago(-3e6);
+        Assert.Equal(0, Taxes.GetMinutes(row));
+        Assert.Equal(Ago(0), row.lastTimeClaimBonus);
+    }
+
+    [Fact]
     public void TheNewDayWaitsForTheNetwork()
     {
         Win(1);

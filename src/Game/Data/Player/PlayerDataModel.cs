@@ -41,4 +41,7 @@ public sealed partial class PlayerDataModel
 
     /// <summary>How many stages of the campaign are won.</summary>
     internal int Progress => new StagePlace(zoneID, stageID).Number;
+
+    /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
+    internal DateTime? LastPlay(DateTime now) => string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;
 }

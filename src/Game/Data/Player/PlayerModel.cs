@@ -76,7 +76,7 @@ public sealed partial class PlayerModel
         player.id = player.mainHero = player.loginDay = player.zoneID = player.fixBug = 1;
         player.stageID = player.gift7day = 0;
         player.Quest = player.DailyQuest = "";
-        player.lastTimePlay = Device.Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+        player.lastTimePlay = SavedDate.Text(Device.Now);
         player.name = GuestName();
         opened.Value = true;
         Store.ResetQuestAsNew();

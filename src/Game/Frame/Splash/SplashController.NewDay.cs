@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Frame;
 
 public sealed partial class SplashController
@@ -11,17 +9,13 @@ public sealed partial class SplashController
     public static void CheckDailyLogin(DateTime timeNow)
     {
         Player.stamina = Math.Min(Player.stamina, Stamina.Full);
-        var last = LastPlay(timeNow);
+        var last = Player.LastPlay(timeNow);
         minutesAway.Value = Math.Max(minutesAway.Value, (int)(timeNow - (last ?? timeNow)).TotalMinutes);
-        Player.lastTimePlay = timeNow.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+        Player.lastTimePlay = SavedDate.Text(timeNow);
         if (last == null) StartFirstDay();
         else if (last.Value.Date != timeNow.Date) StartNewDay();
         PlayerManager.GetInstance().SavePlayerData();
     }
-
-    /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
-    static DateTime? LastPlay(DateTime now) => string.IsNullOrEmpty(Player.lastTimePlay) ? null
-        : DateTime.TryParseExact(Player.lastTimePlay, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) ? last : now;
 
     static void StartFirstDay()
     {

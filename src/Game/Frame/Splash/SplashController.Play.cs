@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Frame;
 
 public sealed partial class SplashController
@@ -20,7 +18,7 @@ public sealed partial class SplashController
 
     void StartFirstLesson()
     {
-        Player.lastTimePlay = _timeNow.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+        Player.lastTimePlay = SavedDate.Text(_timeNow);
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
         PlayerManager.GetInstance().SavePlayerData();
         GotoScene(Game.TutorialScene);

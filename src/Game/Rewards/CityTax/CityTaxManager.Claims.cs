@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Rewards;
 
 // Claims pay at once and return what there is to show.
@@ -17,7 +15,7 @@ public sealed partial class CityTaxManager
         if (won && row.isUnlock == 0)
         {
             row.dailyBonus = 1;
-            row.lastTimeClaimBonus = Text(Now.AddMinutes(-FirstTax));
+            row.lastTimeClaimBonus = SavedDate.Text(Now.AddMinutes(-FirstTax));
         }
         row.isUnlock = won ? 1 : 0;
         if (won && row.bonus2Star == 0) row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
@@ -32,9 +30,8 @@ public sealed partial class CityTaxManager
     public int GetMinutes(CityTaxDBModel row)
     {
         if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay) return 0;
-        if (DateTime.TryParseExact(row.lastTimeClaimBonus, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var last))
-            return (int)Math.Clamp((Now - last).TotalMinutes, 0, LongestTax);
-        row.lastTimeClaimBonus = Text(Now);
+        if (SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last)) return (int)Math.Clamp((Now - last).TotalMinutes, 0, LongestTax);
+        row.lastTimeClaimBonus = SavedDate.Text(Now);
         SaveCityTaxDBData(row);
         return 0;
     }
@@ -70,10 +67,8 @@ public sealed partial class CityTaxManager
         var (minutes, tax) = (GetMinutes(row), GetTax(city, row));
         if (minutes == 0) return default;
         row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, LongestDay);
-        row.lastTimeClaimBonus = Text(Now);
+        row.lastTimeClaimBonus = SavedDate.Text(Now);
         SaveCityTaxDBData(row);
         return tax;
     }
-
-    static string Text(DateTime time) => time.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 }

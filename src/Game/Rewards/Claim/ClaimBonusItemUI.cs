@@ -15,6 +15,6 @@ public sealed class ClaimBonusItemUI : BasePopup
     public void Show(IReadOnlyList<RewardView> rewards, string title = "", string? chest = null)
     {
         stage.Title = title;
-        Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest));
+        SaveFolder.WhenWritten(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest)));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class PlayerManager
     public void UpdateQuestDatabase()
     {
         _questData = ds.connection.Table<PlayerQuestData>().ToList();
-        if (LastPlay() is not { } last || _currentDate <= last) return;
+        if (playerdata?.LastPlay(Device.Now) is not { } last || _currentDate <= last) return;
         foreach (var quest in _questData) ResetDay(quest);
     }
 
@@ -70,8 +70,4 @@ public sealed partial class PlayerManager
         quest.ResetDaily(Device.Now.ToString(DATE_FORMAT, CultureInfo.InvariantCulture));
         SaveQuestData(quest);
     }
-
-    DateTime? LastPlay() => string.IsNullOrEmpty(playerdata?.lastTimePlay) ? null
-        : DateTime.TryParseExact(playerdata.lastTimePlay, [GameConstant.dateTimeFormat, DATE_FORMAT], CultureInfo.InvariantCulture, DateTimeStyles.None, out var last) ? last
-        : Device.Now;
 }
