@@ -18,16 +18,30 @@ public sealed class SettingTests : TestHost
     [Fact]
     public void EverySwitchComesBackAfterTwoTaps()
     {
+        Device.FixedTime = new(2026, 12, 24);
         Open();
         var switches = Stage.FindAll<Toggle>().ToArray();
-        Assert.Equal(6, switches.Length);
-        string[] keys = ["sound_enabled", "music_enabled", "HIGH_FRAME_RATE", "Snow_FX", "Auto_SafeMode", "SHOW_DAMAGE"];
+        string[] keys = ["sound_enabled", "music_enabled", "HIGH_FRAME_RATE", "Snow_FX", "SHOW_DAMAGE"];
+        Assert.Equal(keys.Length, switches.Length);
         for (var i = 0; i < keys.Length; i++)
         {
             Input.Tap(switches[i]);
             Assert.Equal((false, 0), (switches[i].On, Stored.Computer(keys[i], 1).Value));
             Input.Tap(switches[i]);
             Assert.Equal((true, 1), (switches[i].On, Stored.Computer(keys[i], 1).Value));
+        }
+    }
+
+    [Fact]
+    public void TheSnowSwitchSaysWhatFalls()
+    {
+        foreach (var on in (bool[])[false, true])
+        {
+            Open();
+            var snow = Stage.FindAll<Toggle>().ElementAt(3);
+            Assert.Equal(on, snow.On);
+            Input.Tap(snow);
+            Restart();
         }
     }
 

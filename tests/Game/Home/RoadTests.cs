@@ -60,10 +60,10 @@ public sealed class RoadTests : TestHost
     {
         ComeHome(stages: 10, lesson: 9);
         Stage.Play(4);
-        HomeController.instance!.ResetData();
+        SettingController.AskStartOver();
         Stage.Play(1);
         Assert.Equal(10, GameStageManager.GetInstance().GetTotalStar() / 3);
-        Press("home_reset");
+        Press("settings_reset");
         Stage.Play(4);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
         Assert.Equal((0, 0, 1, 0), (GameStageManager.GetInstance().GetTotalStar(), Owned.listMainHeroesDB.Count, Player.zoneID, Player.stageID));

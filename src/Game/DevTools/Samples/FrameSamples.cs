@@ -6,6 +6,7 @@ sealed class FrameSamples : ISamples
     public void Add()
     {
         Gallery.Popup("frame/settings", static () => Main.ShowPopupSettings());
+        Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
         Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));
         Gallery.Popup("frame/confirm", static () => Main.ShowPopupConfirm("buy", Texts.Of("alert_exchange_cash", "20,000", Texts.Of("coin"), 100), "buy", null, null, "cancel", about: Signs.Coins));

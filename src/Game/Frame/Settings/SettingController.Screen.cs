@@ -12,6 +12,7 @@ public sealed partial class SettingController
     {
         (btnLink.Clicked, btnLink.Active) = (ChangeLink, SaveGameTolvaneManager.HasService);
         _txtVersion.Add(new Tap(InfoAction));
+        Button[] links = [.. Links()];
         return new PopupFrame("settings", Close)
         {
             Body = new Column
@@ -19,18 +20,10 @@ public sealed partial class SettingController
                 Gap = 12, Across = null,
                 Children =
                 [
-                    Line("noto:speaker-high-volume", "settings_sound", _tgSound),
-                    Line("noto:musical-notes", "settings_music", _tgMusic),
-                    Line("noto:film-frames", "settings_frames", _toggleFrameRate),
-                    Line("noto:snowflake", "settings_snow", _tgSnowEffect),
-                    Line("noto:battery", "settings_battery", _tgSafeMode),
-                    Line("noto:collision", "settings_damage", _lblShowTextDamage),
+                    .. Switches(),
                     Line("noto:globe-showing-asia-australia", "language", new Button { Width = 284, Clicked = ShowPopupLanguage, Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }] }),
-                    new Grid
-                    {
-                        Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12),
-                        Children = Parts.Create<Node>([.. Links()]),
-                    },
+                    Line("noto:seedling", "settings_new_game", new DangerButton("settings_reset") { Width = 284, Clicked = AskStartOver }),
+                    new Grid { Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12), Active = links.Length > 0, Children = Parts.Create<Node>(links) },
                     btnLink,
                     new Row { Gap = 24, Children = [_txtVersion, txtDevice, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
                     new Label("settings_credits", Style.Small with { Size = 20 }),

@@ -3,58 +3,42 @@ namespace Tolvane.QV.Frame;
 /// <summary>The player's options. Each switch acts and is kept at once.</summary>
 public sealed partial class SettingController : BasePopup
 {
-    readonly Toggle _tgSound, _tgMusic, _toggleFrameRate, _tgSnowEffect, _tgSafeMode, _lblShowTextDamage;
-
     public static SettingController? instance { get => field.Alive(); private set; }
     static SoundManager Sounds => SoundManager.GetInstance();
 
-    public SettingController()
-    {
-        _tgSound = Switch(Sounds.isPlaySound, OnChangeSound);
-        _tgMusic = Switch(Sounds.isPlayMusic, OnChangeMusic);
-        _toggleFrameRate = Switch(PlayerPreferDefined.HIGH_FRAME_RATE.Value, () => OnToggleFrameRateChanged(_toggleFrameRate!.On));
-        _tgSnowEffect = Switch(SnowEffect.Wanted, OnChangeSnow);
-        _tgSafeMode = Switch(PlayerPreferDefined.AUTO_SAFE_MODE.Value, OnChangeSafeMode);
-        _lblShowTextDamage = Switch(PlayerPreferDefined.SHOW_DAMAGE.Value, OnButtonShowDamageClicked);
-    }
     public static void Register() => HomeEntries.Register(
         new(HomePlace.Me, "noto:gear", "settings", static () => MainController.GetInstance().ShowPopupSettings()) { State = static () => Texts.Of("home_sound_language") });
-
-    static Toggle Switch(bool on, Action changed) => new(on) { Cue = "", Changed = _ => changed() };
 
     protected override void OnStart() => instance = this;
     protected override void OnEnable() => ShowFlag();
 
-    public void OnChangeSound()
+    static Toggle Switch(Stored<bool> option, Action<bool>? changed = null) => new(option.Value)
     {
-        Sounds.isPlaySound = Keep(PlayerPreferDefined.SOUND, !Sounds.isPlaySound, _tgSound);
-        SoundManager.PlayButtonClick();
-    }
-    public void OnChangeMusic()
-    {
-        Sounds.isPlayMusic = Keep(PlayerPreferDefined.MUSIC, !Sounds.isPlayMusic, _tgMusic);
-        if (Sounds.isPlayMusic) Sounds.PlayBgMusic(); else Sounds.PauseSound();
-        SoundManager.PlayButtonClick();
-    }
-    public void OnToggleFrameRateChanged(bool high)
-    {
-        Keep(PlayerPreferDefined.HIGH_FRAME_RATE, high, _toggleFrameRate);
-        Time.TargetFrameRate = high ? 60 : 30;
-        SoundManager.PlayButtonClick();
-    }
-    public void OnChangeSnow() => SnowEffect.Show(Flip(PlayerPreferDefined.SNOW_FX, _tgSnowEffect));
-    public void OnChangeSafeMode() => Flip(PlayerPreferDefined.AUTO_SAFE_MODE, _tgSafeMode);
-    public void OnButtonShowDamageClicked() => Flip(PlayerPreferDefined.SHOW_DAMAGE, _lblShowTextDamage);
+        Cue = "",
+        Changed = on =>
+        {
+            option.Value = on;
+            changed?.Invoke(on);
+            SoundManager.PlayButtonClick();
+        },
+    };
 
-    static bool Flip(Stored<bool> option, Toggle mark)
+    IEnumerable<Widget> Switches()
     {
-        SoundManager.PlayButtonClick();
-        return Keep(option, !option.Value, mark);
+        yield return Line("noto:speaker-high-volume", "settings_sound", Switch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on));
+        yield return Line("noto:musical-notes", "settings_music", Switch(PlayerPreferDefined.MUSIC, ChangeMusic));
+        yield return Line("noto:film-frames", "settings_frames", Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30));
+        var snow = Switch(PlayerPreferDefined.SNOW_FX, SnowEffect.Show);
+        snow.SetSilently(SnowEffect.Wanted);
+        yield return Line("noto:snowflake", "settings_snow", snow);
+        // Only the endless road goes on for so long that nobody watches.
+        if (Scenes.Knows(GameDataManager.EndlessScene)) yield return Line("noto:battery", "settings_battery", Switch(PlayerPreferDefined.AUTO_SAFE_MODE));
+        yield return Line("noto:collision", "settings_damage", Switch(PlayerPreferDefined.SHOW_DAMAGE));
     }
-    static bool Keep(Stored<bool> option, bool on, Toggle mark)
+
+    static void ChangeMusic(bool on)
     {
-        option.Value = on;
-        mark.SetSilently(on);
-        return on;
+        Sounds.isPlayMusic = on;
+        if (on) Sounds.PlayBgMusic(); else Sounds.PauseSound();
     }
 }

@@ -1,0 +1,15 @@
+namespace Tolvane.QV.Frame;
+
+public sealed partial class SettingController
+{
+    /// <summary>Begins a new game when the player says so twice. What is this computer's stays.</summary>
+    public static void AskStartOver() => MainController.GetInstance().ShowPopupConfirm("", "settings_reset_ask", "settings_reset", StartOver, null, "cancel");
+
+    static void StartOver()
+    {
+        PlayerManager.GetInstance().StartOver();
+        // Whoever still saves this row on the way to the title must not bring the old player back.
+        (Player.Tutorial, Player.zoneID, Player.stageID) = (0, 1, 0);
+        MainController.GetInstance().goToScecen(Game.SplashScene);
+    }
+}
