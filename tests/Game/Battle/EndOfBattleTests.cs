@@ -151,7 +151,7 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Fight(1, 1);
         Player.Tutorial = 9;
-        PopupManager.Open<PopupIngameItemDetail>();
+        Battle.ShowPopupUpgrade(castleTab: true);
         void Back(GameStatus expected)
         {
             Input.Strike(Key.Back);

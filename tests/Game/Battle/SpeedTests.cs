@@ -63,8 +63,8 @@ public sealed class SpeedTests : BattleHost
     [InlineData("double, button, double", 1.5f)]
     [InlineData("double, pause, run out", 0)]
     [InlineData("double, pause, run out, continue", 1)]
-    [InlineData("detail, double", 0)]
-    [InlineData("detail, double, close, run out", 1)]
+    [InlineData("crate, double", 0)]
+    [InlineData("crate, double, close, run out", 1)]
     public void NobodySpoilsTheSpeedThatAnotherHasSet(string steps, float expected)
     {
         Double.AddX2Time(-299);
@@ -75,7 +75,7 @@ public sealed class SpeedTests : BattleHost
             else if (step == "pause") Battle.AskPause();
             else if (step == "run out") Stage.Play(2);
             else if (step == "continue") PopupManager.Top!.Close();
-            else if (step == "detail") PopupManager.Open<PopupIngameItemDetail>();
+            else if (step == "crate") PopupManager.Open<AirdropClaimControl>();
             else PopupManager.Top!.Close();
             Stage.Play(0.1);
         }

@@ -20,7 +20,6 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/lose", static () => Fight(static () => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
-        Gallery.Add("battle/item", static () => Fight(static () => PopupManager.Open<PopupIngameItemDetail>().SetItemIngameData(new() { id = 3 })), 9);
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
             Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
     }

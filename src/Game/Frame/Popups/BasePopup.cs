@@ -45,6 +45,8 @@ public abstract class BasePopup : Component
     {
         Node.ToFront();
         if (IsOpen) return;
+        // Called back on its way out, it begins anew.
+        Node.Active = false;
         (Node.Active, Closing, body.Touchable) = (true, false, true);
         if (HoldsTime) hold = PaceTime(0);
         Tween.Stop(body);
