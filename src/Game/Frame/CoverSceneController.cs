@@ -39,8 +39,13 @@ public sealed class CoverSceneController : Component
     public void ShowCoverScene(bool show)
     {
         Tween.Stop(Node);
-        Tween.Custom(Node, show ? CloseSeconds : OpenSeconds, u => Part(show ? 1 - u : u)).Eased(show ? Ease.OutQuad : Ease.InQuad).RealTime();
-        if (!show) return;
+        var move = Tween.Custom(Node, show ? CloseSeconds : OpenSeconds, u => Part(show ? 1 - u : u)).Eased(show ? Ease.OutQuad : Ease.InQuad).RealTime();
+        if (!show)
+        {
+            // Open as it is, it would still take all touches.
+            move.Then(() => Node.Destroy());
+            return;
+        }
         lblNotes.Text = $"tip_{Chance.Range(1, Tips + 1)}";
         seal.RotateTo(360, 6).Eased(Ease.Linear).Looped().RealTime();
         Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();

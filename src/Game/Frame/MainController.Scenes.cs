@@ -2,7 +2,7 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    const double CoverSeconds = 0.2, SettleSeconds = 1, HomeSettleSeconds = 0.5, CoverGoneAfter = 1.5;
+    const double CoverSeconds = 0.2, SettleSeconds = 1, HomeSettleSeconds = 0.5;
 
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;
@@ -36,13 +36,8 @@ public sealed partial class MainController
         changing = false;
         yield return Wait.Real(SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0));
         cover.ShowCoverScene(false);
-        cover.Delay(CoverGoneAfter, cover.Node.DestroyNow);
     }
 
     /// <summary>The cover in use, taken back from its way out when a new change begins.</summary>
-    CoverSceneController Cover()
-    {
-        if (coverScenePopup.Alive() is { } old) { old.CancelAll(); return old; }
-        return coverScenePopup = CoverSceneController.Make();
-    }
+    CoverSceneController Cover() => coverScenePopup = coverScenePopup.Alive() ?? CoverSceneController.Make();
 }

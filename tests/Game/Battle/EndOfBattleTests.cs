@@ -147,6 +147,18 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void APauseInTheFirstSecondsLeavesTheMouseAlive()
+    {
+        Player.Tutorial = 9;
+        MainController.GetInstance().goToScecen("GamePlay_City1");
+        for (var i = 0; i < 30 && Battle is not { gameStatus: GameStatus.Pause }; i++) PressBack();
+        Stage.Play(2);
+        Input.Tap(Stage.FindAll<PrimaryButton>().Single());
+        Stage.Play(1);
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+    }
+
+    [Fact]
     public void TheBackKeyPausesAndGoesOn()
     {
         Fight(1, 1);
