@@ -11,7 +11,16 @@ public sealed class AntiCheatManager : Component
     static AntiCheatManager? instance;
     Routine? getServerTime;
 
-    public DateTime _timeNow { get; private set; } = Device.Now;
+    /// <summary>In whole minutes since it was set.</summary>
+    public DateTime _timeNow
+    {
+        get;
+        private set => (field, setAt) = (value, Time.Real);
+    } = Device.Now;
+    double setAt = Time.Real;
+
+    /// <summary>To the second.</summary>
+    public DateTime Exact => _timeNow.AddSeconds(Time.Real - setAt);
 
     public static AntiCheatManager GetInstance() => instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("clock")).Attach(new AntiCheatManager()));
 

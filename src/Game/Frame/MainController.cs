@@ -26,7 +26,7 @@ public sealed partial class MainController : Component
     protected override void OnCreate()
     {
         GameDataManager.isIphoneX.Value = true;
-        Run(IncreaseStamina());
+        Run(CountTime());
         Run(TellOfSaving());
     }
 
@@ -38,18 +38,20 @@ public sealed partial class MainController : Component
         SaveFolder.Finish();
     }
 
-    IEnumerator<Wait> IncreaseStamina()
+    IEnumerator<Wait> CountTime()
     {
         while (true)
         {
             yield return Wait.Real(Stamina.Seconds);
-            try { GiveStamina(); }
-            catch (Exception e) { Log.Error($"stamina: {e.Message}"); }
+            try
+            {
+                timeOnline += Stamina.Seconds;
+                Refill.Stamina.Update();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"stamina: {e.Message}");
+            }
         }
-    }
-    void GiveStamina()
-    {
-        Stamina.Refill();
-        timeOnline += Stamina.Seconds;
     }
 }

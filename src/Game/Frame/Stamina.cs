@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>What a battle costs while the operators ask for it, and how it comes back.</summary>
+/// <summary>What a battle costs while the operators ask for it. <see cref="Refill"/> brings it back.</summary>
 public static class Stamina
 {
     public const int Full = 100, Cost = 5;
@@ -24,13 +24,5 @@ public static class Stamina
         Player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
         PlayerManager.GetInstance().SavePlayerData();
         return true;
-    }
-
-    public static void Refill()
-    {
-        if (Player.stamina >= Full) return;
-        Player.stamina++;
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class RemoteSettingSaveGame
     public int pvpLevelUnlock => Opens.At(Feature.Pvp);
     public int bossHuntLevelUnlock => Opens.At(Feature.BossEvent);
     /// <summary>Seconds until the next ticket or point of energy.</summary>
-    public readonly int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
+    public const int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
 
     public bool speedX2, pushLocal, adsHardCorePlayer, adsSwitch, saleOff, spendUserSaleOff, showEvent, showTopUser, showOfflineCoins;
     public bool bossHunterEnable, adsInterstitial, adsX2CityTaxTax, x5CityTaxIAP, levelBloodEnable, endlessMode, staminaEnable;

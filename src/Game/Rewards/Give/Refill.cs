@@ -1,0 +1,35 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>
+/// What comes back by itself, also while nobody plays: one more every so many seconds until there are enough. Whoever has
+/// more keeps it. A screen that shows it calls <see cref="Update"/> each second.
+/// </summary>
+public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<int> held)
+{
+    public static readonly Refill
+        Stamina = new(Kind.Stamina, "stamina.time", Frame.Stamina.Seconds, Frame.Stamina.Full, static () => Player.stamina),
+        PvpEnergy = new(Kind.PVPEnergy, "pvp.energytime", 1200, 5, static () => Player.pvpEnergy),
+        BossTickets = new(Kind.BossTicket, "boss.ticketTime", RemoteSettingSaveGame.timeCounterTicket, 5, BossTicketDBAssetData.GetBossTicket);
+
+    /// <summary>When the last one came, or when the count of seconds began.</summary>
+    readonly Stored<DateTime> since = Stored.Player(key, DateTime.MaxValue);
+
+    static DateTime Now => AntiCheatManager.GetInstance().Exact;
+
+    public int Enough => enough;
+    public bool Full => held() >= enough;
+    /// <summary>Seconds until the next one; none when there are enough.</summary>
+    public int Left => Full ? 0 : Math.Clamp(seconds - (int)(Now - since.Value).TotalSeconds, 0, seconds);
+
+    /// <summary>Gives what has come since the last time.</summary>
+    public void Update()
+    {
+        var now = Now;
+        // A date in the future was written by a clock that went wrong.
+        var come = since.Value > now ? 0 : (int)Math.Min((now - since.Value).TotalSeconds / seconds, enough);
+        if (come > 0 && !Full) Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
+        if (come > 0 || Full || since.Value > now) since.Value = now;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class RefillTests : TestHost
+{
+    [Theory]
+    [InlineData(2, 19, 2, 60)]
+    [InlineData(2, 20, 3, 1200)]
+    [InlineData(2, 50, 4, 1200)]
+    [InlineData(1, 180, 5, 0)]
+    [InlineData(5, 600, 5, 0)]
+    [InlineData(12, 600, 12, 0)]
+    [InlineData(2, -600, 2, 1200)]
+    public void EnergyComesBackUpToItsLimitAlsoBetweenTwoStarts(int held, int minutes, int then, int left)
+    {
+        Player.Tutorial = 1;
+        Player.pvpEnergy = 2;
+        Refill.PvpEnergy.Update();
+        Player.pvpEnergy = held;
+        Owned.SavePlayerData();
+        Restart();
+        Device.FixedTime = Device.Now.AddMinutes(minutes);
+        Refill.PvpEnergy.Update();
+        Assert.Equal((then, left), (Player.pvpEnergy, Refill.PvpEnergy.Left));
+    }
+
+    [Fact]
+    public void NothingIsSavedUpWhileThereAreEnough()
+    {
+        Player.pvpEnergy = 5;
+        Refill.PvpEnergy.Update();
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddHours(3).ToUniversalTime());
+        Refill.PvpEnergy.Update();
+        Player.pvpEnergy = 3;
+        Refill.PvpEnergy.Update();
+        Assert.Equal((3, 1200), (Player.pvpEnergy, Refill.PvpEnergy.Left));
+    }
+}
