@@ -24,7 +24,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(1, 2, 211)]
     [InlineData(2, 3, 402)]
     [InlineData(10, 1, 37892)]
-    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) => Assert.Equal(scrap, PopupWinController.ScrapFor(new() { zoneId = zone, id = stage }));
+    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) => Assert.Equal(scrap, BattlePay.Scrap(new StagePlace(zone, stage).Number));
 
     [Theory]
     [InlineData(1, 9, 1, 10, 2, 0)]
@@ -75,7 +75,7 @@ public sealed class EndOfBattleTests : BattleHost
         var held = Held();
         Win(1, 2);
         Assert.Equal(held + 2, Held());
-        Assert.Equal(2, Popup.Node.FindAll<ItemEndGameRewardUI>().Count(static cell => cell is { Active: true, Caption: "battle_item_2" or "battle_item_3" }));
+        Assert.Equal(2, Popup.Node.FindAll<BonusItemUI>().Count(static cell => cell is { Active: true, Caption: "battle_item_2" or "battle_item_3" }));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(101, 2, 151)]
     [InlineData(101, 1, 101)]
-    public void ALossPaysVipsMore(double coins, int vip, double paid) => Assert.Equal(paid, PopupLoseController.PaidFor(coins, vip));
+    public void ALossPaysVipsMore(double coins, int vip, double paid) => Assert.Equal(paid, BattlePay.ForLoss(coins, vip));
 
     [Fact]
     public void CoinsInTheAirArePaidAndNobodyFightsOnAfterADefeat()

@@ -3,12 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>A fallen castle still pays the coins of the battle, and offers them once more for a video.</summary>
 public sealed class PopupLoseController : BasePopup
 {
-    const int VipBonusLevel = 2;
-
     readonly Label offer = new("", Style.Word) { Literal = true };
     readonly ResultLine result = new();
     readonly ProgressBar waves = new() { Sign = "noto:skull" };
-    readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin");
+    readonly ItemCell itemCoins = new(Signs.Coins) { Caption = "coin" };
     readonly VideoButton btnX2Coins;
     readonly PerkPanel perk = new();
     double coinBonus;
@@ -41,19 +39,12 @@ public sealed class PopupLoseController : BasePopup
     public void ShowPopupLose()
     {
         if (EnemyWaveManager.Instance is not { currentLevel: { } level } battle) return;
-        coinBonus = PaidFor(battle.Earned + level.GetBonusCoins(0), Player.vipLevel);
-        Player.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
-        Owned.SavePlayerData();
+        coinBonus = BattlePay.ForLoss(battle.Earned + level.GetBonusCoins(0), Player.vipLevel);
+        Reward.Give([new(BonusItems.BonusItemType.Coins, coinBonus)], CurrencySource.LoseCampaign);
         PlayerManager.GetInstance().SaveGameStats();
         CountPlay(level);
         SoundManager.PlaySound(SoundManager.YouLose);
         Show(level, battle.curWave);
-    }
-
-    public static double PaidFor(double coins, int vipLevel)
-    {
-        if (vipLevel >= VipBonusLevel) coins += Math.Truncate(coins * 0.5);
-        return ReSearchSkillManager.GetInstance().GetBonusCoins(coins);
     }
 
     static void CountPlay(LevelModel level)
@@ -68,7 +59,7 @@ public sealed class PopupLoseController : BasePopup
         result.Show(level);
         (waves.Text.Text, waves.Text.Values) = ("battle_held", [wave, level.listWaveLevel.Count]);
         waves.Value = (float)wave / level.listWaveLevel.Count;
-        itemCoins.ShowMoney(coinBonus);
+        itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
         btnX2Coins.Interactable = Device.Reachable;
         btnX2Coins.Active = coinBonus > 0;
@@ -83,10 +74,8 @@ public sealed class PopupLoseController : BasePopup
     {
         btnX2Coins.Interactable = false;
         UserDetailManager.DoubledLosses.Value++;
-        Player.IncreaseMoney(coinBonus, CurrencySource.LoseCampaign);
-        itemCoins.ShowMoney(2 * coinBonus);
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
+        Reward.Give([new(BonusItems.BonusItemType.Coins, coinBonus)], CurrencySource.LoseCampaign);
+        itemCoins.Amount = MPHelper.FormatGameMoney(2 * coinBonus);
     }
 
     public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);

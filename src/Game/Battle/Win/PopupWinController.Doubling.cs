@@ -1,8 +1,10 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const int X2Rewared = 1, VipWithoutVideo = 2;
+    const int VipWithoutVideo = 2;
 
     bool scrapDoubled;
 
@@ -16,23 +18,17 @@ public sealed partial class PopupWinController
         left.Value--;
         UserDetailManager.DoubledWins.Value++;
         firstToday.Value = false;
-        var more = Math.Truncate(coinBonus * X2Rewared);
-        Player.IncreaseMoney(more, CurrencySource.AdsEndGame);
-        Owned.SavePlayerData();
+        Reward.Give([new(Kind.Coins, pay.Coins)], CurrencySource.AdsEndGame);
         btnX2Coins.Active = false;
-        itemCoins.ShowMoney(coinBonus * (X2Rewared + 1));
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        PlayerEvents.Instance.RaiseMoneyGiven(more, 0);
+        listItemEndGame[0].Amount = MPHelper.FormatGameMoney(2 * pay.Coins);
     }
 
     public void ClaimX2Scrap()
     {
         if (scrapDoubled) return;
         scrapDoubled = true;
-        var scrap = ScrapFor(currentLevel);
-        Player.IncreaseScrap(scrap, CurrencySource.AdsEndGame);
-        Owned.SavePlayerData();
+        Reward.Give([new(Kind.Scrap, pay.StarScrap)], CurrencySource.AdsEndGame);
         bonusObj.Interactable = false;
-        lblBonus1St.Text = MPHelper.FormatNumber(2 * scrap);
+        lblBonus1St.Text = MPHelper.FormatGameMoney(2 * pay.StarScrap);
     }
 }

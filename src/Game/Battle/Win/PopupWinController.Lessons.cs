@@ -25,18 +25,18 @@ public sealed partial class PopupWinController
         if (stage == 1) return;
         if (firstWin && stage == 2)
         {
-            GiveBattleItem(3);
-            GiveBattleItem(2);
+            Give(Kind.InGameSkill, 3);
+            Give(Kind.InGameSkill, 2);
         }
         else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
         {
             SetLesson(4, ready: true);
-            Give(Kind.ItemWeapon, Uzi, "Uzi");
+            Give(Kind.ItemWeapon, Uzi);
             LeadHome(static castle => castle.ShowTutorialNewWeapon());
         }
         else if (firstWin && stage == 10)
         {
-            if (Player.mainHero == 1) Give(Kind.MainHero, 2, "Squirrel"); else Give(Kind.MainHero, 1, "Punker");
+            if (Player.mainHero == 1) Give(Kind.MainHero, 2); else Give(Kind.MainHero, 1);
             Player.readyTutorial = 1;
             LeadHome(static castle => castle.ShowTutorialNewHero());
         }

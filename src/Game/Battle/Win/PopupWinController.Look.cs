@@ -11,8 +11,8 @@ public sealed partial class PopupWinController
     })];
     readonly ResultLine result = new();
     readonly ProgressBar survival = new() { Sign = "noto:castle" };
-    readonly ItemEndGameRewardUI itemCoins = new(Signs.Coins, "coin"), itemGems = new(Signs.Gems, "cash", Rarity.Rare), itemScraps = new(Signs.Scrap, "scrap");
-    readonly ItemEndGameRewardUI[] listItemEndGame = [.. Enumerable.Range(0, 3).Select(static _ => new ItemEndGameRewardUI { Active = false })];
+    /// <summary>Two lines of them; the first one is for the coins.</summary>
+    readonly BonusItemUI[] listItemEndGame = [.. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { Named = true, Active = false })];
     readonly Badge lblBonusPercent = new("", "#3FA32C") { Radius = 24, Anchor = new(1, 0), Margin = new(0, -20, -24, 0), Active = false };
     readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
@@ -50,7 +50,7 @@ public sealed partial class PopupWinController
             Gap = 32, Across = null, Alpha = 0, Touchable = false,
             Children =
             [
-                new Column { Gap = 12, Children = [new Row { Gap = 40, Children = [Badged(itemCoins), itemGems, itemScraps] }, new Row { Gap = 40, Children = [.. listItemEndGame] }] },
+                new Column { Gap = 12, Children = [new Row { Gap = 40, Children = [Badged(listItemEndGame[0]), .. listItemEndGame[1..4]] }, new Row { Gap = 40, Children = [.. listItemEndGame[4..]] }] },
                 bonusObj, btnX2Coins, perk,
             ],
         };
@@ -105,12 +105,12 @@ public sealed partial class PopupWinController
     {
         lblBonusPercent.Active = percent > 0;
         lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{percent}%");
-        offer.Text = MPHelper.FormatNumber(coinBonus);
+        offer.Text = MPHelper.FormatGameMoney(pay.Coins);
     }
     /// <summary>The extra scrap takes the place of the coin offer.</summary>
     void ShowThreeStarScrap(double scrap)
     {
-        lblBonus1St.Text = MPHelper.FormatNumber(scrap);
+        lblBonus1St.Text = MPHelper.FormatGameMoney(scrap);
         (bonusObj.Active, btnX2Coins.Active) = (true, false);
     }
 
@@ -131,8 +131,8 @@ public sealed partial class PopupWinController
 
     IEnumerator<Wait> ShowCells()
     {
-        foreach (var cell in rewardObj.FindAll<ItemEndGameRewardUI>()) cell.Zoom = 0;
-        foreach (var cell in rewardObj.FindAll<ItemEndGameRewardUI>().Where(static cell => cell.Active).ToArray())
+        foreach (var cell in listItemEndGame) cell.Zoom = 0;
+        foreach (var cell in listItemEndGame.Where(static cell => cell.Active).ToArray())
         {
             cell.ScaleTo(1, Style.Open).Eased(Ease.OutBack);
             yield return Wait.Seconds(0.1);

@@ -27,7 +27,7 @@ public readonly record struct StagePlace(int Zone, int Stage)
             return MathF.Floor(GameConstant.zoneCoisFactor[City] * (levels.levelMoneyValue2 * MathF.Pow(levels.powerX, Number - 1) + levels.levelMoneyValue1));
         }
     }
-    public double Scrap => PopupWinController.ScrapFor(new() { zoneId = Zone, id = Stage });
+    public double Scrap => BattlePay.Scrap(Number);
 
     public static string CityPicture(int city) => $"scene/city-{city + 1:00}";
 

@@ -80,7 +80,7 @@ public sealed class RaidLevelController : BasePopup
     /// <summary>Gems are paid for new stars only, and most of the scrap for the third.</summary>
     void ShowStarRewards(LevelModel level, double scrap, int stars)
     {
-        var (regular, complete) = (PopupWinController.RegularScrap(scrap), stars == 3);
+        var (regular, complete) = (BattlePay.RegularScrap(scrap), stars == 3);
         itemScrap.Amount = Range(regular, complete ? regular : regular + scrap);
         itemGems.Active = !complete && level.GetBonusGem(3) > 0;
         if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(stars + 1), level.GetBonusGem(3));

@@ -8,8 +8,10 @@ public sealed class BonusItemUI : ItemCell
         if (reward != null) Show(reward);
     }
 
+    /// <summary>With its name below.</summary>
+    public bool Named { get; init; }
+
     /// <summary>A cell for each reward that exists.</summary>
-    /// <param name="named">With their names below.</param>
     public static IEnumerable<BonusItemUI> Cells(IEnumerable<Reward> rewards, float side = 156, bool named = false) =>
         from reward in rewards
         let view = reward.View
@@ -19,6 +21,7 @@ public sealed class BonusItemUI : ItemCell
     public void Show(RewardView reward)
     {
         (Sign, Amount, Rarity, Slanted, Stars) = (reward.Picture, reward.Amount, reward.Rarity, reward.IsGun, reward.Stars);
+        if (Named) Caption = reward.Name;
         Relayout();
     }
 }

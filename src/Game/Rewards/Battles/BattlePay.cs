@@ -1,0 +1,41 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>What the battles of the campaign pay.</summary>
+public static class BattlePay
+{
+    const float ScrapGrowth = 1.06f, FirstScrap = 200;
+    const double LeastScrap = 50, VipShare = 0.5;
+    const int VipLevel = 2;
+
+    /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
+    public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
+
+    /// <summary>The part that every win pays.</summary>
+    public static double RegularScrap(double scrap) => Math.Max(LeastScrap, Math.Floor(scrap / 10));
+
+    /// <summary>A lost battle still pays the coins that it brought.</summary>
+    public static double ForLoss(double coins, int vipLevel)
+    {
+        if (vipLevel >= VipLevel) coins += Math.Truncate(coins * VipShare);
+        return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(coins));
+    }
+}
+
+/// <summary>What one win pays. Gems and the whole scrap are for new stars only.</summary>
+/// <param name="Percent">By which perks and subscriptions have raised the coins.</param>
+/// <param name="StarScrap">The part of the scrap that the third star brought.</param>
+public sealed record WinPay(double Coins, double Percent, int Gems, double Scrap, double StarScrap)
+{
+    /// <param name="better">More stars than ever before on this stage.</param>
+    /// <param name="earned">Coins that the battle brought.</param>
+    public static WinPay Of(LevelModel level, int stars, bool better, double earned)
+    {
+        var held = DevuriSubscriptionManager.GetInstance();
+        var percent = ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + held.GetPercentBonusCoins();
+        var scrap = Math.Floor(BattlePay.Scrap(level.Number) * (100 + held.GetPercentBonusScrap()) / 100);
+        var whole = better && stars == 3 ? scrap : 0;
+        return new(
+            Math.Floor((earned + level.GetBonusCoins(stars)) * (100 + percent) / 100), percent,
+            better ? level.GetBonusGem(stars) : 0, BattlePay.RegularScrap(scrap) + whole, whole);
+    }
+}
