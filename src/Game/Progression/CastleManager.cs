@@ -48,11 +48,7 @@ public sealed class CastleManager
             if (places[i] > 0 && Owned.GetAlliesHeroWithID(places[i]) is { } ally) listSupportHero[i + 1] = ally;
     }
 
-    public void UpdateCastle(CastleDBModel castle)
-    {
-        ds.connection.Update(castle);
-        PlayerManager.GetInstance().MarkChanged(nameof(CastleDBModel));
-    }
+    public void UpdateCastle(CastleDBModel castle) => ds.connection.Update(castle);
 
     /// <summary>Back to a first castle without allies; the squad stays.</summary>
     public void ResetData()

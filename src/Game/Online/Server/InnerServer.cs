@@ -8,6 +8,8 @@ public sealed class InnerServer : IDisposable
     const string FileName = "server.sqlite", Nowhere = ":memory:";
 
     readonly string file = Path.Combine(Device.DataFolder, FileName);
+    /// <summary>Rounds and seasons go by the clock that the player can't turn.</summary>
+    readonly AntiCheatManager clock = AntiCheatManager.GetInstance();
     readonly Lazy<GameService> service;
 
     public InnerServer() => service = new(Open);
@@ -32,7 +34,7 @@ public sealed class InnerServer : IDisposable
 
     GameService? Open(string at)
     {
-        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = static () => Device.Now, Log = Log.Info });
+        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = () => clock._timeNow, Log = Log.Info });
         try
         {
             opened.Open().Wait();

@@ -20,7 +20,7 @@ public sealed partial class PlayerManager
     /// <summary>Takes the hero from the player, in the store and in memory, with the next frame.</summary>
     public void RemoveMainHero(MainHeroesDBModel _hero) => Later(() =>
     {
-        if (!DeleteRow(_hero)) return;
+        if (ds.connection.Delete(_hero) == 0) return;
         Owned.listMainCharacter.RemoveCharacter(_hero.charID);
         Owned.listMainHeroesDB.Remove(_hero.charID);
     });
@@ -51,7 +51,7 @@ public sealed partial class PlayerManager
     {
         foreach (var worn in (int[])[hero.itemWeapon, hero.itemArmor, hero.itemArtifact])
             if (Owned.listAllItemsDB.TryGetValue(worn, out var item)) TakeOff(item);
-        DeleteRow(hero);
+        ds.connection.Delete(hero);
     });
 
     public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);

@@ -25,8 +25,8 @@ public sealed partial class PlayerManager
     /// <summary>Takes a used-up item out of the store, or writes what is left of it.</summary>
     public void RemoveItems(ItemsDBModel items) => Later(() =>
     {
-        if (items.numb <= 0) DeleteRow(items);
-        else if (ds.connection.Update(items) > 0) MarkChanged(nameof(ItemsDBModel));
+        if (items.numb <= 0) ds.connection.Delete(items);
+        else ds.connection.Update(items);
     });
 
     /// <summary>The owned recipes; null when there are none.</summary>

@@ -63,7 +63,6 @@ public sealed partial class PlayerManager
         quest.Value1 += amount;
         quest.DailyCurrentValue += amount;
         Now(() => ds.connection.Save(quest));
-        MarkChanged(nameof(PlayerQuestData));
     }
 
     int Counted(QuestSequenceType list, QuestType step, int target) => Counted(list, step, quest => quest.TargetID == target);

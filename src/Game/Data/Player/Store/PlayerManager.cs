@@ -18,11 +18,6 @@ public sealed partial class PlayerManager : IDisposable
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
 
-    /// <summary>Tells the cloud copy which table has new content.</summary>
-    public event Action<string>? TableChanged;
-    /// <summary>For those who write on <see cref="ds"/> themselves.</summary>
-    public void MarkChanged(string table) => TableChanged?.Invoke(table);
-
     public string GetCurrentDate() => _currentDate.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
     /// <summary>Forgets what the player owns and did; the player row and the stage results stay.</summary>
@@ -81,16 +76,5 @@ public sealed partial class PlayerManager : IDisposable
     }
 
     /// <summary>Writes the row with the next frame.</summary>
-    internal void SaveRow(object row) => Later(() =>
-    {
-        ds.connection.Save(row);
-        MarkChanged(row.GetType().Name);
-    });
-
-    bool DeleteRow(object row)
-    {
-        if (ds.connection.Delete(row) == 0) return false;
-        MarkChanged(row.GetType().Name);
-        return true;
-    }
+    internal void SaveRow(object row) => Later(() => ds.connection.Save(row));
 }
