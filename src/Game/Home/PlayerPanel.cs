@@ -17,6 +17,6 @@ static class PlayerPanel
     public static ItemCell Portrait(CharacterModel? hero, float side) => new(side: side)
     {
         Rarity = (Rarity)(hero?.gameItemType ?? 0),
-        Content = new FigureView(hero?.spritePath ?? "heroes/01-punker", side * 0.0066f) { Position = new(side * 0.05f, side * 0.45f) },
+        Content = new FigureView(hero?.spritePath ?? "heroes/01-punker", side * 0.0058f) { Position = new(0, side * 0.36f) },
     };
 }

@@ -14,7 +14,8 @@ public sealed class TabCaseUI : Component
     TabCaseUI()
     {
         listCaseCell = [.. LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Select(box => new CaseCellUI(box, SelectCase))];
-        chosen = listCaseCell[0];
+        // Whoever holds a key has come for its box.
+        chosen = Array.Find(listCaseCell, static cell => cell.Box.Keys > 0) ?? listCaseCell[DefaultCase];
     }
 
     public static Widget Template()
