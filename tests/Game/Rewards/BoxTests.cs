@@ -41,7 +41,8 @@ public sealed class BoxTests : TestHost
     {
         Counts.SetTreasureKey(1, 10);
         Choose(1).OpenTreasureByKey();
-        PopupManager.Top!.Close();
+        Stage.Play(1);
+        Input.Tap(PopupManager.Top!.Node.Find<CloseButton>()!);
         Stage.Play(1);
         Assert.Equal(10, Counts.GetTreasureKey(1));
         page.Find<TreasurePackUI>()!.OpenTreasureByKey();

@@ -13,8 +13,9 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/cards", Cards);
         Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
         Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
-        Gallery.Add("home/boxes", static () => Home(Boxes), 3);
-        Gallery.Add("home/box-opens", static () => Home(static () => { Boxes(); HomeController.instance!.Node.Add(new After(1, static () => Stage.Find<TreasurePackUI>()!.OpenTreasure(1))); }), 3.6f);
+        Gallery.Add("home/boxes", static () => Home(static () => Boxes()), 3);
+        Gallery.Add("home/box-keys", static () => Home(static () => Boxes(static pack => pack.OpenTreasureByKey())), 3);
+        Gallery.Add("home/box-opens", static () => Home(static () => Boxes(static pack => pack.OpenTreasure(1))), 3.6f);
         Gallery.Add("home/map", static () => Home(static () => MainController.GetInstance().ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)), 3);
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
@@ -56,12 +57,14 @@ sealed class HomeSamples : ISamples
     }
     static PlaceView Field(string who) => new("scene/field-boss", 560) { Children = [new FigureView(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, 20, 0) }] };
 
-    static void Boxes()
+    static void Boxes(Action<TreasurePackUI>? then = null)
     {
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, 12);
+        DevuriSaveGameManager.instance.AddTreasureKey(7, null, 2);
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(1, 12);
         DevuriSaveGameManager.instance.treasureSaveData.SetFreeTreasureOpen(5);
         HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
+        if (then is not null) HomeController.instance.Node.Add(new After(1, () => then(Stage.Find<TreasurePackUI>()!)));
     }
 
     /// <summary>As it is after so many stages.</summary>

@@ -13,6 +13,7 @@ public sealed class PopupConfirmController : BasePopup
     {
         (lblBtnYes.Clicked, lblbtnNo.Clicked) = (YesAction, NoAction);
         frame = Message.Frame("confirm_title", sign, lblContent, lblbtnNo, lblBtnYes);
+        frame.Close.Clicked = Close;
     }
 
     protected override Widget Build() => frame;
@@ -27,7 +28,8 @@ public sealed class PopupConfirmController : BasePopup
         lblbtnNo.Active = showBtnNo;
     }
     public void SetYesAction(Action? action) => yesAction = action;
-    public void SetNoAction(Action? action) => noAction = action;
+    /// <summary>When both answers do something, the question can also be left alone.</summary>
+    public void SetNoAction(Action? action) => frame.Close.Active = (noAction = action) is not null;
 
     public void YesAction() => Answer(yesAction);
     public void NoAction() => Answer(noAction);

@@ -30,7 +30,7 @@ public sealed class TreasurePackUI : Widget
     void ReloadTreasure(TreaSureModel box)
     {
         var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
-        (btnKey.Active, btnOne.Active, btnFive.Active) = (box.Keys > 0, sold && box.Keys == 0, sold);
+        (btnKey.Active, btnOne.Active, btnFive.Active) = (box.Keys > 0, sold, sold);
         btnKey.Prices = [new(box.KeyPicture, "1")];
         btnKey.News = box.Keys > 1 ? Numbers.Of(box.Keys) : "";
         ShowPrice(btnOne, box, 1);
@@ -40,7 +40,7 @@ public sealed class TreasurePackUI : Widget
     static void ShowPrice(PriceButton button, TreaSureModel box, int count)
     {
         var (price, gems) = PriceOf(box, count);
-        button.Prices = [new(gems ? Signs.Gems : Signs.Coins, MPHelper.FormatNumber(price))];
+        button.Prices = [new(gems ? Signs.Gems : Signs.Coins, MPHelper.FormatGameMoney(price))];
         button.Affordable = price <= (gems ? Player.diamond : Player.money);
     }
     static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) => box.treasurePriceType == TreasurePriceType.Gem
