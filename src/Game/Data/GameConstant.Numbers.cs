@@ -2,15 +2,14 @@ namespace Tolvane.QV.Data;
 
 public static partial class GameConstant
 {
-    public const int startMoney = 100, startDiamond = 100, startLevel = 1, startVipLevel = 1;
     public const int numbMainHero = 1, maxZone = 33;
     public const int levelMoneyValue1 = 300, levelMoneyValue2 = 600;
     public const int scrapWinLevel = 50, adsExtraAirdrop = 8;
     /// <summary>Seconds between two drops of the help drone.</summary>
     public const int timeHelpCoins = 400, timeHelpHP = 180, timeBirdSupply = 180;
 
-    public const int startBossTicket = 10, bossPlayTime = 150;
-    public const int reRollCash = 350, reRollStartNumb = 4, reSearchSkillPrice = 500;
+    public const int bossPlayTime = 150;
+    public const int reRollCash = 350, reSearchSkillPrice = 500;
     public const int vipTokenUnlockPerk = 3, vipTokenUpgradePerk = 1, vipTokenUnlockCannon = 3, vipTokenUpgradeCannon = 1;
     public const int activePoinUnlock = 0, cashExchangeHeroCard = 20;
 

@@ -26,7 +26,6 @@ public sealed class CraftManager
     public static CraftManager GetInstance() => Singletons.Get<CraftManager>();
     /// <summary>The next use reads recipes and owned counts anew.</summary>
     public void Reset() => Singletons.Drop<CraftManager>();
-    public void ResetData() => Reset();
 
     public List<CraftModel> GetListCraftWeapon() => listCraftWeaponModel.listCraftModel;
     public List<CraftModel> GetListCraftArmor() => listCraftArmorModel.listCraftModel;

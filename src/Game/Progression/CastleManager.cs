@@ -16,20 +16,13 @@ public sealed class CastleManager
     public void GetCastleData()
     {
         if (curCastleDBModel != null) return;
-        curCastleDBModel = ds.connection.Table<CastleDBModel>().LastOrDefault() ?? FirstCastle();
+        curCastleDBModel = ds.connection.Table<CastleDBModel>().LastOrDefault();
         curCastleModel = listCastle.listCastle.Find(castle => castle.castleId == curCastleDBModel?.id);
         if (curCastleDBModel == null || curCastleModel == null) return;
         curCastleModel.level = curCastleDBModel.level;
         curCastleModel.slotCastle = curCastleDBModel.heroes ?? "";
         FieldFirstHero();
         FieldAllies();
-    }
-
-    CastleDBModel FirstCastle()
-    {
-        var castle = new CastleDBModel { id = listCastle.listCastle[0].castleId, level = 1, heroes = "" };
-        ds.connection.Insert(castle);
-        return castle;
     }
 
     /// <summary>The first battles are fought before the player has seen a squad.</summary>
@@ -49,17 +42,4 @@ public sealed class CastleManager
     }
 
     public void UpdateCastle(CastleDBModel castle) => ds.connection.Update(castle);
-
-    /// <summary>Back to a first castle without allies; the squad stays.</summary>
-    public void ResetData()
-    {
-        GetCastleData();
-        if (curCastleDBModel is { } castle)
-        {
-            (castle.level, castle.heroes) = (1, "");
-            castle.leftHero1 = castle.leftHero2 = castle.rightHero1 = castle.rightHero2 = 0;
-            UpdateCastle(castle);
-        }
-        Singletons.Drop<CastleManager>();
-    }
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public static class ReRollPerkDBAssetData
 {
     const int FewDraws = 4;
-    static readonly Stored<int> rolls = Stored.Player("rerollperk.numb", GameConstant.reRollStartNumb).Within(0, int.MaxValue);
+    static readonly Stored<int> rolls = Stored.Player("rerollperk.numb").Within(0, int.MaxValue);
 
     public static void Register() => NewDay.Do("perk draws", static () =>
     {

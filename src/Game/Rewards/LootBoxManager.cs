@@ -30,13 +30,4 @@ public sealed class LootBoxManager
         if (!listLootBoxDBModel.TryGetValue(id, out var row)) listLootBoxDBModel[id] = row = new() { id = id };
         return row;
     }
-
-    public void ResetData()
-    {
-        foreach (var row in listLootBoxDBModel.Values)
-        {
-            row.numbOpen = row.numbMediumOpen = row.numbHardOpen = row.numbSuperHardOpen = 0;
-            SaveLootBoxDbModel(row);
-        }
-    }
 }

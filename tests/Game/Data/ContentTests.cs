@@ -18,7 +18,6 @@ public sealed class ContentTests : TestHost
         ["game_craft_artifact_recipe"] = typeof(ListCraftRecipeModel), ["game_craft_material_recipe"] = typeof(ListCraftRecipeModel),
         ["dailyEvent"] = typeof(ListDailyEventModel), ["eventPrize"] = typeof(ListPrizeDetailModel), ["BlackMarket"] = typeof(BlackMarketModel),
         ["IAPConfig"] = typeof(ListInAppIAPSave),
-        ["first-rows"] = typeof(Dictionary<string, List<object>>),
     };
 
     [Fact]

@@ -62,20 +62,6 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
-    public void AResetForgetsTheBelongingsButNotTheStages()
-    {
-        Manager.SetPlayerData(new() { id = 1, Tutorial = 9 });
-        Manager.SaveMainHeroes(new() { charID = 1 });
-        GameStageManager.GetInstance().UnlockStage(1, 1);
-        var old = Manager;
-        old.ResetData();
-        Stage.Step(1 / 60f);
-        Assert.NotSame(old, Manager);
-        Assert.Empty(Manager.GetListMainHeroes());
-        Assert.NotNull(GameStageManager.GetInstance().GetGameStage(1, 1));
-    }
-
-    [Fact]
     public void OnlyColumnsCanBeNamed()
     {
         Manager.SetPlayerData(new() { id = 1 });

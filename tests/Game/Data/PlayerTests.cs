@@ -102,15 +102,4 @@ public sealed class PlayerTests : TestHost
         PlayOn();
         Assert.Equal(gems + 2100, Player.diamond);
     }
-
-    [Fact]
-    public void AResetLeavesTheFirstHeroOnly()
-    {
-        GameItemManager.GetInstance().UnlockMainHero(2, 1, -1);
-        Player.Tutorial = 1;
-        Owned.SavePlayerData();
-        Game.ResetData();
-        Assert.Equal(1, Owned.listMainCharacter.listCharacters.Single().charID);
-        Assert.Empty(Owned.listAllItemsDB);
-    }
 }

@@ -17,7 +17,7 @@ public sealed class StoredTests : TestHost
         PlayerValues.Instance.EndDay();
         Restart();
         Assert.Equal((3, 3, 2.25, 2), (today.Value, today[12], player.Value, computer.Value));
-        Assert.Equal([("best", "2.25")], PlayerValues.Instance.All.Select(static value => (value.Key, value.Value)));
+        Assert.Contains(new("best", "2.25"), PlayerValues.Instance.All);
         PlayerManager.GetInstance().StartOver();
         Restart();
         Assert.Equal((0.5, 2), (player.Value, computer.Value));

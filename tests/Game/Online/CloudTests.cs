@@ -130,6 +130,6 @@ public sealed class CloudTests : OnlineHost
         var shown = Answer<IReadOnlyList<RewardView>>(ServerGifts.CheckResource!)!;
         Assert.Equal(2, shown.Count);
         Restart();
-        Assert.Equal((21, 100, GameConstant.startBossTicket + 2), (Rows<PlayerDataModel>().Single().diamond, Rows<PlayerDataModel>().Single().money, BossTicketDBAssetData.GetBossTicket()));
+        Assert.Equal((21, 100, 10 + 2), (Rows<PlayerDataModel>().Single().diamond, Rows<PlayerDataModel>().Single().money, BossTicketDBAssetData.GetBossTicket()));
     }
 }

@@ -25,6 +25,7 @@ public sealed class CastleDataTests : ProgressionHost
     public void A_lost_castle_is_founded_anew()
     {
         PlayerManager.GetInstance().ds.connection.DeleteAll<CastleDBModel>();
+        Reopen();
         Assert.Equal(1, Load().level);
         Load().mainHero2 = 2;
         Castles.UpdateCastle(Load());

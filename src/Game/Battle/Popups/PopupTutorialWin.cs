@@ -3,8 +3,6 @@ namespace Tolvane.QV.Battle;
 /// <summary>Ends a scripted battle: no stage is saved. The first one gives the player a hero to begin with.</summary>
 public sealed class PopupTutorialWin : BasePopup
 {
-    const int FirstHero = 1, FirstWeapon = 1;
-
     bool left;
 
     public override void OnBack() => Go();
@@ -18,24 +16,8 @@ public sealed class PopupTutorialWin : BasePopup
     protected override void OnStart()
     {
         SoundManager.PlaySound(SoundManager.YouWin);
-        if (Player.Tutorial == 0) GiveFirstHero();
-    }
-
-    static void GiveFirstHero()
-    {
-        if (Owned.listMainHeroesDB.Count == 0)
-        {
-            var weapon = Game.GetItemWithId(FirstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
-            GameItemManager.GetInstance().UnlockMainHero(FirstHero, 1, weapon);
-            Player.mainHero = FirstHero;
-        }
-        var castle = CastleManager.GetInstance();
-        castle.GetCastleData();
-        if (castle.curCastleDBModel is { } row)
-        {
-            row.mainHero1 = Player.mainHero;
-            castle.UpdateCastle(row);
-        }
+        if (Player.Tutorial != 0) return;
+        NewPlayer.GiveHero();
         Player.Tutorial = 1;
         Owned.SavePlayerData();
     }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>Double speed. It spends real seconds from a store, but only while the battle runs.</summary>
 public sealed class X2SpeedDBAccess : Component
 {
-    const int Unlimited = 999_999, Gift = 300;
+    const int Unlimited = 999_999;
 
-    static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY, Gift).Within(0, Unlimited);
+    static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Within(0, Unlimited);
     /// <summary>The next battle of this run begins at double speed too.</summary>
     static readonly Stored<bool> wanted = Stored.Run("isX2Speed", false);
 

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Tolvane.QV.Data;
 
 /// <summary>What a new player starts with.</summary>
@@ -8,6 +10,11 @@ public sealed class GameConfiguration
     public int numExtraMoves, extraMovesCost, numExtraTime, extraTimeCost, defaultTileScore;
     public List<IapItem> iapItems = [];
     public int rewardedAdCoins;
+    public int firstHero = 1, firstWeapon = 1;
+    /// <summary>Named values by key.</summary>
+    public Dictionary<string, double> firstValues = [];
+    /// <summary>Rows by table.</summary>
+    public Dictionary<string, List<JsonElement>> firstRows = [];
 }
 
 public sealed class IapItem

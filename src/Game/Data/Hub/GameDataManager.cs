@@ -52,14 +52,6 @@ public sealed partial class GameDataManager
         yield return Wait.Frame;
     }
 
-    /// <summary>Starts the player anew; the next request builds a new hub.</summary>
-    public void ResetData()
-    {
-        LootBoxManager.GetInstance().ResetData();
-        playerData.ResetData();
-        Singletons.Drop<GameDataManager>();
-    }
-
     void LoadPlayer()
     {
         playerData = new();

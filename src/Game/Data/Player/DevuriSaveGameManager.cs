@@ -20,7 +20,6 @@ public sealed class DevuriSaveGameManager
             if (GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID) is { } design) Show(design, row.level);
         treasureSaveData = new();
         treasureSaveData.LoadDataFromDB();
-        if (treasureSaveData.treasureKey.Count == 0) treasureSaveData.SetTreasureKey(1, 1);
     }
 
     public List<HeroCardModel> LoadUserHerCard()

@@ -14,7 +14,6 @@ public sealed class GameStageManager
 
     public static GameStageManager? _instance => Singletons.Find<GameStageManager>();
     public static GameStageManager GetInstance() => Singletons.Get<GameStageManager>();
-    public void ResetData() => Singletons.Drop<GameStageManager>();
 
     public GameStageDBModel? GetGameStage(int zoneID, int stageID) =>
         Stages.Table<GameStageDBModel>().FirstOrDefault(stage => stage.zoneID == zoneID && stage.stageID == stageID);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Data;
 
 /// <summary>The player in memory: the rows of the save and the heroes and items that they stand for.</summary>
@@ -40,7 +38,7 @@ public sealed partial class PlayerModel
         listCraftModel = Store.GetListCraft() ?? [];
         if (string.IsNullOrEmpty(playerdata.name))
         {
-            playerdata.name = GuestName();
+            playerdata.name = NewPlayer.GuestName();
             SavePlayerData();
         }
         LoadMainHeroes();
@@ -49,41 +47,13 @@ public sealed partial class PlayerModel
         LoadItems();
     }
 
-    public void ResetData()
-    {
-        Store.ResetData();
-        MainThreadDispatcher.Instance.Finish();
-        Store.SetPlayerData(playerdata);
-        GetDataStartGame();
-        MainThreadDispatcher.Instance.Finish();
-        GetPlayerSaveData();
-    }
-
-    /// <summary>Gives the first hero, as at the start of a game.</summary>
-    public void GetDataStartGame()
-    {
-        if (Game.GetMainHeroWithId(1) is not { } design) return;
-        var row = new MainHeroesDBModel { charID = 1, level = 1, evolutionLevel = 1, enlessLevel = 1 };
-        row.SetListSkill();
-        Store.SaveMainHeroes(row);
-    }
-
     void StartNew(GameConfiguration start)
     {
-        var player = playerdata;
-        (player.money, player.diamond, player.stamina) = (start.initialCoins, start.initialDiamond, start.initialEnergy);
-        (player.level, player.vipLevel) = (start.initialLevel, start.initialViplevel);
-        player.id = player.mainHero = player.loginDay = player.zoneID = player.fixBug = 1;
-        player.stageID = player.gift7day = 0;
-        player.Quest = player.DailyQuest = "";
-        player.lastTimePlay = SavedDate.Text(Device.Now);
-        player.name = GuestName();
+        NewPlayer.Begin(playerdata, start);
         opened.Value = true;
         Store.ResetQuestAsNew();
         Store.ResetAllyDataAsNew();
-        Store.SetPlayerData(player);
+        Store.SetPlayerData(playerdata);
         SavePlayerData();
     }
-
-    static string GuestName() => string.Create(CultureInfo.InvariantCulture, $"Guest {Chance.Range(1, 9_999_999)}");
 }

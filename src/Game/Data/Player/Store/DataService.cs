@@ -15,7 +15,7 @@ public class DataService : IDisposable
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.Damaged) connection.SetAside("it doesn't know its player");
-        FirstRows.Insert(connection);
+        NewPlayer.Fill(connection);
         if (lost || connection.Damaged) connection.InsertOrReplace(new GamePropertyDB { pKey = RepairedKey });
         // A repaired save takes the copy's place only when the player prefers it.
         if (!connection.IsNew && !Repaired) connection.KeepOld(LastGood);

@@ -20,21 +20,6 @@ public sealed partial class PlayerManager : IDisposable
 
     public string GetCurrentDate() => _currentDate.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
-    /// <summary>Forgets what the player owns and did; the player row and the stage results stay.</summary>
-    public void ResetData() => Later(() =>
-    {
-        ds.connection.DeleteAll<MainHeroesDBModel>();
-        ds.connection.DeleteAll<ItemsDBModel>();
-        ds.connection.DeleteAll<AllyHeroesDBModel>();
-        ds.connection.DeleteAll<CraftDBModel>();
-        ds.connection.DeleteAll<PlayerQuestData>();
-        ds.connection.DeleteAll<GameStatsDBModel>();
-        ds.connection.DeleteAll<PackSaleOffDBModel>();
-        ds.connection.DeleteAll<BossHunterDBModel>();
-        ds.connection.DeleteAll<BossHunterDetailModel>();
-        Singletons.Drop<PlayerManager>();
-    });
-
     /// <summary>Forgets the player, but not what was bought, and signs the account out.</summary>
     public void StartOver()
     {

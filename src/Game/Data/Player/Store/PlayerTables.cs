@@ -28,6 +28,6 @@ static class PlayerTables
     public static void Forget(Database database)
     {
         foreach (var type in All.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
-        FirstRows.Insert(database);
+        NewPlayer.Fill(database);
     }
 }

@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>
+/// What every new player owns. The amounts stand in game_configuration.json; a hero follows with the end of the first battle.
+/// </summary>
+public static class NewPlayer
+{
+    const string Path = "game_configuration";
+
+    /// <summary>Gives a save what it lacks: all of it when it is new, else what a later version has added.</summary>
+    internal static void Fill(Database save)
+    {
+        try
+        {
+            var start = FileUtils.LoadJsonFile<GameConfiguration>(Path);
+            foreach (var (name, rows) in start.firstRows)
+            {
+                var table = PlayerTables.Find(name) ?? throw new InvalidDataException($"{Path}: no table is called {name}");
+                if (save.ExecuteScalar<int>($"select count(*) from \"{table.Name}\"") == 0)
+                    save.InsertAll(rows.Select(row => Json.Read(table, row.GetRawText(), $"{Path}, {name}")));
+            }
+            foreach (var (key, value) in start.firstValues)
+                if (save.Find<GamePropertyDB>(key) == null) save.Insert(new GamePropertyDB { pKey = key, pValue = StoredText.Of(value) });
+        }
+        // Without the list only its features are missing.
+        catch (Exception e) when (e is IOException or InvalidDataException) { Log.Error(e.Message); }
+    }
+
+    internal static void Begin(PlayerDataModel player, GameConfiguration start)
+    {
+        (player.money, player.diamond, player.stamina) = (start.initialCoins, start.initialDiamond, start.initialEnergy);
+        (player.level, player.vipLevel, player.mainHero) = (start.initialLevel, start.initialViplevel, start.firstHero);
+        player.id = player.loginDay = player.zoneID = player.fixBug = 1;
+        player.stageID = player.gift7day = 0;
+        player.Quest = player.DailyQuest = "";
+        player.lastTimePlay = SavedDate.Text(Device.Now);
+        player.name = GuestName();
+    }
+
+    /// <summary>The hero who stands in the castle from the first battle on, with his weapon.</summary>
+    public static void GiveHero()
+    {
+        var start = Game.gameConfig;
+        if (Owned.listMainHeroesDB.Count == 0)
+        {
+            var weapon = Game.GetItemWithId(start.firstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
+            GameItemManager.GetInstance().UnlockMainHero(start.firstHero, 1, weapon);
+            Player.mainHero = start.firstHero;
+        }
+        Squad.Set(0, Player.mainHero);
+    }
+
+    internal static string GuestName() => string.Create(CultureInfo.InvariantCulture, $"Guest {Chance.Range(1, 9_999_999)}");
+}
