@@ -14,10 +14,11 @@ public sealed class GameModeCampaignHomeControl : Component
     public static Widget Template()
     {
         var campaign = new GameModeCampaignHomeControl();
-        campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
+        var hasMap = Opens.IsOpen(Feature.Map);
+        if (hasMap) campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
         var play = new PriceButton("home_start") { Kind = ButtonKind.Primary, Width = 444, Height = 170, LetterSize = 72, Clicked = campaign.QuickPlayAction };
         play.Prices = Stamina.Prices;
-        var map = new IconButton("noto:world-map") { Width = 100, Height = 100, Clicked = campaign.CampaignAction, Active = Opens.IsOpen(Feature.Map) };
+        var map = new IconButton("noto:world-map") { Width = 100, Height = 100, Clicked = campaign.CampaignAction, Active = hasMap };
         return new Panel
         {
             Width = 940, Height = 404, Padding = new(34, 84, 42, 28), Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 44), Components = [campaign],

@@ -21,7 +21,7 @@ public sealed class NewPlace : Component
 
     public static void Register() => Greetings.Register(GreetingRank.Introduction, static () => Next is not null, static () => Present(Next!));
 
-    static Widget? ButtonOf(Feature feature) => HomeEntries.Of(feature) is not { Place: var place } ? null
+    static Widget? ButtonOf(Feature feature) => HomeEntries.Of(feature) is not { IsOpen: true, Place: var place } ? null
         : Stage.Find<GameTabbar>()?.ButtonOf(place) ?? (Widget?)Array.Find(Stage.FindAll<HomeGroup>(), group => group.Home == place);
 
     /// <summary>The first thing in a group opens the group.</summary>
