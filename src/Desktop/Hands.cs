@@ -22,8 +22,6 @@ sealed class Hands
         Sdl.WatchMouse();
     }
 
-    public event Action? FullScreenWanted;
-
     public void Report()
     {
         foreach (var touch in TouchPanel.GetState()) Report(touch);
@@ -60,7 +58,7 @@ sealed class Hands
             case Keys.R: Input.Strike(Key.R); break;
             case >= Keys.D1 and <= Keys.D9: Input.Strike(Key.One + (key - Keys.D1)); break;
             case Keys.F11:
-            case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): FullScreenWanted?.Invoke(); break;
+            case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): Screen.Full = !Screen.Full; break;
         }
     }
 }

@@ -19,7 +19,6 @@ sealed class Window : Game
     ScreenPainter painter = null!;
     FileSystemWatcher? calls;
     long lastFrame;
-    bool resizing;
 
     public Window(Action<Window> start)
     {
@@ -35,8 +34,6 @@ sealed class Window : Game
             HardwareModeSwitch = false,
         };
         hands = new(Window);
-        // Not in the middle of the event that asks for it.
-        hands.FullScreenWanted += () => resizing = true;
         Window.Title = "Ringwall";
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
@@ -57,8 +54,7 @@ sealed class Window : Game
     protected override void Update(GameTime time)
     {
         TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Platform.Time.TargetFrameRate);
-        if (resizing) graphics.ToggleFullScreen();
-        resizing = false;
+        if (Screen.Full != graphics.IsFullScreen) graphics.ToggleFullScreen();
         if (Device.Finished) Exit();
     }
 

@@ -8,6 +8,7 @@ public static class Ringwall
         HomeEntries.Clear();
         Greetings.Clear();
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
+        (Audio.Volume, Screen.Full) = (PlayerPreferDefined.VOLUME.Value, PlayerPreferDefined.FULL_SCREEN.Value);
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();

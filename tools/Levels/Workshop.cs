@@ -27,7 +27,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
         };
         if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
         if (recipe.zone > 1) Bunch(stage.listWaveLevel);
-        stage.LevelDescription = Banner(stage);
+        stage.LevelDescription = Banner(recipe, stage);
         Balance.Pay(stage, level);
         Balance.Sharpen(stage, team.At(level), enemies.listEnemy[0]);
         Balance.Harden(stage, team.At(level), recipe.tough.ElementAtOrDefault(id - 1) is > 0 and var tough ? tough : 1);
@@ -56,12 +56,22 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
     public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
     public Forecast Try(LevelModel stage) => new(stage, team.At(new StagePlace(stage.zoneId, stage.id).Number), enemies);
 
-    /// <summary>The text term under the stage number: what the zone is about, its name, or who waits at the end.</summary>
-    static string Banner(LevelModel stage) => stage.id switch
+    /// <summary>The text term under the stage number: what the zone is about, who waits at the end, or whom the player hasn't met here yet.</summary>
+    string Banner(Recipe recipe, LevelModel stage) => stage.id switch
     {
         1 => $"zone_{stage.zoneId}_des",
         5 or 10 => $"enemy_{stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss)!.enemyID}_name",
         7 => "stage_surprise",
-        _ => $"zone_{stage.zoneId}_name",
+        _ => $"enemy_{Newcomer(recipe, stage)}_name",
     };
+    /// <summary>The strongest of the new ones, or of all.</summary>
+    int Newcomer(Recipe recipe, LevelModel stage)
+    {
+        var text = new WaveText(enemies, new Random(0));
+        int[] here = [.. Kinds(stage.listWaveLevel)];
+        int[] known = [.. Enumerable.Range(1, stage.id - 1).SelectMany(id => Kinds(recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, 1))))];
+        return here.Except(known).DefaultIfEmpty(here.MaxBy(Strength)).MaxBy(Strength);
+    }
+    static IEnumerable<int> Kinds(IEnumerable<WaveModel> waves) => waves.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct();
+    double Strength(int enemy) => enemies.listEnemy[enemy - 1].blood;
 }

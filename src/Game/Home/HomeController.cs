@@ -4,7 +4,7 @@ namespace Tolvane.QV.Home;
 public sealed partial class HomeController : BaseGameController
 {
     readonly Dictionary<HomeTab, Widget> tabs;
-    readonly Scenery imgBgCurCity = new("scene/city-01");
+    readonly Scenery imgBgCurCity = new("scene/city-01") { Children = [new SnowEffect()] };
 
     HomeController() => tabs = Enum.GetValues<HomeTab>().Where(static tab => tab != HomeTab.Nothing).ToDictionary(static tab => tab, HomeTabUI.Root);
 

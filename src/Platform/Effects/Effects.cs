@@ -45,6 +45,16 @@ public static class Effects
                 new Particles(dot) { Burst = 8, Life = 0.7f, Speed = (1.5f, 3.5f), Direction = 90, Spread = 70, Gravity = 9, Size = 0.15f, From = Palette.Green, To = "#4C9A2A" },
             ],
         }),
+        /// <summary>A fall that somebody is proud of.</summary>
+        Triumph = new("Triumph", static () => new Node
+        {
+            Children =
+            [
+                new Stamp("effects/level-up-rays", 3.4f, "Rays") { Life = 0.45f, Grow = (0.3f, 1), Spin = 120 },
+                new Stamp("effects/impact-critical", 2.2f) { Life = 0.16f, Grow = (0.4f, 1.1f) },
+                new Particles(spark) { Burst = 12, Life = 0.7f, Lifetime = (0.4f, 0.7f), Speed = (4, 7), Drag = 3, Size = 0.34f, From = Palette.Gold, To = Palette.Fire },
+            ],
+        }),
         Coins = new("Coins", static () => new Particles(Art.Get("effects/coin")) { Burst = 6, Life = 0.9f, Lifetime = (0.6f, 0.9f), Speed = (3, 5), Spread = 35, Gravity = 11, Size = 0.4f, Shrink = 0.9f, To = Color.White }),
         Coin = new("Coin", static () => new FrameSprite("effects/coin", 0.45f, 0.5f, loop: true)),
         Heal = new("Heal", static () => new Node

@@ -17,6 +17,8 @@ public static class Screen
     public const float DesignWidth = 1080, DesignHeight = 1920;
 
     public static Vector2 Pixels { get; set; } = new(DesignWidth, DesignHeight);
+    /// <summary>The window fills the whole screen as soon as this is set.</summary>
+    public static bool Full { get; set; }
     /// <summary>Pixels for one canvas unit. Wider windows show more at the sides, taller ones above and below.</summary>
     public static float Scale => Math.Min(Pixels.X / DesignWidth, Pixels.Y / DesignHeight);
     /// <summary>The whole window in canvas units.</summary>

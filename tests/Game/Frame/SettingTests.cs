@@ -21,14 +21,15 @@ public sealed class SettingTests : TestHost
         Device.FixedTime = new(2026, 12, 24);
         Open();
         var switches = Stage.FindAll<Toggle>().ToArray();
-        string[] keys = ["sound_enabled", "music_enabled", "HIGH_FRAME_RATE", "Snow_FX", "SHOW_DAMAGE"];
+        string[] keys = ["sound_enabled", "music_enabled", "FullScreen", "HIGH_FRAME_RATE", "Snow_FX", "SHOW_DAMAGE"];
         Assert.Equal(keys.Length, switches.Length);
         for (var i = 0; i < keys.Length; i++)
         {
+            var on = switches[i].On;
             Input.Tap(switches[i]);
-            Assert.Equal((false, 0), (switches[i].On, Stored.Computer(keys[i], 1).Value));
+            Assert.Equal((!on, !on), (switches[i].On, Stored.Computer(keys[i], on).Value));
             Input.Tap(switches[i]);
-            Assert.Equal((true, 1), (switches[i].On, Stored.Computer(keys[i], 1).Value));
+            Assert.Equal((on, on), (switches[i].On, Stored.Computer(keys[i], !on).Value));
         }
     }
 
@@ -38,7 +39,7 @@ public sealed class SettingTests : TestHost
         foreach (var on in (bool[])[false, true])
         {
             Open();
-            var snow = Stage.FindAll<Toggle>().ElementAt(3);
+            var snow = Stage.FindAll<Toggle>().ElementAt(4);
             Assert.Equal(on, snow.On);
             Input.Tap(snow);
             Restart();

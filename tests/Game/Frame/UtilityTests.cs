@@ -7,6 +7,8 @@ public sealed class UtilityTests : TestHost
     [Theory]
     [InlineData(0, "0")]
     [InlineData(1.125, "1.13")]
+    [InlineData(114.49, "114")]
+    [InlineData(488.75, "489")]
     [InlineData(999.999, "1000")]
     [InlineData(1000, "1K")]
     [InlineData(-1000, "-1000")]

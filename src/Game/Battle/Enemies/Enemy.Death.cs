@@ -17,6 +17,7 @@ public partial class Enemy
         SetAnimation(Die, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
+        if (InGameAreaClick.instance is { } hand && hand.Means(this)) EnemyEffects.DieByHand(Body.Figure.Bounds.Centre, Node);
         OnEnemyDieing?.Invoke(this);
     }
 

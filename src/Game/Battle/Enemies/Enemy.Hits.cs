@@ -10,6 +10,8 @@ public partial class Enemy
     /// <summary>The part of each hit that others take for it, 0 to 1.</summary>
     public float shield;
     double blinkEnd;
+    /// <summary>What was lost last, over its head.</summary>
+    internal TextDamage? Number { get; set; }
 
     /// <returns>Whether the hit was critical.</returns>
     public virtual bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket)
@@ -88,7 +90,7 @@ public partial class Enemy
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
-        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(Chance.Range(-0.2f, 0.2f), 1) * Body.Height - new Vector2(0, 0.9f));
+        Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         _bloodUIControl?.OnAttack(damage);
         if (blood <= 0)
         {

@@ -1,34 +1,29 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Announces the stage when a battle begins, and each wave.</summary>
+/// <summary>Announces the stage when a battle begins, and each wave: for a moment, in letters that stand on the field without a plate.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float StageShowDuration = 0.8f, Fade = 0.5f;
+    const float Top = 560, Appear = 0.2f, Hold = 0.8f, Fade = 0.35f;
 
-    readonly Label _txtStage = new("", Style.MainWord), _txtZone = new("", Style.Word with { Color = Palette.TitleGold }), _txtStageContent = new("", Style.Value), _txtWave = new("", Style.Number);
-    readonly Widget _imgStageFrame, _imgWaveFrame;
-    readonly Runner runner = new();
-
-    sealed class Runner : Component;
-    Routine? _ShowWaveIEnum;
+    readonly Label _txtStage = new("", Style.Number), _txtStageContent = new("", Style.Title), _txtWave = new("", Style.Number);
+    readonly Column _imgStageFrame, _imgWaveFrame;
 
     public PanelWaveStep()
     {
         Touchable = false;
-        Components = [runner];
-        _imgStageFrame = Add(new Widget
-        {
-            Anchor = new(0.5f, 0), Margin = new(0, 420, 0, 0), Width = Screen.DesignWidth, Height = 216, Active = false,
-            Children = [new Fill(Palette.Ink.Fade(0.45f)), new Column { Gap = 2, Children = [_txtStage, _txtZone, _txtStageContent] }],
-        });
-        _imgWaveFrame = Add(new Widget { Anchor = new(0.5f, 0), Margin = new(0, 290, 0, 0), Height = 120, Active = false, Children = [_txtWave] });
+        _imgStageFrame = Add(Frame(_txtStage, _txtStageContent));
+        _imgWaveFrame = Add(Frame(_txtWave));
     }
+    static Column Frame(params Widget[] lines) => new() { Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0), Active = false, Children = [.. lines] };
 
     public void ShowStage(LevelModel level)
     {
-        (_txtStage.Text, _txtStage.Values, _txtZone.Text, _txtStageContent.Text) = ("battle_stage", [level.zoneId, level.id], $"zone_{level.zoneId}_name", level.LevelDescription ?? "");
-        (_imgStageFrame.Active, _imgStageFrame.Alpha) = (true, 0);
-        runner.Run(Show(_imgStageFrame, 1.5, StageShowDuration, StageShowDuration));
+        (_txtStage.Text, _txtStage.Values) = ("battle_stage", [level.zoneId, level.id]);
+        var line = level.LevelDescription ?? "";
+        // The one who waits there is called by name.
+        var waits = line.StartsWith("enemy_", StringComparison.Ordinal);
+        (_txtStageContent.Text, _txtStageContent.Values) = (waits ? "stage_beware" : line, waits ? [Texts.Of(line)] : []);
+        Show(_imgStageFrame);
     }
 
     /// <param name="wave">Counted from 1.</param>
@@ -36,18 +31,15 @@ public sealed class PanelWaveStep : Widget
     {
         // The stage's own banner opens the first wave.
         if (wave == 1 && _imgStageFrame.Active) return;
-        runner.Stop(_ShowWaveIEnum);
-        Tween.Stop(_imgWaveFrame);
         (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
-        (_imgWaveFrame.Active, _imgWaveFrame.Alpha) = (true, 0);
-        _ShowWaveIEnum = runner.Run(Show(_imgWaveFrame, 0, Fade, 0.5f));
+        Show(_imgWaveFrame);
     }
 
-    static IEnumerator<Wait> Show(Widget frame, double wait, float appear, float hold)
+    static void Show(Column frame)
     {
-        yield return Wait.Seconds(wait);
-        frame.FadeTo(1, appear);
-        yield return Wait.Seconds(appear + hold);
-        frame.FadeTo(0, Fade).Then(() => frame.Active = false);
+        Tween.Stop(frame);
+        (frame.Active, frame.Alpha, frame.Zoom) = (true, 0, 1.3f);
+        frame.ScaleTo(1, Appear).Eased(Ease.OutBack);
+        frame.FadeTo(1, Appear).Then(() => frame.FadeTo(0, Fade).After(Hold).Then(() => frame.Active = false));
     }
 }

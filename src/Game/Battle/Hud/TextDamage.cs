@@ -1,27 +1,60 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A number that pops up where a hit lands, rises and goes by itself.</summary>
+/// <summary>
+/// What a target has lost: a number that pops up over it, rises and goes by itself. Further hits on the same target are
+/// added to it as long as it stands there.
+/// </summary>
 public sealed class TextDamage : Component
 {
-    const float Grow = 0.2f, Rise = 0.5f, End = 0.8f, Largest = 1.5f, Last = 0.7f, Scatter = 0.45f;
+    const float Grow = 0.12f, Rise = 0.45f, End = 0.8f, Largest = 1.5f, Usual = 1.1f, Last = 0.7f, Scatter = 0.45f;
+    /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
+    const double LongestSum = 1.2;
     const int MostWritten = 1000;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold;
     static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
     float age, startScale;
+    double sum, began;
+    bool critical;
+    /// <summary>Numbers are used again for others.</summary>
+    Enemy? target;
     Vector2 from;
 
     Letters _txtNumber => (Letters)Node;
 
-    public void Show(double damage, bool isCrit) => Show(Written(Math.Floor(damage)), isCrit);
+    public void Show(double damage, bool isCrit, Enemy? of = null)
+    {
+        target = of;
+        (sum, critical, began) = (damage, isCrit, Time.Now);
+        Write(Written(Math.Floor(damage)));
+    }
     public void Show(string content, bool isCrit)
     {
-        _txtNumber.Look = Lettering.Inked(isCrit ? 46 : 30, isCrit ? _colorCrit : _colorNormal);
-        _txtNumber.Text = content;
-        // Quick hits would write one number over the other.
+        (target, critical) = (null, isCrit);
+        Write(content);
+    }
+    void Write(string content)
+    {
+        Dress(content);
+        // Enemies in a crowd stand close together.
         Node.Position += new Vector2(Chance.Range(-Scatter, Scatter), 0);
         (age, from, startScale, Node.Alpha) = (0, Node.Position, Node.Zoom, 1);
+    }
+
+    /// <summary>Another hit on the same target. False when this number is about to go.</summary>
+    public bool Join(Enemy of, double damage, bool isCrit)
+    {
+        if (target != of || age >= Rise || Time.Now - began > LongestSum) return false;
+        (sum, critical) = (sum + damage, critical || isCrit);
+        Dress(Written(Math.Floor(sum)));
+        (age, startScale) = (Grow / 2, Usual);
+        return true;
+    }
+    void Dress(string content)
+    {
+        _txtNumber.Look = Lettering.Inked(critical ? 46 : 32, critical ? _colorCrit : _colorNormal);
+        (_txtNumber.Text, _txtNumber.Above) = (content, critical ? Texts.Of("battle_critical") : "");
     }
 
     /// <summary>The same guns hit the same enemies again and again.</summary>
@@ -37,37 +70,42 @@ public sealed class TextDamage : Component
     {
         age += Time.Delta;
         if (age < Grow) Node.Zoom = Between(startScale, Largest, Tween.Curve(Ease.OutQuart, age / Grow));
-        else if (age < Rise)
+        else if (age < Rise) Node.Zoom = Between(Largest, Usual, Tween.Curve(Ease.OutQuad, (age - Grow) / (Rise - Grow)));
+        else if (age < End)
         {
-            var u = (age - Grow) / (Rise - Grow);
-            Node.Position = from + new Vector2(0, Tween.Curve(Ease.OutQuad, u));
-            Node.Zoom = Between(Largest, Last, Tween.Curve(Ease.InCubic, u));
+            var u = (age - Rise) / (End - Rise);
+            Node.Position = from + new Vector2(0, u);
+            (Node.Zoom, Node.Alpha) = (Between(Usual, Last, u), 1 - u);
         }
-        else if (age < End) Node.Alpha = (End - age) / (End - Rise);
         else Leave();
     }
     static float Between(float a, float b, float u) => a + (b - a) * u;
 
     void Leave()
     {
+        target = null;
         Pools.Get("IngameItems").Return(Node);
         if (GamePlayController.instance is { } battle) battle.numbTextDmg--;
     }
 }
 
-/// <summary>A line of letters in the world, centred on its position.</summary>
+/// <summary>A line of letters in the world, centred on its position, and perhaps a word above it.</summary>
 public sealed class Letters : Node
 {
-    float width;
+    const float SmallWord = 0.62f;
 
-    public string Text { get; set { field = value; Measure(); } } = "";
-    public Lettering Look { get; set { field = value; Measure(); } } = Lettering.Inked(36, Color.White);
-    void Measure() => width = Font.Width(Text, Look.Size);
+    float width, widthAbove;
+
+    public string Text { get; set { if (field == value) return; field = value; Measure(); } } = "";
+    public string Above { get; set { if (field == value) return; field = value; Measure(); } } = "";
+    public Lettering Look { get; set { if (field == value) return; field = value; Measure(); } } = Lettering.Inked(36, Color.White);
+    void Measure() => (width, widthAbove) = (Font.Width(Text, Look.Size), Font.Width(Above, Look.Size * SmallWord));
 
     protected override void Paint(Painter painter)
     {
         // The world counts upwards, letters downwards.
         painter.Place = Matrix3x2.CreateScale(Field.Unit, -Field.Unit) * painter.Place;
+        if (Above.Length > 0) painter.Text(Above, new(-widthAbove / 2, -Look.Size * 0.5f), Lettering.Inked(Look.Size * SmallWord, Look.Color));
         painter.Text(Text, new(-width / 2, Look.Size * Font.CapHeight / 2), Look);
     }
 }

@@ -63,6 +63,11 @@ public sealed class ItemBar : Platform.Frame
     internal static void Remember(int skillID) => lastUsed.Value = string.Join(',', Remembered.Where(other => other != skillID).Prepend(skillID));
     static IEnumerable<int> Remembered => lastUsed.Value.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static id => int.TryParse(id, out var number) ? number : 0);
 
+    protected override void Paint(Painter painter)
+    {
+        if (places.All.Count > 0 || Box.Active) base.Paint(painter);
+    }
+
     /// <summary>Fills the places, and gives what is found during the battle one that is still free.</summary>
     sealed class Keeper(ItemBar bar) : Component
     {
@@ -84,6 +89,7 @@ public sealed class ItemBar : Platform.Frame
         {
             bar.Strengthen.Active = Opens.IsOpen(Feature.Strengthening);
             bar.Auto.Active = Opens.IsOpen(Feature.Auto);
+            bar.places.Active = bar.places.All.Count > 0;
             // Four kinds have their places in the row.
             bar.Box.Active = bar.listSkill.Count(static item => !item.Locked) > Slots;
             bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || MainHeroAuto.Skills.Value ? ButtonKind.On : ButtonKind.Secondary;

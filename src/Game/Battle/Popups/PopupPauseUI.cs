@@ -11,7 +11,7 @@ public sealed class PopupPauseUI : BasePopup
     public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("battle_pause")
     {
-        Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle] },
+        Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle, PerkPage.Make()] },
         Buttons =
         [
             new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },

@@ -13,8 +13,8 @@ public sealed class UpgradePopupControl : BasePopup
 
     public UpgradePopupControl()
     {
-        tabHeroes = new Well { Height = 360, Children = [new Row { Gap = 8, Children = [.. cells] }] };
-        tabCastle = new Column { Gap = Style.Gap, Height = 360, Across = null, Children = [life, armour, new TouchSkillPanel()] };
+        tabHeroes = new Well { Height = 480, Children = [new Grid { Columns = 2, Gap = 24, Anchor = new(0.5f, 0.5f), Children = [.. cells] }] };
+        tabCastle = new Column { Gap = Style.Gap, Height = 480, Across = null, Children = [life, armour, new TouchSkillPanel()] };
         tabs.Changed = chosen => Show(castle: chosen == 1);
     }
 

@@ -7,9 +7,12 @@ public sealed partial class GamePlayController
     /// <summary>Damage numbers on the screen.</summary>
     public int numbTextDmg;
 
-    public void ShowTextDamage(double damage, bool isCrit, Vector2 pos)
+    /// <param name="target">Who is hit; the hits on one target are joined into one number.</param>
+    public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
     {
-        if (damage > 0 && NewText(pos) is { } text) text.Show(damage, isCrit);
+        if (damage <= 0 || target?.Number is { } last && last.Join(target, damage, isCrit) || NewText(pos) is not { } text) return;
+        text.Show(damage, isCrit, target);
+        target?.Number = text;
     }
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 

@@ -5,9 +5,13 @@ public sealed class AlertAutoHideControl : Component
 {
     readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 900 };
 
+    static AlertAutoHideControl? shown;
+
+    /// <summary>A new one takes the place of the last.</summary>
     public static void Show(string content)
     {
-        var alert = new AlertAutoHideControl();
+        shown.Alive()?.Node.DestroyNow();
+        var alert = shown = new AlertAutoHideControl();
         PopupManager.Float(new() { Touchable = false, Components = [alert], Children = [alert.lblContent] });
         alert.ShowAlert(content);
     }

@@ -16,6 +16,7 @@ public sealed class PopupConfirmController : BasePopup
         frame.Close.Clicked = Close;
     }
 
+    public override bool HoldsTime => true;
     protected override Widget Build() => frame;
 
     public void ShowPopupConfirm(string title, string content, string btnYesTitle, string? btnNo, bool showBtnNo, Sign? about = null)

@@ -21,8 +21,8 @@ public sealed partial class SettingController
                 Children =
                 [
                     .. Switches(),
-                    Line("noto:globe-showing-asia-australia", "language", new Button { Width = 284, Clicked = ShowPopupLanguage, Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }] }),
-                    Line("noto:seedling", "settings_new_game", new DangerButton("settings_reset") { Width = 284, Clicked = AskStartOver }),
+                    Line("noto:globe-showing-asia-australia", "language", new Button { Width = 284, Height = 84, Clicked = ShowPopupLanguage, Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }] }),
+                    Line("noto:seedling", "settings_new_game", new DangerButton("settings_reset") { Width = 284, Height = 84, Clicked = AskStartOver }),
                     new Grid { Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12), Active = links.Length > 0, Children = Parts.Create<Node>(links) },
                     btnLink,
                     new Row { Gap = 24, Children = [_txtVersion, txtDevice, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
@@ -33,8 +33,8 @@ public sealed partial class SettingController
     }
     static Well Line(Sign sign, string name, Widget control) => new()
     {
-        Height = 106, Padding = new(28, 0, 20, 0),
-        Children = [new Row { Gap = 24, Children = [new Image(sign, 68), new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 }, control] }],
+        Height = 92, Padding = new(28, 0, 20, 0),
+        Children = [new Row { Gap = 24, Children = [new Image(sign, 62), new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 }, control] }],
     };
     void ShowFlag() => (imgCountry.Sign, lblCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
     public void ShowPopupLanguage() => PopupManager.Open<PopupChangeLanguage>().Closed += ShowFlag;

@@ -25,10 +25,15 @@ public sealed partial class SettingController : BasePopup
 
     IEnumerable<Widget> Switches()
     {
+        yield return Line("noto:level-slider", "settings_volume", new Slider(1, PlayerPreferDefined.VOLUME.Value) { Width = 400, Changed = static loudness => Audio.Volume = PlayerPreferDefined.VOLUME.Value = loudness });
         yield return Line("noto:speaker-high-volume", "settings_sound", Switch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on));
         yield return Line("noto:musical-notes", "settings_music", Switch(PlayerPreferDefined.MUSIC, ChangeMusic));
+        var whole = Switch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.Full = on);
+        // A key changes it too.
+        whole.SetSilently(Screen.Full);
+        yield return Line("noto:desktop-computer", "settings_full_screen", whole);
         yield return Line("noto:film-frames", "settings_frames", Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30));
-        var snow = Switch(PlayerPreferDefined.SNOW_FX, SnowEffect.Show);
+        var snow = Switch(PlayerPreferDefined.SNOW_FX);
         snow.SetSilently(SnowEffect.Wanted);
         yield return Line("noto:snowflake", "settings_snow", snow);
         // Only the endless road goes on for so long that nobody watches.

@@ -60,7 +60,6 @@ public sealed partial class SplashController
             view.ShowProgress(0.9f + drawing.Progress * 0.1f, "loading_heroes");
             yield return Wait.Frame;
         }
-        SnowEffect.Show(SnowEffect.Wanted);
         Try(Finish);
     }
 

@@ -8,10 +8,10 @@ public static class MPHelper
     /// <summary>40 upper-case digits that change with the text.</summary>
     public static string GenMacSignature(string macData) => Service.Keys.Digest(macData);
 
-    /// <summary>1.5K, 2.34M, 7B; beyond that 1.00e+12.</summary>
+    /// <summary>489, 1.5K, 2.34M, 7B; beyond that 1.00e+12. Only what is smaller than ten has parts that count.</summary>
     public static string FormatNumber(double num) => num switch
     {
-        >= -1e3 and < 1e3 => Short(num),
+        >= -1e3 and < 1e3 => Short(Math.Abs(num) < 10 ? num : Math.Round(num)),
         >= 1e3 and < 1e6 or >= -1e6 and < -1e3 => Short(num / 1e3) + "K",
         >= 1e6 and < 1e9 or >= -1e9 and < -1e6 => Short(num / 1e6) + "M",
         >= 1e9 and < 1e12 or >= -1e12 and < -1e9 => Short(num / 1e9) + "B",

@@ -16,7 +16,7 @@ public sealed class SkillButton : Pressable
         control = Attach(new SkillInGameControl { aoeSkill = aim });
         control.SetSkillData(skill, hero, fighter);
         (Cue, Clicked) = ("", control.UsedSkill);
-        Attach(new Tip(() => (skill.name, skill.description)));
+        Attach(new Tip(() => (skill.name, $"hero_{hero.charID}_skill_{skill.skillID}_des")));
         Add(new Image(SignOf(hero, skill)) { Solid = false });
         Add(cover);
         if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>Flight of a hit-scan bullet.</summary>
-    const float HitDelay = 0.05f;
+    /// <summary>World units a second of a shot that is sure to hit.</summary>
+    const float SureSpeed = 40;
     /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
     const float BlastTime = 0.1f;
     const float AutoRay = 15, ManualRay = 20;
@@ -11,7 +11,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Percent that the hero's kills add to its shots.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
-    readonly List<(double At, ITarget Target, bool Through)> hits = [];
+    readonly List<(double At, Vector2 Place, ITarget Target)> hits = [];
     WeaponBullet? bullet;
 
     /// <summary>Some kinds of heroes have to reload.</summary>
@@ -51,7 +51,7 @@ public abstract partial class MainHeroIngameController
         {
             case BulletType.Hitscan or BulletType.Sniper when IsLed: ShootManual(); break;
             case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
-                hits.Add((Time.Now + HitDelay, target, bulletModel.bulletType == BulletType.Sniper));
+                Send(bulletModel.bulletType == BulletType.Sniper ? target : InFrontOf(target));
                 break;
             case BulletType.Projectile: Fire(bulletModel); break;
             case BulletType.Shotgun: Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime); break;
@@ -70,26 +70,37 @@ public abstract partial class MainHeroIngameController
         return shot;
     }
 
+    /// <summary>Lets a shot fly to somebody whom it can't miss.</summary>
+    void Send(ITarget target)
+    {
+        var (from, place) = (bulletStartPos, target.Middle());
+        hits.Add((Time.Now + Fly(place - from), place, target));
+    }
+    /// <returns>The seconds that it takes.</returns>
+    float Fly(Vector2 way)
+    {
+        if (bullet is not null && Effects.Show(bullet.look, bulletStartPos, 1, TurnOf(way)) is Flight flight) flight.Fly(way.Length(), SureSpeed);
+        return way.Length() / SureSpeed;
+    }
     void AdvanceHits()
     {
         for (var i = 0; i < hits.Count; i++)
         {
             if (Time.Now < hits[i].At) continue;
-            var (_, target, through) = hits[i];
+            var (_, place, target) = hits[i];
             hits.RemoveAt(i--);
-            if (target.IsLive()) Hit(through ? target : InFrontOf(target));
+            // Behind one who has fallen meanwhile stands perhaps another.
+            if (target.IsLive()) Hit(target); else if (OnTheWay(place - bulletStartPos, AutoRay) is { } next) Hit(next);
         }
     }
+    ITarget? OnTheWay(Vector2 way, float reach) => Triggers.RayCast(bulletStartPos, way, reach, heroDataModel.Foes)?.Get<ITarget>() is { } first && first.IsLive() ? first : null;
     /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
-    ITarget InFrontOf(ITarget target) =>
-        Triggers.RayCast(bulletStartPos, target.Middle() - bulletStartPos, AutoRay, heroDataModel.Foes)?.Get<ITarget>() is { } first && first.IsLive() ? first : target;
+    ITarget InFrontOf(ITarget target) => OnTheWay(target.Middle() - bulletStartPos, AutoRay) ?? target;
 
-    /// <summary>Hits whom the player has picked, over the heads of others, or else the first one on the way.</summary>
+    /// <summary>Goes to whom the player has picked, over the heads of others, or else to the first one on the way.</summary>
     void ShootManual()
     {
-        if (Picked is { } enemy) { Hit(enemy); return; }
-        if (Triggers.RayCast(bulletStartPos, attackDirection, ManualRay, heroDataModel.Foes)?.Get<ITarget>() is not { } front) return;
-        if (front.IsLive()) Hit(front); else ShowImpact(front.Middle());
+        if ((Picked ?? OnTheWay(attackDirection, ManualRay)) is { } enemy) Send(enemy); else Fly(Vector2.Normalize(attackDirection) * ManualRay);
     }
 
     void Hit(ITarget enemy)

@@ -42,6 +42,9 @@ public sealed class InGameAreaClick : Component, IPress
         Aims = Held is not null || Triggers.Circle(finger, Beside, results: touched).Exists(static thing => thing.Get<IShootable>() is not null);
     }
 
+    /// <summary>The player holds this enemy, or has just tapped at it.</summary>
+    public bool Means(Enemy enemy) => Held == enemy || TouchSkillUIControl.instance is { } taps && taps.ShootsAt(enemy);
+
     public void OnHoldDownTouch() => isHoldDown = FieldGhost.Waiting is null;
     public void OnReleaseTouch() => (isHoldDown, Aims, Held) = (false, false, null);
 

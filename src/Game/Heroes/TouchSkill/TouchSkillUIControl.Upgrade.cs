@@ -8,7 +8,7 @@ public sealed partial class TouchSkillUIControl
 
     public int Level => skill.level;
     public double DamagePerSecond => Damage * TapsPerSecond;
-    public double Price => skill.upgradePrice * Math.Pow(PriceGrowth, skill.level - 1);
+    public double Price => Math.Floor(skill.upgradePrice * Math.Pow(PriceGrowth, skill.level - 1));
     public MoneyType Currency => skill.moneyType;
 
     /// <summary>Buys the next level, or says what is missing.</summary>

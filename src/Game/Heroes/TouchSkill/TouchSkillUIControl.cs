@@ -6,6 +6,8 @@ public sealed partial class TouchSkillUIControl : Component
     const float Sight = 50, ShotSpeed = 1, LeastDamage = 50, CoinsPerLevel = 20;
     /// <summary>Seconds between two taps that count.</summary>
     const double QuickestTap = 0.02;
+    /// <summary>Seconds that its shot may take.</summary>
+    const double Flight = 0.8;
 
     static readonly Template plain = WeaponBulletData.Bullet("bullet", Effects.Impact(Element.Plain));
     /// <summary>Shots of the auto-tappers: stronger, slowing, with a coin.</summary>
@@ -32,6 +34,9 @@ public sealed partial class TouchSkillUIControl : Component
         _lastimeShot = Time.Real;
         Shoot(plain, position, HitRecord());
     }
+
+    /// <summary>A shot of the player's finger is on its way there.</summary>
+    internal bool ShootsAt(Enemy enemy) => targetEnemy == enemy && Time.Real - _lastimeShot < Flight;
 
     /// <summary>A tap of an auto-tapper of some kind.</summary>
     public void OnAutoClickScene(Vector2 position, int autoID)

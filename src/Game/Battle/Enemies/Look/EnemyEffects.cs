@@ -11,6 +11,13 @@ static class EnemyEffects
     });
 
     public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
+    /// <summary>The player's own finger has done it: that is seen, heard and felt.</summary>
+    public static void DieByHand(Vector2 at, Node enemy)
+    {
+        Effects.Show(Effects.Triumph, at);
+        SoundManager.PlaySoundAtPoint("star-small", enemy);
+        Camera.Main?.Shake(0.05f, 0.15f);
+    }
     public static void Call(Vector2 at) => Effects.Show(call, at);
 
     /// <summary>Flames along the edge of the castle that enemies meet.</summary>
