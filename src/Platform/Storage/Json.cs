@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -18,7 +20,7 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutIgnored } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutIgnored, KeepRanges } },
     };
 
     /// <summary>Newer games and servers may say more than this one knows, and write numbers as texts.</summary>
@@ -46,6 +48,22 @@ public static class Json
         {
             throw new InvalidDataException($"{source}({e.LineNumber + 1},{e.BytePositionInLine + 1}) {e.Path}: {e.Message.Split(" Path: ")[0]}", e);
         }
+    }
+
+    static void KeepRanges(JsonTypeInfo type)
+    {
+        var ofAll = type.Type.GetCustomAttribute<WithinAttribute>();
+        foreach (var member in type.Properties)
+            if (member.Set is { } set && IsNumber(member.PropertyType) && (Own(member) ?? ofAll) is { } range)
+                member.Set = (record, value) =>
+                {
+                    var number = Convert.ToDouble(value, CultureInfo.InvariantCulture);
+                    if (number >= range.Least && number <= range.Most) set(record, value);
+                    else throw new JsonException(string.Create(CultureInfo.InvariantCulture, $"{number} is not {(range.Most < double.MaxValue ? $"from {range.Least} to {range.Most}" : $"{range.Least} or more")}"));
+                };
+
+        static WithinAttribute? Own(JsonPropertyInfo member) => member.AttributeProvider?.GetCustomAttributes(typeof(WithinAttribute), false) is [WithinAttribute own, ..] ? own : null;
+        static bool IsNumber(Type type) => !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
     }
 
     /// <summary>What a row keeps out of its table is no part of the record.</summary>

@@ -149,13 +149,13 @@ public sealed class ContentTests : TestHost
 
     static IEnumerable<string> Faults(object record) => record switch
     {
-        BonusItems { bonusItemTypes: Kind.RaidTicket or Kind.LootBox or Kind.IAPPack or Kind.BlackMarketItem or > Kind.Treasure } reward => [$"{reward.bonusItemTypes} is given to nobody here"],
-        LevelBonusItemModel { bonusItemTypes: Kind.Material or Kind.AllyHero or >= Kind.RaidTicket and <= Kind.Recipe or > Kind.PVPEnergy } bundle => [$"{bundle.bonusItemTypes} is given to nobody here"],
-        TreasureItemModel { items.bonusItemTypes: > Kind.Recipe } prize => [$"a box cannot hold {prize.items.bonusItemTypes}"],
-        QuestBonusItem { items.bonusItemTypes: Kind.Treasure } => ["a quest cannot give keys"],
-        BonusItems { bonusItemTypes: Kind.ItemWeapon, numbItems: > 1 } => ["whoever owns this weapon gets only one more"],
-        BonusItems { itemID: not -1 } reward when !Exists(reward.bonusItemTypes, reward.itemID) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
-        LevelBonusItemModel bundle when !Exists(bundle.bonusItemTypes, bundle.bonusValue) => [$"no {bundle.bonusItemTypes} {bundle.bonusValue}"],
+        QuestBonusItem { items: { bonusItemTypes: Kind.IAPPack or >= Kind.Treasure } prize } => [$"quests don't give {prize.bonusItemTypes}"],
+        BonusItems reward when !Exists(Reward.Of(reward)) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
+        LevelBonusItemModel bundle when !Exists(Reward.Of(bundle)) => [$"no {bundle.bonusItemTypes} {bundle.bonusValue}"],
+        TreaSureModel box when box.normalRare + box.mediumRare + box.hardRare + box.superHardRate != 100 => ["the chances of its tiers are not 100 percent together"],
+        EventTypeModel goal when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 => ["the chances of its prizes are not 100 percent together"],
+        EventPrizeModel { fixValue: 0 } prize when prize.minValue >= prize.maxValue => ["its prize has no range"],
+        SecretEventModel board when board.numbNormalSlot + board.numbMediumSlot + board.numbHardSlot + board.numbSuperHardSlot + board.numbGrandPrizeSlot != 25 => ["a board has 25 cells"],
         CraftModel recipe when Game.GetItemWithId(recipe.itemID) == null => [$"no item {recipe.itemID}"],
         CraftItem material when Game.GetItemWithId(material.itemId) == null => [$"no item {material.itemId}"],
         ItemModel item when item.itemType != TypeOf(item.itemID) => [$"the id {item.itemID} is not one of {item.itemType}"],
@@ -166,9 +166,9 @@ public sealed class ContentTests : TestHost
         HeroSkillIconModel icons when Game.GetMainHeroWithId(icons.heroID) == null => [$"no hero {icons.heroID}"],
         LevelSaveModel stage when !ContentTexts.Exists("Level/" + stage.levelJsonPath.Replace(".json", "")) => [$"no level {stage.levelJsonPath}"],
         LevelModel { id: 5 or 10 } level when !level.listWaveLevel.Exists(wave => wave.listEnemy.Exists(enemy => enemy.isBoss)) => ["no boss"],
-        LevelModel level when !Exists(Kind.MainHero, level.heroID) && level.heroID > 0 => [$"no hero {level.heroID}"],
-        LevelModel level when !Exists(Kind.ItemWeapon, level.itemID) && level.itemID > 0 => [$"no weapon {level.itemID}"],
-        LevelModel level when !Exists(Kind.Treasure, level.treasureKey) && level.treasureKey > 0 => [$"no treasure {level.treasureKey}"],
+        LevelModel level when !Exists(new(Kind.MainHero, Id: level.heroID)) && level.heroID > 0 => [$"no hero {level.heroID}"],
+        LevelModel level when !Exists(new(Kind.ItemWeapon, Id: level.itemID)) && level.itemID > 0 => [$"no weapon {level.itemID}"],
+        LevelModel level when !Exists(new(Kind.Treasure, Id: level.treasureKey)) && level.treasureKey > 0 => [$"no treasure {level.treasureKey}"],
         QuestTypeModel { questType: QuestType.Kill or QuestType.Using or QuestType.Shop } step => [$"nothing counts {step.questType}"],
         QuestModel quest when Texts.Find($"quest_name{quest.id}") == null => [$"no text for the term 'quest_name{quest.id}'"],
         _ => [],
@@ -176,16 +176,5 @@ public sealed class ContentTests : TestHost
 
     static ItemType TypeOf(int itemID) => itemID switch { <= 200 => ItemType.Weapon, <= 400 => ItemType.Armor, <= 600 => ItemType.Artifact, _ => ItemType.Material };
 
-    /// <summary>Whether a reward can be given; amounts of currency always can.</summary>
-    static bool Exists(Kind kind, long id) => kind switch
-    {
-        <= Kind.Material => Game.GetItemWithId((int)id) is { } item && (int)item.itemType == (int)kind + 1,
-        Kind.AllyHero => Game.GetAlliesHeroWithID((int)id) != null,
-        Kind.MainHero => Game.GetMainHeroWithId((int)id) != null,
-        Kind.LootBox or Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID((int)id) != null,
-        Kind.Recipe => CraftManager.GetInstance().GetCraftModelByID((int)id) != null,
-        Kind.InGameItem => GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemOtherID((int)id) != null,
-        Kind.InGameSkill => GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID((int)id) != null,
-        _ => true,
-    };
+    static bool Exists(Reward reward) => reward.View != null && (reward.Kind > Kind.Material || (int)Game.GetItemWithId(reward.Id)!.itemType == (int)reward.Kind + 1);
 }

@@ -18,6 +18,14 @@ public sealed class DesignTextTests : TestHost
     public void MistakesAreReportedWithTheirPlace(string text, string place) =>
         Assert.Contains(place, Assert.Throws<InvalidDataException>(() => Json.Read<GameConfiguration>(text, "config")).Message);
 
+    [Theory]
+    [InlineData("\"normalRare\": 900", "normalRare: 900 is not from 0 to 100")]
+    [InlineData("\"x1Gem\": -5", "x1Gem: -5 is not 0 or more")]
+    [InlineData("\"listItemsHard\": [{}, { \"itemRank\": 12 }]", "listItemsHard[1].itemRank: 12 is not from 0 to 8")]
+    public void NumbersKeepToTheRangesOfTheirFields(string member, string fault) => Assert.Matches(
+        $@"^boxes\(2,\d+\) {System.Text.RegularExpressions.Regex.Escape("$.listTreaSureModel[0]." + fault)}$",
+        Assert.Throws<InvalidDataException>(() => Json.Read<ListTreaSureModelSave>($"{{ \"listTreaSureModel\": [{{\n{member} }}] }}", "boxes")).Message);
+
     [Fact]
     public void OnlyRowsOfThePlayerCanBeUnpackedByName()
     {

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>What an enemy's skill does to its own side or to the heroes.</summary>
+[Within(0)]
 public sealed class DevuriSkillModel
 {
     public DevuriSkillType skillType;

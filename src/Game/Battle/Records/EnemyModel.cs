@@ -6,15 +6,17 @@ public sealed class ListEnemy
 }
 
 /// <summary>An enemy's design values and, as a copy, the values of one enemy on the field.</summary>
+[Within(0)]
 public sealed class EnemyModel
 {
     public string? name, description;
     public int charID;
     public int level, evolutionLevel;
-    public float speed, originalSpeed, extraHighSpeed;
+    [Within(0.1, 100)] public float speed, originalSpeed, extraHighSpeed;
     public double damage;
     public float damageUpgrade;
-    public float atkRate, crit;
+    [Within(0.05, 20)] public float atkRate;
+    public float crit;
     public double blood;
     public float bloodUpgrade;
     public float slow, stun;

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>One stage with its waves, as a level file holds it.</summary>
+[Within(0)]
 public sealed class LevelModel
 {
     public int id;

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>All stages of the campaign in order, with the numbers that stage incomes grow by.</summary>
+[Within(0)]
 public sealed class ListLevelSave
 {
     public List<LevelSaveModel> listLevelSaveModel = [];
@@ -11,6 +12,7 @@ public sealed class ListLevelSave
     public LevelSaveModel? GetLevel(int zone, int level) => listLevelSaveModel.Find(entry => entry.zoneID == zone && entry.id == level);
 }
 
+[Within(0)]
 public sealed class LevelSaveModel
 {
     public int id;

@@ -1,10 +1,11 @@
 namespace Tolvane.QV.Battle;
 
+[Within(0)]
 public sealed class WaveModel
 {
     public int waveID;
     public List<EnemyWaveModel> listEnemy = [];
-    public float delayTime = 1;
+    [Within(0, 60)] public float delayTime = 1;
     public float totalCoinFactor = 1;
     public float bloodFactor = 1;
     public double totalBlood;
@@ -33,10 +34,11 @@ public sealed class WaveModel
 }
 
 /// <summary>One enemy of a wave and the cell where it appears.</summary>
+[Within(0)]
 public sealed class EnemyWaveModel
 {
     public int enemyID;
-    public int posX, posY;
+    [Within(1, 20)] public int posX, posY;
     public string? spritePath;
     public bool isBoss;
     public long blood;

@@ -3,6 +3,7 @@ using System.Text.Json;
 namespace Tolvane.QV.Data;
 
 /// <summary>What a new player starts with.</summary>
+[Within(0)]
 public sealed class GameConfiguration
 {
     public int maxLives, timeToNextLife, livesRefillCost;

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Heroes;
 public enum TouchDamageType { OneTarget, AOE }
 
 /// <summary>The shot that a tap on the field fires.</summary>
+[Within(0)]
 public sealed class TouchSkillModel
 {
     public TouchDamageType touchDamageType;

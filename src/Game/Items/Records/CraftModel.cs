@@ -9,6 +9,7 @@ public sealed class ListCraftRecipeModel
 }
 
 /// <summary>A recipe: what it makes, what that takes, and how often the player may still use it.</summary>
+[Within(0)]
 public sealed class CraftModel
 {
     public string name = "", description = "";
@@ -27,6 +28,7 @@ public sealed class CraftModel
 }
 
 /// <summary>One material of a recipe.</summary>
+[Within(0)]
 public sealed class CraftItem
 {
     public string itemsType = "", itemName = "";

@@ -6,6 +6,7 @@ public sealed class ListItemModel
 }
 
 /// <summary>A weapon, armour, artifact or material: the design, or one copy that the player owns.</summary>
+[Within(0)]
 public sealed partial class ItemModel
 {
     public string name = "", description = "";

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>A device of the castle, as designed and as owned.</summary>
+[Within(0)]
 public sealed class CannonModel
 {
     public int id;

@@ -6,6 +6,7 @@ public sealed class ListCastle
 }
 
 /// <summary>A castle; entry n of <see cref="listLevelUp"/> holds level n + 1.</summary>
+[Within(0)]
 public sealed class CastleModel
 {
     public string name = "", description = "";
@@ -25,6 +26,7 @@ public sealed class CastleModel
     public CastleModel Copy() => (CastleModel)MemberwiseClone();
 }
 
+[Within(0)]
 public sealed class CastleLevelupModel
 {
     public string name = "", description = "";
@@ -36,6 +38,7 @@ public sealed class CastleLevelupModel
     public int gemUpgrade, coinUpgrade;
 }
 
+[Within(0)]
 public sealed class CastleSkillModel
 {
     public string name = "", description = "";

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>A hero as designed, and as a copy with level and evolution, as owned.</summary>
+[Within(0)]
 public sealed class CharacterModel
 {
     public string name = "", description = "";

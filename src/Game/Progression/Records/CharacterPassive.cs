@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Progression;
 
+[Within(0)]
 public sealed class CharacterPassive
 {
     public enum PasiveActiveType { Always, AfterXShootTurn, CastleHP }

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>Prices and base values of one evolution step; each level above the first adds <see cref="_levelUpModel"/>.</summary>
+[Within(0)]
 public sealed class EvolutionLevel
 {
     public string name = "", description = "";
@@ -11,7 +12,8 @@ public sealed class EvolutionLevel
     public int numbCardEvolution;
     public DamageType damageType;
     public float damage, regain, atkRange, timeReload, slow, effectDuration, stun, fallBack;
-    public float atkRate, crit, critRate, blood, armor, percentEffect;
+    public float atkRate, crit, blood, armor;
+    [Within(0, 100)] public float critRate, percentEffect;
     public LevelUpCharacter _levelUpModel = new();
     public ItemRank itemRank;
 
@@ -25,6 +27,7 @@ public sealed class EvolutionLevel
     }
 }
 
+[Within(0)]
 public sealed class LevelUpCharacter
 {
     public int stt;

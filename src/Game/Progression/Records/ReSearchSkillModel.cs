@@ -8,6 +8,7 @@ public enum ReSearchSkillType
 }
 
 /// <summary>A perk: a lasting bonus bought and raised with research points.</summary>
+[Within(0)]
 public sealed class ReSearchSkillModel
 {
     public int skillID;
@@ -15,7 +16,7 @@ public sealed class ReSearchSkillModel
     public ReSearchSkillType skillType;
     public string sprItem = "";
     public int curLevel;
-    public float percentUp, percentUpUpgrade;
+    [Within(0, 100)] public float percentUp, percentUpUpgrade;
     public int reSearchPointUpgrade;
     public int maxLevel;
     public PerkUpgradeType upgradeType;

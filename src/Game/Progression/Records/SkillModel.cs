@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>A skill of a hero, an ally, a castle or a boss.</summary>
+[Within(0)]
 public sealed partial class SkillModel
 {
     public string name = "", description = "";

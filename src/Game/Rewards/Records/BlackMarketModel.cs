@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
+[Within(0)]
 public sealed class BlackMarketModel
 {
     /// <summary>Seconds until new offers come.</summary>
@@ -11,17 +12,19 @@ public sealed class BlackMarketModel
     public List<BlackMarketItemModel> listItems = [];
 }
 
+[Within(0)]
 public sealed class BlackMarketSlotPurchaseModel
 {
     public int slotID;
     public int coins, gem;
 }
 
+[Within(0)]
 public sealed class BlackMarketItemModel
 {
     public int itemID;
     public int coins, gem;
-    public float sale;
+    [Within(0, 99)] public float sale;
     public int coinSale, gemSale;
     public float showRate;
     public BonusItems items = new();

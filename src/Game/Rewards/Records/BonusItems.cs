@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>One reward, or one offer that sells it.</summary>
+[Within(0)]
 public sealed class BonusItems
 {
     public enum BonusItemType
@@ -10,16 +11,16 @@ public sealed class BonusItems
         BossTicket, EndlessToken, Stamina,
     }
 
-    public int itemID;
+    [Within(-1)] public int itemID;
     public long numbItems;
     public string itemName = "";
     public BonusItemType bonusItemTypes;
-    public float sale;
+    [Within(0, 99)] public float sale;
     public int gemBuy, coinBuy;
     public float dropRate;
     public bool isSelect;
     public int levelBonus = 1;
     public GameItemsType gameItemRate;
-    public int itemRank = 1;
+    [Within(1, 8)] public int itemRank = 1;
     public string? ImagePath;
 }

@@ -8,6 +8,7 @@ public sealed class ListDailyEventModel
     public List<EventModel> listDailyEventModel = [];
 }
 
+[Within(0)]
 public sealed class EventModel
 {
     public int id;
@@ -16,6 +17,7 @@ public sealed class EventModel
 }
 
 /// <summary>One goal of an event, with the percent chances of its prize's rarity.</summary>
+[Within(0)]
 public sealed class EventTypeModel
 {
     public int id;
@@ -23,7 +25,7 @@ public sealed class EventTypeModel
     public DailyEventType eventType;
     public int RequestValue1, RequestValue2;
     public int TargetID;
-    public float commonPrizeRate, rarePrizeRate, epicPrizeRate, legendDaryPrizeRate;
+    [Within(0, 100)] public float commonPrizeRate, rarePrizeRate, epicPrizeRate, legendDaryPrizeRate;
 }
 
 public sealed class ListPrizeDetailModel
@@ -33,6 +35,7 @@ public sealed class ListPrizeDetailModel
     public EventPrizeModel GetRandomPrize(GameItemsType rarity) => Chance.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
 }
 
+[Within(0)]
 public sealed class EventPrizeModel
 {
     public int id;

@@ -10,6 +10,7 @@ public sealed class ListQuestModel
 }
 
 /// <summary>Steps to be done and claimed one after another.</summary>
+[Within(0)]
 public sealed class QuestModel
 {
     public enum GatherQuestTarget { Heroes, Allies, Stars }
@@ -28,15 +29,17 @@ public sealed class QuestModel
 }
 
 /// <summary>A step: how much of what is asked for, and what it pays.</summary>
+[Within(0)]
 public sealed class QuestTypeModel
 {
     public int Id;
     public QuestType questType;
     public int RequestValue1, RequestValue2;
-    public int TargetID;
+    [Within(-1)] public int TargetID;
     public List<QuestBonusItem> RewardItems = [];
 }
 
+[Within(0)]
 public sealed class QuestBonusItem
 {
     public int numb;

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>A reward for reaching a number of stars, videos or kilometres.</summary>
+[Within(0)]
 public sealed class StarRewardModel
 {
     public int id;
@@ -19,6 +20,7 @@ public sealed class StarRewardModel
 }
 
 /// <summary>The gifts of one day.</summary>
+[Within(0)]
 public sealed class DailyBonusModel
 {
     public int day;
@@ -26,13 +28,14 @@ public sealed class DailyBonusModel
 }
 
 /// <summary>What a city pays while it is held.</summary>
+[Within(0)]
 public sealed class CityTaxModel
 {
     public int id;
     public string name = "", description = "";
     public int levelStartTax;
     public int bonusCoinsPerMinutes, bonusScrapPerMinutes, bonusResearchPoinPerMinutes;
-    public int _2starBonus, _3starBonus;
+    [Within(100, 1000)] public int _2starBonus, _3starBonus;
     public List<LevelBonusItemModel> listbonusItem = [];
     public GameItemsType rarityType;
 }
@@ -43,11 +46,12 @@ public sealed class ListSecretEventData
 }
 
 /// <summary>How the 25 cells of a secret board are filled.</summary>
+[Within(0)]
 public sealed class SecretEventModel
 {
     public int id;
     public string name = "", description = "";
-    public int numbNormalSlot = 10, numbMediumSlot = 5, numbHardSlot = 5, numbSuperHardSlot = 5, numbGrandPrizeSlot = 5;
+    [Within(0, 25)] public int numbNormalSlot = 10, numbMediumSlot = 5, numbHardSlot = 5, numbSuperHardSlot = 5, numbGrandPrizeSlot = 5;
     public StarRewardModel listItemsNormal = new(), listItemsMedium = new(), listItemsHard = new(), listItemsSuperHard = new();
     public List<StarRewardModel> listItemsGrandPrize = [];
 }

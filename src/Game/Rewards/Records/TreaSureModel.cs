@@ -8,6 +8,7 @@ public sealed class ListTreaSureModelSave
 }
 
 /// <summary>A box with prizes of four tiers; a tier grows likelier each time it is missed.</summary>
+[Within(0)]
 public sealed partial class TreaSureModel
 {
     public enum TreasureType { Wooden, Silver, Gold, Platium, Diamond, Boss }
@@ -17,9 +18,9 @@ public sealed partial class TreaSureModel
     public int x1Coin, x1Gem, x5Coin, x5Gem;
     public int raidTicketNormal, raidTicketRateNormal, raidTicketMedium, raidTicketRateMedium;
     public int raidTicketHard, raidTicketRateHard, raidTicketSuperHard, raidTicketRateSuperHard;
-    public float normalRare, mediumRare, hardRare, superHardRate;
-    public float maxMediumRare, MaxHardRare, MaxsuperHardRate;
-    public float increaseMediumRare, increaseHardRare, increasesuperHardRate;
+    [Within(0, 100)] public float normalRare, mediumRare, hardRare, superHardRate;
+    [Within(0, 100)] public float maxMediumRare, MaxHardRare, MaxsuperHardRate;
+    [Within(0, 100)] public float increaseMediumRare, increaseHardRare, increasesuperHardRate;
     public List<TreasureItemModel> listItemsNormal = [], listItemsMedium = [], listItemsHard = [], listItemsSuperHard = [];
     public TreasureType treasureType;
     public TreasurePriceType treasurePriceType;
@@ -27,15 +28,16 @@ public sealed partial class TreaSureModel
     public int timeWaiting;
     public string? x1Pack, x5Pack;
     public float x1Price, x5Price;
-    public float salePercent;
+    [Within(0, 99)] public float salePercent;
 }
 
 /// <summary>A possible prize of a box.</summary>
+[Within(0)]
 public sealed class TreasureItemModel
 {
     public int numb;
     public float dropRate;
     public BonusItems items = new();
     public GameItemsType itemRates;
-    public int itemRank;
+    [Within(0, 8)] public int itemRank;
 }

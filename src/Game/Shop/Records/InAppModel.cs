@@ -8,13 +8,15 @@ public sealed class ListInAppIAPSave
 }
 
 /// <summary>A pack of the shop.</summary>
+[Within(0)]
 public sealed class InAppModel
 {
     public int packID;
     /// <summary>The id of the product at the store.</summary>
     public string storePackName = "";
     public string packName = "", description = "";
-    public float priceUSD, salePecent;
+    public float priceUSD;
+    [Within(0, 99)] public float salePecent;
     public int gem;
     public double coins, reSearchPoint, scrap;
     public int goldenStarBalm;
