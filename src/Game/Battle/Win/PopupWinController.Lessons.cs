@@ -9,13 +9,14 @@ public sealed partial class PopupWinController
 
     void Teach()
     {
-        var (zone, stage) = (currentLevel.zoneId, currentLevel.id);
-        if (zone == 1) TeachFirstZone(stage);
-        if (!firstWin) return;
-        if ((zone, stage) == (3, 10)) hint = static castle => castle.ShowTutorialCityTax();
-        if ((zone, stage) == (4, 1)) TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
-        if ((zone, stage) == (4, 5)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
+        if (currentLevel.zoneId == 1) TeachFirstZone(currentLevel.id);
+        if (HasOpened(Feature.CityTax)) hint = static castle => castle.ShowTutorialCityTax();
+        if (HasOpened(Feature.Cannons)) TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
+        if (HasOpened(Feature.Research)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
+
+    /// <summary>With this very win.</summary>
+    bool HasOpened(Feature feature) => firstWin && currentLevel.Number == Opens.At(feature);
 
     void TeachFirstZone(int stage)
     {
@@ -34,7 +35,7 @@ public sealed partial class PopupWinController
             Give(Kind.ItemWeapon, Uzi);
             LeadHome(static castle => castle.ShowTutorialNewWeapon());
         }
-        else if (firstWin && stage == 10)
+        else if (HasOpened(Feature.SecondHero))
         {
             if (Player.mainHero == 1) Give(Kind.MainHero, 2); else Give(Kind.MainHero, 1);
             Player.readyTutorial = 1;

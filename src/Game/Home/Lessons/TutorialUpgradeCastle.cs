@@ -10,7 +10,7 @@ public sealed class TutorialUpgradeCastle : Lesson
     static bool HasAlly => Castles.curCastleDBModel is { leftHero1: > 0 } or { leftHero2: > 0 } or { rightHero1: > 0 } or { rightHero2: > 0 };
 
     /// <summary>For who has learned all else and still has the first castle.</summary>
-    public static bool IsDue => !Game.onTutorial && Player is { Tutorial: 9, readyTutorial: 0 } player && (player.zoneID > 1 || player.stageID > 4) && Level == 1;
+    public static bool IsDue => !Game.onTutorial && Player is { Tutorial: 9, readyTutorial: 0 } && Opens.IsOpen(Feature.Upgrade) && Level == 1;
 
     protected override IEnumerator<Wait> Teach()
     {
