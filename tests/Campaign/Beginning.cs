@@ -26,6 +26,8 @@ static class Beginning
     {
         // The hero is chosen already.
         ChoseHeroUI.Chosen.Value = true;
+        var (next, stages) = (StagePlace.Next, GameStageManager.GetInstance());
+        if (stages.GetGameStage(next.Zone, next.Stage) is null) stages.UnlockStage(next.Zone, next.Stage);
         PlayerManager.GetInstance().SavePlayerData();
         MainThreadDispatcher.Instance.Finish();
     }
