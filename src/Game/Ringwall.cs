@@ -19,6 +19,7 @@ public static class Ringwall
         NewPlace.Register();
         SettingController.Register();
         HeroHomeTab.Register();
+        CastleController.Register();
         ListItemTabController.Register();
         PopupStarRewardNew.Register();
         GiftOfTheDay.Register();

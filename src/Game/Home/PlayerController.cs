@@ -60,6 +60,7 @@ public sealed class PlayerController : Component
         Show(goldObj, cashObj, vipTokenObj);
         vipTokenObj.Active = Player.goldenStar > 0;
     }
+    public void ShowCastle() => Show(goldObj, cashObj, researchObj);
     /// <summary>For the arena, which counts with its own.</summary>
     public void ShowPvp() => Show(cashObj, energyOBj, pvpPointObj);
     void Show(params ReadOnlySpan<CurrencyChip> shown)

@@ -7,6 +7,8 @@ public static class LessonMarks
     public const string WeaponSlot = "lesson: weapon slot";
     /// <summary>The button that puts a weapon into the hero's hands.</summary>
     public const string EquipWeapon = "lesson: equip weapon";
+    /// <summary>On the upgrade tab: the way to the castle.</summary>
+    public const string CastlePage = "lesson: castle page";
     /// <summary>On the castle's page: its upgrade, a place for an ally, and the button that puts one there.</summary>
     public const string CastleUpgrade = "lesson: castle upgrade", AllySlot = "lesson: ally slot", EquipAlly = "lesson: equip ally";
     /// <summary>On the upgrade tab: the way to the cannons and the first of them, the way to research and its button.</summary>

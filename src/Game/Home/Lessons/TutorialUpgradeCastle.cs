@@ -15,7 +15,7 @@ public sealed class TutorialUpgradeCastle : Lesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_20");
-        yield return LeadTo(static () => Marked(LessonMarks.CastleUpgrade), static () => Level > 1);
+        yield return LeadTo(static () => Marked(LessonMarks.CastleUpgrade, LessonMarks.CastlePage), static () => Level > 1);
         if (Owned.listAllyHeroesDB.Count > 0 && !HasAlly)
         {
             yield return Say("tutorial_21");
@@ -24,12 +24,6 @@ public sealed class TutorialUpgradeCastle : Lesson
         Learned();
         PopupManager.Open<PopupFinishTutorialUI>();
     }
-}
-
-/// <summary>Starts the lesson when the upgrade tab is opened.</summary>
-public sealed class UpgradeTabController : Component
-{
-    protected override void OnEnable() { if (TutorialUpgradeCastle.IsDue) Lesson.Begin(new TutorialUpgradeCastle()); }
 }
 
 /// <summary>Thanks the player for having learned all that.</summary>

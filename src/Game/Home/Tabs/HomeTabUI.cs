@@ -9,6 +9,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     static readonly Dictionary<HomeTab, Func<Widget>> pages = new()
     {
         [HomeTab.Heroes] = HeroHomeTab.Template, [HomeTab.Craft] = ListItemTabController.Template, [HomeTab.Fight] = FightTabController.Template, [HomeTab.Shop] = TabCaseUI.Template,
+        [HomeTab.Upgrade] = UpgradeTabController.Template,
     };
 
     Node? tabOBj;
@@ -16,12 +17,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     public bool destroyTab { get; init; }
 
     public static bool HasPage(HomeTab tab) => pages.ContainsKey(tab);
-    public static Widget Root(HomeTab tab)
-    {
-        var root = new Widget { Active = false, Margin = new(0, Below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
-        if (tab == HomeTab.Upgrade) root.Add(new UpgradeTabController());
-        return root;
-    }
+    public static Widget Root(HomeTab tab) => new() { Active = false, Margin = new(0, Below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
 
     protected override void OnEnable()
     {

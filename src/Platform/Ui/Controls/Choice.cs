@@ -31,8 +31,10 @@ public sealed class Choice : Widget
         }
     }
     public Action<int>? Changed { get; set; }
-    /// <summary>A red bubble on one of the parts.</summary>
-    public void SetNews(int part, string news) => ((Part)row.All[part]).News = news;
+    /// <summary>One of the parts, for its bubble or its name.</summary>
+    public Pressable this[int part] => (Part)row.All[part];
+    /// <summary>A part that can't be chosen yet; this lies there in its place.</summary>
+    public void Close(int part, Widget cover) => ((Part)row.All[part]).Cover(cover);
 
     protected override void Paint(Painter painter)
     {
@@ -55,6 +57,12 @@ public sealed class Choice : Widget
             (this.owner, this.index, Grow) = (owner, index, 1);
             if (name.Contains(':')) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
             else word = Add(new Label(name, Style.Word) { Fits = true, Margin = new(16, 0) });
+        }
+        public void Cover(Widget cover)
+        {
+            word?.Active = false;
+            Interactable = false;
+            Add(cover);
         }
         public void Recolor() { if (word is not null) word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
         protected override void OnClicked() => owner.Chosen = index;

@@ -1,0 +1,54 @@
+using static Tolvane.QV.Rewards.QuestModel;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>Raises the player's castle. The first step is a present and brings the first ally.</summary>
+public static class CastleUpgrade
+{
+    const int FirstAlly = 1;
+
+    static CastleManager Castles => CastleManager.GetInstance();
+    public static CastleModel? Castle
+    {
+        get
+        {
+            Castles.GetCastleData();
+            return Castles.curCastleModel;
+        }
+    }
+    static CastleLevelupModel? Row(int level) => Castle?.listLevelUp.ElementAtOrDefault(level - 1);
+    public static CastleLevelupModel Now => Row(Castle?.level ?? 1) ?? new();
+    /// <summary>What the next level brings, or none after the last.</summary>
+    public static CastleLevelupModel? Next => Castle is { level: > 0 and var level } ? Row(level + 1) : null;
+    public static bool IsFree => Castle is { level: 1 };
+
+    static Refusal Missing => Next is not { } next ? Refusal.MaxLevel
+        : IsFree ? Refusal.None
+        : Player.diamond < next.gemUpgrade ? Refusal.Gems
+        : Player.money < next.coinUpgrade ? Refusal.Coins : Refusal.None;
+    public static bool CanPay => Missing == Refusal.None;
+
+    public static Refusal Raise()
+    {
+        if (Missing is not Refusal.None and var missing) return missing;
+        var (castle, next) = (Castle!, Next!);
+        if (IsFree) GiveFirstAlly();
+        else
+        {
+            Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);
+            Player.DecreaseDiamond(next.gemUpgrade, CurrencySpendSource.Other);
+        }
+        castle.slot = next.slot;
+        Castles.curCastleDBModel!.level = ++castle.level;
+        Castles.UpdateCastle(Castles.curCastleDBModel);
+        PlayerManager.GetInstance().SavePlayerData();
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Castle, 1);
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        return Refusal.None;
+    }
+
+    static void GiveFirstAlly()
+    {
+        if (Owned.listAllyHeroesDB.Count == 0) Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: FirstAlly)], CurrencySource.Other);
+    }
+}
