@@ -20,12 +20,12 @@ public sealed class BattlePrompt : Component
     public static void Register()
     {
         var hints = CastleIngameController.Hints;
-        hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTab.Heroes);
+        hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
         hints[BattleHint.NewHero] = static () => Template("tutorial_hero_info1", leadsHome: false);
-        hints[BattleHint.UnlockResearch] = static () => About(Player.stageID == 5 ? "tutorial_research1" : "tutorial_cannon1", HomeTab.Upgrade);
+        hints[BattleHint.UnlockResearch] = static () => Player.stageID == 5 ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research)) : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
         hints[BattleHint.AutoTapper] = AutoTapperPrompt.Template;
     }
-    static Widget? About(string text, HomeTab tab) => HomeTabUI.HasPage(tab) ? Template(text, leadsHome: true) : null;
+    static Widget? About(string text, bool hasPage) => hasPage ? Template(text, leadsHome: true) : null;
     static Widget Template(string text, bool leadsHome)
     {
         var prompt = new BattlePrompt(text, leadsHome);

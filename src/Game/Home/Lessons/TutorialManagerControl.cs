@@ -11,13 +11,13 @@ public static class TutorialManagerControl
 
     public static void CheckTutorial() => Next?.Invoke();
 
-    /// <summary>A lesson on a tab that is not there yet waits for it, and one that has nothing to teach is over.</summary>
+    /// <summary>A lesson on a page that is not there yet waits for it, and one that has nothing to teach is over.</summary>
     static Action? Next => Player switch
     {
         { readyTutorial: 1, Tutorial: 4 } when Has(Tabbar.Heroes) => Teach(static () => new TutorialEquipNewWeaponControl(), TutorialEquipNewWeaponControl.Done),
         { readyTutorial: 1, Tutorial: 5 } => ShowEquipHero,
-        { readyTutorial: 1, Tutorial: 8 } when Has(Tabbar.Upgrade) => Teach(static () => new TutorialUnlockCannon(), TutorialUnlockCannon.Done),
-        { readyTutorial: 1, Tutorial: 9 } when Has(Tabbar.Upgrade) => Teach(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.Done),
+        { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.Has(Feature.Cannons) => Teach(static () => new TutorialUnlockCannon(), TutorialUnlockCannon.Done),
+        { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.Has(Feature.Research) => Teach(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.Done),
         _ => LeadsOn,
     };
     static bool Has(Tabbar tab) => Stage.Find<GameTabbar>() is { } bar && bar.Has(tab);

@@ -49,6 +49,8 @@ public sealed class UpgradeTabController : Component
         if (TutorialUpgradeCastle.IsDue) Lesson.Begin(new TutorialUpgradeCastle());
     }
 
+    public static bool Has(Feature page) => Array.Exists(pages, one => one.Feature == page) && Opens.IsOpen(page);
+
     /// <summary>For whoever leads the player to one of the pages.</summary>
     public void Open(Feature page)
     {
