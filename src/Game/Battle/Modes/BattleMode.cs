@@ -64,6 +64,8 @@ public abstract class BattleMode
     public abstract (string Term, object[] Values) Place { get; }
     /// <summary>How far it has come, in words and from 0 to 1.</summary>
     public abstract (string Term, object[] Values, float Share) Progress { get; }
+    /// <summary>The scene to which the player returns.</summary>
+    public virtual string Exit => GameDataManager.HomeScene;
     public virtual void ShowWin() => PopupManager.Open<PopupWinController>().ShowPopupWin();
     public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 

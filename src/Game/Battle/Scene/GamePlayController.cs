@@ -13,8 +13,6 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public Node? sceneObj;
     /// <summary>Whatever stands here is drawn over those behind it.</summary>
     public Node? Ground { get; init; }
-    /// <summary>Barriers that stand before the castle from the start.</summary>
-    public IReadOnlyList<Node> listBarrier = [];
 
     /// <summary>The items that the player has with him.</summary>
     public ItemBar listItemObj => hud.listItemObj;
@@ -26,7 +24,6 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         base.OnStart();
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
-        foreach (var barrier in listBarrier) barrier.Active = Chance.Range(1, 10) % 2 == 0 || Game.curLevelSelect is { zoneID: 1, id: <= 2 };
         ShowControls();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
     }
@@ -73,13 +70,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public void HomeScene()
     {
         DestroyAllPool(true);
-        GotoScene(GameDataManager.HomeScene);
+        GotoScene(mode.Exit);
     }
     public void ReplayGame()
     {
         if (_isSlowMotion) return;
         DestroyAllPool(true);
-        GotoScene(Game.GetGameplaySceneName());
+        GotoScene(Scenes.CurrentName);
         SoundManager.GetInstance().ResumeSound();
     }
 

@@ -17,6 +17,8 @@ public sealed class TouchSkillModel
     public float upgradePrice;
     public MoneyType moneyType;
 
+    public TouchSkillModel Copy() => (TouchSkillModel)MemberwiseClone();
+
     public float GetDamage() => At(damage, lvUpDamage);
     public float GetCrit() => At(crit, lvUpCrit);
     public float GetSlow() => At(slow, lvUpSlow);

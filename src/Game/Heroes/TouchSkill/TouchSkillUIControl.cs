@@ -20,7 +20,7 @@ public sealed partial class TouchSkillUIControl : Component
     public static TouchSkillUIControl? instance { get => field.Alive(); private set; }
 
     public bool isUnlock = true;
-    readonly TouchSkillModel skill = DesignAsset.Get<TouchSkillAssetData>().touchSkillModel;
+    readonly TouchSkillModel skill = DesignAsset.Get<TouchSkillAssetData>().touchSkillModel.Copy();
     readonly HeroDataModel _heroDataModel = new();
     Enemy? targetEnemy;
     double _lastimeShot = double.NegativeInfinity;
