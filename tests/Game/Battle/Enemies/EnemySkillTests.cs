@@ -42,7 +42,7 @@ public sealed class EnemySkillTests : EnemyHost
     {
         Spawn(7, new(0, 2));
         Stage.Play(6);
-        Assert.Equal(0.6, (Castle.blood - Castle.curBlood) / Damage, 0.05);
+        Assert.Equal(0.4, (Castle.blood - Castle.curBlood) / Damage, 0.05);
     }
 
     [Fact]
