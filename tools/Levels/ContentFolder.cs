@@ -1,5 +1,5 @@
 using Tolvane.QV.Battle;
-using Tolvane.QV.Frame;
+using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Levels;
 

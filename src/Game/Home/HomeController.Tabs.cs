@@ -2,8 +2,6 @@ using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
 
 namespace Tolvane.QV.Home;
 
-public enum HomeTab { Heroes, Craft, Fight, Shop, Upgrade, Endless, Nothing }
-
 public sealed partial class HomeController
 {
     const float Fade = 0.2f;

@@ -21,7 +21,6 @@ public sealed partial class GameDataManager
     public static readonly Stored<bool> isIpad = Stored.Computer("IsIpad", false), isIphoneX = Stored.Computer("isIphoneX", false);
     public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
     public GamePlayType gamePlayType;
-    /// <summary>False while a screen has used up the press of the back key.</summary>
     public bool onTutorial;
     public int bossTier;
 
@@ -32,8 +31,6 @@ public sealed partial class GameDataManager
         hub = Singletons.Set(new GameDataManager());
         hub.GetGameData();
         hub.LoadPlayer();
-        CraftManager.GetInstance();
-        LootBoxManager.GetInstance();
         return hub;
     }
 
@@ -45,10 +42,6 @@ public sealed partial class GameDataManager
         hub.GetGameData();
         yield return Wait.Frame;
         hub.LoadPlayer();
-        yield return Wait.Frame;
-        CraftManager.GetInstance();
-        yield return Wait.Frame;
-        LootBoxManager.GetInstance();
         yield return Wait.Frame;
     }
 

@@ -5,13 +5,6 @@ public sealed partial class PlayerModel
     public CharacterModel? GetMainHeroWithId(int mainHeroid) => listMainCharacter.listCharacters.Find(hero => hero.charID == mainHeroid);
     /// <summary>Finds an ally by its place in the roster.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listSupportCharacter.listCharacters.Find(ally => ally.index == idAllies);
-    /// <summary>The damage that all owned main heroes deal in a second.</summary>
-    public double GetTotalDPS() => listMainCharacter.listCharacters.Sum(static record =>
-    {
-        var hero = new HeroData();
-        hero.SetHeroModel(record);
-        return hero.GetHeroDamage() * hero.GetHeroAtkRate();
-    });
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
     /// <summary>Adds the ally of a new row, which the caller saves.</summary>

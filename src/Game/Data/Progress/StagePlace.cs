@@ -18,17 +18,6 @@ public readonly record struct StagePlace(int Zone, int Stage)
     public int Page => (Zone - 1) % ZonesOfCity + 1;
     public override string ToString() => $"{Zone}-{Stage}";
 
-    /// <summary>What a win pays, before bonuses.</summary>
-    public double Coins
-    {
-        get
-        {
-            var levels = Game.listLevelSave;
-            return MathF.Floor(GameConstant.zoneCoisFactor[City] * (levels.levelMoneyValue2 * MathF.Pow(levels.powerX, Number - 1) + levels.levelMoneyValue1));
-        }
-    }
-    public double Scrap => BattlePay.Scrap(Number);
-
     public static string CityPicture(int city) => $"scene/city-{city + 1:00}";
 
     /// <summary>What the player will fight next: the furthest stage, or the one after it once that is won.</summary>
@@ -41,13 +30,5 @@ public readonly record struct StagePlace(int Zone, int Stage)
             if (stage > StagesOfZone) (zone, stage) = (zone + 1, 0);
             return zone > GameConstant.maxZone ? Last : new(zone, Math.Max(stage, 1));
         }
-    }
-
-    /// <summary>Opens the popup from which the stage is fought.</summary>
-    public void Prepare()
-    {
-        Game.gamePlayType = GamePlayType.Campain;
-        var entry = Game.listLevelSave.GetLevel(Zone, Stage);
-        MainController.GetInstance().ShowPopupRaidLevel(MapManager.GetInstance().GetLevel(entry), entry);
     }
 }

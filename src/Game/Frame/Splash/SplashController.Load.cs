@@ -19,6 +19,8 @@ public sealed partial class SplashController
         ("loading_wall", () => CastleManager.GetInstance().GetCastleData()),
         ("loading_wall", () => DailyEventManager.GetInstance()),
         ("loading_wall", () => CannonManager.GetInstance()),
+        ("loading_wall", () => CraftManager.GetInstance()),
+        ("loading_wall", () => LootBoxManager.GetInstance()),
         ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
         ("loading_heroes", () => IAPStoreManager.GetInstance()),
         ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),

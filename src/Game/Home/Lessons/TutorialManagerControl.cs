@@ -32,8 +32,8 @@ public static class TutorialManagerControl
     /// <summary>After the first battle, and after the first new weapon, the next stage offers itself.</summary>
     public static Action? LeadsOn => Player switch
     {
-        { zoneID: 1, stageID: 1, Tutorial: 2 } => new StagePlace(1, 2).Prepare,
-        { zoneID: 1, stageID: 3, Tutorial: 5 } => new StagePlace(1, 4).Prepare,
+        { zoneID: 1, stageID: 1, Tutorial: 2 } => static () => new StagePlace(1, 2).Prepare(),
+        { zoneID: 1, stageID: 3, Tutorial: 5 } => static () => new StagePlace(1, 4).Prepare(),
         _ => null,
     };
 

@@ -10,6 +10,20 @@ public static class BattlePay
     /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
 
+    extension(StagePlace place)
+    {
+        /// <summary>The coins of a win, before bonuses.</summary>
+        public double Coins
+        {
+            get
+            {
+                var levels = Game.listLevelSave;
+                return MathF.Floor(GameConstant.zoneCoisFactor[place.City] * (levels.levelMoneyValue2 * MathF.Pow(levels.powerX, place.Number - 1) + levels.levelMoneyValue1));
+            }
+        }
+        public double Scrap => Scrap(place.Number);
+    }
+
     /// <summary>The part that every win pays.</summary>
     public static double RegularScrap(double scrap) => Math.Max(LeastScrap, Math.Floor(scrap / 10));
 

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Heroes;
+namespace Tolvane.QV.Progression;
 
 /// <summary>
 /// What somebody goes into a fight with: a hero or ally with his level, stars and skills, what he wears, and the perks of

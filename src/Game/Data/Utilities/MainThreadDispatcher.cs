@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Data;
 
 /// <summary>Actions that any thread hands to the main thread; they run at the end of each frame.</summary>
 public sealed class MainThreadDispatcher : IDisposable

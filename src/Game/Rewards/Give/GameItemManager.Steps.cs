@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Data;
+namespace Tolvane.QV.Rewards;
 
 // How things become the player's. Only the table of rewards calls these, and the lessons that hand out the first hero.
 public sealed partial class GameItemManager

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Frame;
 
 /// <summary>What lessons point at on other subsystems' screens: those give the names to their widgets.</summary>
 public static class LessonMarks

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Data;
 
 /// <summary>Numbers and times as players read them, and small decisions.</summary>
 public static class MPHelper

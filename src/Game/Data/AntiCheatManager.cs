@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Data;
 
 /// <summary>
 /// The game's clock. It takes its time from the network once and then goes on by itself, so that a device clock that

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Heroes;
+namespace Tolvane.QV.Progression;
 
 public sealed partial class HeroData
 {

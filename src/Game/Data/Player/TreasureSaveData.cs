@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Rewards;
+namespace Tolvane.QV.Data;
 
 /// <summary>Keys held and boxes opened. Every counter is a named value of the player.</summary>
 public sealed class TreasureSaveData

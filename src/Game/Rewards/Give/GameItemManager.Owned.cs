@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Data;
+namespace Tolvane.QV.Rewards;
 
 public sealed partial class GameItemManager
 {

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Modes;
+namespace Tolvane.QV.Data;
 
 /// <summary>Tickets for the boss event.</summary>
 public static class BossTicketDBAssetData

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Battle;
+namespace Tolvane.QV.Data;
 
 /// <summary>The player's stock of in-battle items. A row handed out is the stock itself.</summary>
 public sealed class SkillManager

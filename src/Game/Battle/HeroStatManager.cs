@@ -1,4 +1,4 @@
-namespace Tolvane.QV.DevTools;
+namespace Tolvane.QV.Battle;
 
 /// <summary>Counts what the heroes' shots do, to compare weapons.</summary>
 public sealed class HeroStatManager

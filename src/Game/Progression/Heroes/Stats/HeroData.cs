@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Heroes;
+namespace Tolvane.QV.Progression;
 
 /// <summary>Works out the battle values of one hero or ally from what it fights with.</summary>
 public sealed partial class HeroData

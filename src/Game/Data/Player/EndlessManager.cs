@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Modes;
+namespace Tolvane.QV.Data;
 
 /// <summary>Holds the one row of the endless mode; all its screens share it.</summary>
 public sealed partial class EndlessManager

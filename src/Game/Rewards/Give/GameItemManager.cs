@@ -1,6 +1,6 @@
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
-namespace Tolvane.QV.Data;
+namespace Tolvane.QV.Rewards;
 
 /// <summary>
 /// What the player owns: how it comes and goes. The claims are doors for certain lists of rewards, which give through
@@ -57,10 +57,4 @@ public sealed partial class GameItemManager
             else Log.Error($"not among what is given here: {reward}");
         return Reward.Give(some, source);
     }
-}
-
-public sealed partial class GameDataManager
-{
-    public void ClaimBonusItemModel(LevelBonusItemModel bonusItemModel, CurrencySource currencySource) =>
-        GameItemManager.GetInstance().ClaimBonusItemModel(bonusItemModel, currencySource);
 }

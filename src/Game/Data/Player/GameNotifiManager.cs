@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Online;
+namespace Tolvane.QV.Data;
 
 /// <summary>Tells lists that are shown again later that their content has changed; each clears its own flag.</summary>
 public sealed class GameNotifiManager

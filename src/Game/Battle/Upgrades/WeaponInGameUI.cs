@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Items;
+namespace Tolvane.QV.Battle;
 
 /// <summary>The weapon of a fielded hero, which can be raised in the middle of a battle. The arena shows the weapons of others in it.</summary>
 public sealed class WeaponInGameUI : Widget

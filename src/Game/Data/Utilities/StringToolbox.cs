@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Data;
 
 /// <summary>Turns texts into compact printable ones and back.</summary>
 public static class StringToolbox

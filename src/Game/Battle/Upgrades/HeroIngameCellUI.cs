@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Progression;
+namespace Tolvane.QV.Battle;
 
 /// <summary>A fielded hero who can be raised in the middle of a battle, for what the mode asks.</summary>
 public sealed class HeroIngameCellUI : Widget

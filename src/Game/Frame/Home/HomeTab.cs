@@ -1,0 +1,3 @@
+namespace Tolvane.QV.Frame;
+
+public enum HomeTab { Heroes, Craft, Fight, Shop, Upgrade, Endless, Nothing }

@@ -1,0 +1,20 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>The popups of items, which any screen opens through the main controller.</summary>
+public static class ItemPopups
+{
+    extension(MainController main)
+    {
+        /// <summary>What the hero could carry instead of what he does.</summary>
+        public void ShowPopupChangeItem(ItemType slot, CharacterModel hero) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(slot, hero);
+        /// <summary>One item with everything that can be done with it.</summary>
+        public void ShowPopupItem(ItemModel item) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(item);
+        public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);
+        public void ShowPopupQuickFusion(ItemModel item)
+        {
+            if (item.IsTopEvolution) main.ShowAlert("", "alert_max_level_upgrade");
+            else PopupManager.Open<QuickFusionItemUI>().SetFusionITem(item);
+        }
+        public void ShowPopupRecycle(ItemModel item) => PopupManager.Open<RecycleListItemUI>().ReccycleItem(item);
+    }
+}

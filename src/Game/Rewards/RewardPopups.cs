@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The popups of rewards. All but the first give what they show, whole and saved before anything is seen.</summary>
+public static class RewardPopups
+{
+    extension(MainController main)
+    {
+        /// <summary>Shows what <see cref="Reward.Give"/> gave; nothing when it was nothing.</summary>
+        /// <param name="chest">The picture of the box that it comes out of.</param>
+        public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
+        {
+            if (given.Count > 0) PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
+        }
+
+        /// <summary>Gives the whole pack, its money too: who sells it only takes the payment.</summary>
+        public void ShowPopupClaimItem(InAppModel pack, CurrencySource source) => main.ShowPopupRewards(Reward.GivePack(pack, source));
+        public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Reward.GiveAndShow(rewards.Select(Reward.Of), source);
+        public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
+        public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
+        public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(tier.listbonusItem.Select(Reward.Of), source);
+        /// <summary>Only shows the perk, which the player has already.</summary>
+        public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => main.ShowPopupRewards([RewardView.Perk(skill)]);
+
+        public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
+    }
+}
