@@ -11,6 +11,12 @@ public sealed partial class PvpPetManager
         foreach (var pet in listPvpPetModel) pet.level = Math.Max(1, pet.level);
     }
 
+    /// <summary>How much a pet brings at its first level: percent, points of armour, or heroes.</summary>
+    public static int Power(int petID) => petID switch
+    {
+        1 => GameConstant.pvpBotdmg, 2 => GameConstant.pvpBotHP, 3 => GameConstant.pvpBotArmor, 4 => GameConstant.pvpBotatkRange, _ => 1,
+    };
+
     public static PvpPetManager GetInstance() => Singletons.Get<PvpPetManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
 

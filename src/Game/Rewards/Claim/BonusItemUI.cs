@@ -3,8 +3,11 @@ namespace Tolvane.QV.Rewards;
 /// <summary>One reward in a cell of any size, wherever rewards are shown.</summary>
 public sealed class BonusItemUI : ItemCell
 {
+    RewardView? shown;
+
     public BonusItemUI(RewardView? reward = null, float side = 156) : base(null, side)
     {
+        Components = [new Tip(() => (shown?.Name ?? "", shown?.About() ?? ""))];
         if (reward != null) Show(reward);
     }
 
@@ -21,6 +24,7 @@ public sealed class BonusItemUI : ItemCell
     public void Show(RewardView reward)
     {
         (Sign, Amount, Rarity, Slanted, Stars) = (reward.Picture, reward.Amount, reward.Rarity, reward.IsGun, reward.Stars);
+        shown = reward;
         if (Named) Caption = reward.Name;
         Relayout();
     }
