@@ -185,7 +185,7 @@ static class Pointers
     static bool Takes(Node node)
     {
         if (node is IPress { CanPress: true } or IDrag) return true;
-        foreach (var part in node.Behaviours) if (part is IPress or IDrag && part.Enabled) return true;
+        foreach (var part in node.Behaviours) if (part is IPress or IDrag or IRest && part.Enabled) return true;
         return false;
     }
 
