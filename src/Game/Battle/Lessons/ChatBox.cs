@@ -38,13 +38,12 @@ public sealed class ChatBox : Widget
 
     IEnumerator<Wait> Typed(string text, Action? then)
     {
-        for (var shown = 0; shown < text.Length; shown += LettersAtOnce)
+        lblChat.Text = text;
+        for (lblChat.Spoken = 0; lblChat.Spoken < text.Length; lblChat.Spoken += LettersAtOnce)
         {
-            lblChat.Text = text[..shown];
             SoundManager.PlaySound("text_sound");
             yield return Wait.Seconds(Tick);
         }
-        lblChat.Text = text;
         yield return Wait.Seconds(0.5);
         then?.Invoke();
     }

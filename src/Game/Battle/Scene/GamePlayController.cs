@@ -61,6 +61,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         SoundManager.GetInstance().ResumeSound();
     }
 
+    /// <summary>Nobody can defend the castle from the background.</summary>
+    protected override void OnPause(bool paused) { if (paused) AskPause(); }
+
     public void ShowPopupUpgrade(bool castleTab)
     {
         var upgrade = PopupManager.Open<UpgradePopupControl>();

@@ -21,7 +21,7 @@ public sealed class BattlePrompt : Component
     {
         var hints = CastleIngameController.Hints;
         hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
-        hints[BattleHint.NewHero] = static () => Template("tutorial_hero_info1", leadsHome: false);
+        hints[BattleHint.NewHero] = static () => Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
         hints[BattleHint.UnlockResearch] = static () => Player.stageID == 5 ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research)) : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
         hints[BattleHint.AutoTapper] = AutoTapperPrompt.Template;
     }

@@ -34,6 +34,9 @@ public class Label : Widget
     /// <summary>Makes the letters smaller until the text fits, instead of breaking it into lines.</summary>
     public bool Fits { get; set { field = value; block = null; Relayout(); } }
 
+    /// <summary>How many letters are there yet, of a text that is being spoken. Its lines are those of the whole text.</summary>
+    public int Spoken { get; set; } = int.MaxValue;
+
     /// <summary>What the player reads, tags included.</summary>
     public string Shown => Literal ? Text : Values.Length == 0 ? Texts.Of(Text) : Filled(Texts.Of(Text));
     string Filled(string text)
@@ -63,7 +66,7 @@ public class Label : Widget
     {
         if (language != Texts.Language) (language, runs, block) = (Texts.Language, null, null);
         if (block is { } known && (known.Room == room.X || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
-        return block = new(Runs, Look.Size, Bold, Fits ? float.MaxValue : room.X, Align);
+        return block = TextBlock.Balanced(Runs, Look.Size, Bold, Fits ? float.MaxValue : room.X, Align);
     }
 
     protected override void Paint(Painter painter)
@@ -73,9 +76,20 @@ public class Label : Widget
         var scale = Fits ? Math.Min(1, Math.Min(Inside.Width / text.Size.X, Inside.Height * 1.05f / text.Size.Y)) : 1;
         var corner = Inside.Corner + (Inside.Size - text.Size * scale) * new Vector2(Align, AlignDown);
         painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner) * painter.Place;
+        if (Spoken < int.MaxValue) { PaintSpoken(painter, text); return; }
         foreach (var piece in text.Pieces) Paint(painter, piece, Look.Edge);
         // No letter may lie under its neighbour's edge.
         if (Look.Edged && text.Pieces.Count > 1) foreach (var piece in text.Pieces) if (piece.Run.Icon < 0) Paint(painter, piece, 0);
+    }
+    void PaintSpoken(Painter painter, TextBlock text)
+    {
+        var left = Spoken;
+        foreach (var piece in text.Pieces)
+        {
+            if (left <= 0) return;
+            Paint(painter, piece with { Text = piece.Text[..Math.Min(left, piece.Text.Length)] }, Look.Edge);
+            left -= Math.Max(1, piece.Text.Length);
+        }
     }
     void Paint(Painter painter, in Piece piece, float edge)
     {

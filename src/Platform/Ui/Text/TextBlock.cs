@@ -7,6 +7,8 @@ readonly record struct Piece(Run Run, string Text, Vector2 At, float Width, floa
 sealed class TextBlock
 {
     const float LineHeight = 1.28f, IconSize = 1.24f;
+    /// <summary>A last line shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
+    const float Lonely = 0.3f, Narrower = 0.95f, Narrowest = 0.6f;
 
     readonly List<Piece> pieces = [];
     readonly float fontSize, align;
@@ -16,8 +18,23 @@ sealed class TextBlock
 
     public List<Piece> Pieces => pieces;
     public Vector2 Size { get; private set; }
-    public float Room { get; }
+    public float Room { get; private init; }
     public bool Wrapped { get; private set; }
+
+    /// <summary>Lines in which no word stands alone at the end.</summary>
+    public static TextBlock Balanced(List<Run> runs, float fontSize, bool bold, float room, float align)
+    {
+        var first = new TextBlock(runs, fontSize, bold, room, align);
+        if (!first.EndsLonely) return first;
+        for (var narrow = room * Narrower; narrow > room * Narrowest; narrow *= Narrower)
+        {
+            var next = new TextBlock(runs, fontSize, bold, narrow, align) { Room = room };
+            if (next.lines.Count > first.lines.Count) break;
+            if (!next.EndsLonely) return next;
+        }
+        return first;
+    }
+    bool EndsLonely => Wrapped && lines[^1].Width < width * Lonely;
 
     public TextBlock(List<Run> runs, float fontSize, bool bold, float room, float align)
     {

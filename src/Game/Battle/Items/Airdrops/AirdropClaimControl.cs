@@ -4,23 +4,43 @@ namespace Tolvane.QV.Battle;
 public sealed class AirdropClaimControl : BasePopup
 {
     const int VideosADay = 7, GemPrice = 50;
+    static readonly string[] crates = ["flyers/crate-1-common-open", "flyers/crate-2-rare-open", "flyers/crate-3-epic-open", "flyers/crate-4-legendary-open"];
 
     readonly Row current = new() { Gap = Style.Gap };
     readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
-    readonly Button btnClaim = new("claim") { Height = 128, Width = 240 };
-    readonly VideoButton btnAds = new("airdrop_more") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly Image crate = new(null, 400) { Anchor = new(0.5f, 0), Margin = new(0, -470, 0, 0), Solid = false };
+    readonly Button btnClaim = new("airdrop_crate_only") { Height = 128, Grow = 1 };
+    readonly VideoButton btnAds = new("airdrop_take_all") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
     readonly PriceButton btnClaimCash = new("airdrop_take_all", new Price(Signs.Gems, Numbers.Of(GemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
+    readonly Image videoSign = new(Signs.Video, 48) { Solid = false };
+    readonly Label more = new("airdrop_more", Style.Body);
+    PopupFrame frame = null!;
     AirdropData? _airdropData;
 
     public AirdropClaimControl() => (btnClaim.Clicked, btnAds.Watched, btnClaimCash.Clicked) = (ClaimAction, ClaimExtraAction, ClaimExtraCashAction);
 
     public override bool HoldsTime => true;
     public override void OnBack() => ClaimAction();
-    protected override Widget Build() => new PopupFrame("airdrop_title")
+    protected override Widget Build()
     {
-        Body = new Column { Gap = 36, Across = null, Children = [current, new Well { Children = [extra] }] },
-        Buttons = [btnClaim, btnAds, btnClaimCash],
-    };
+        frame = new("airdrop_title")
+        {
+            Body = new Column
+            {
+                Gap = 20, Across = null,
+                Children =
+                [
+                    new Label("airdrop_inside", Style.Body), current,
+                    new Well { Children = [new Column { Gap = 16, Children = [new Row { Gap = 12, Children = [videoSign, more] }, extra] }] },
+                ],
+            },
+            Buttons = [btnClaim, btnAds, btnClaimCash],
+        };
+        frame.Add(crate);
+        // Behind the title.
+        crate.SiblingIndex = 0;
+        return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 200, 0, 0), Children = [new Rays("#C558FF70") { Width = 1900, Height = 1900, Anchor = new(0.5f, 0), Margin = new(0, -1050, 0, -850) }, frame] };
+    }
 
     public void ShowAirDrop()
     {
@@ -29,6 +49,8 @@ public sealed class AirdropClaimControl : BasePopup
         Fill(extra, _airdropData.listExtraItemModel, 168);
         btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
         btnClaimCash.Active = !btnAds.Active;
+        (videoSign.Sign, more.Text) = btnAds.Active ? (Signs.Video, "airdrop_more") : (Signs.Gems, "airdrop_more_gems");
+        (frame.Ribbon.Title.Text, crate.Sign) = ($"airdrop_{(int)_airdropData.rareType}", crates[(int)_airdropData.rareType]);
     }
     static void Fill(Widget place, List<BonusItems> prizes, float size)
     {
@@ -40,10 +62,7 @@ public sealed class AirdropClaimControl : BasePopup
     public void ClaimExtraAction() => Claim(withExtra: true);
     public void ClaimExtraCashAction()
     {
-        if (_airdropData is null) return;
-        if (Player.diamond < GemPrice) { MainController.GetInstance().ShowAlertAutoHide("", "alert_no_cash_buy"); return; }
-        Player.DecreaseDiamond(GemPrice, CurrencySpendSource.AirdropClaimExtra);
-        Claim(withExtra: true);
+        if (_airdropData is not null) GemQuestion.Ask("airdrop_title", GemPrice, CurrencySpendSource.AirdropClaimExtra, () => Claim(withExtra: true));
     }
 
     /// <summary>A crate is emptied once, however often the buttons are pressed while the popup closes.</summary>
