@@ -13,7 +13,7 @@ public sealed class MainHeroIngame : Component
         mainHero = Node.Add(GamePrefabsManager.GetInstance().prefabsMainHeroInGame[loadout.Hero.charID]());
         mainHeroController = mainHero.Need<MainHeroIngameController>();
         mainHeroController.SetMainHero(loadout);
-        Node.Attach(new MainHeroAuto());
+        Node.Attach(new MainHeroAuto(mainHeroController));
     }
 
     public void TakeBuffFromSkill(SkillModel skill, CharacterModel? hero) => mainHeroController?.UsedPassiveSkill(skill, hero);
@@ -25,8 +25,4 @@ public sealed class MainHeroIngame : Component
     }
     public void StunHero(float time) => mainHeroController?.StunHero(time);
     public void TiedUpHero(float time) => mainHeroController?.TiedUpHero(time);
-    public void Attack(ITarget enemy)
-    {
-        if (mainHeroController is { isUsedSkill: false, IsLed: false } hero) hero.Attack(enemy);
-    }
 }

@@ -9,7 +9,6 @@ public abstract partial class MainHeroIngameController
         if (skill.skillTypes != SkillType.BulfAll && (skill.skillTypes != SkillType.BulfOne || hero != CurHero)) return;
         TakeBuff(skill, hero);
         AddBuff(skill);
-        FollowRate();
     }
 
     /// <summary>Puts a buff on this hero and on the allies.</summary>
@@ -20,17 +19,6 @@ public abstract partial class MainHeroIngameController
         AddBuff(skill);
     }
 
-    protected void AddBuff(SkillModel skill)
-    {
-        heroDataModel.AddBulfFromSkill(skill);
-        if (skill.Kind == SkillKind.Active) Run(RemoveBulfActive(skill));
-    }
-    public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
-    {
-        yield return Wait.Seconds(skill.duaration);
-        heroDataModel.RemoveBulfSkillActive(skill);
-        FollowRate();
-    }
     /// <summary>Shows the buff on the hero and in the row of icons. Buffs of items come from no hero.</summary>
     protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.instance?.MainHeroTakeBuff(Node, skill, hero);
 }

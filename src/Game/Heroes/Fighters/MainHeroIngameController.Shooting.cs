@@ -9,8 +9,6 @@ public abstract partial class MainHeroIngameController
     /// <summary>Percent by which a shot hits harder that the player has aimed.</summary>
     const float WellAimed = 50;
 
-    /// <summary>Seconds from shot to shot.</summary>
-    public float shootInterval = 0.5f;
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
@@ -23,6 +21,8 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>Percent that the hand adds to a shot: it makes up for the pause, and more.</summary>
     float HandForce => IsLed ? WellAimed + 100 * HandPause / shootInterval : 0;
+
+    public override void Fight(ITarget enemy) { if (!isUsedSkill && !IsLed) Attack(enemy); }
 
     /// <summary>A shot at an enemy, as soon as the gun is ready.</summary>
     public void Attack(ITarget enemy)

@@ -5,7 +5,6 @@ public abstract partial class MainHeroIngameController
 {
     /// <summary>A skill is being played: no shots, and no wounds either.</summary>
     public bool isUsedSkill;
-    readonly HeroDataModel[] skillData = [new(), new(), new()];
 
     /// <summary>Stunned, fallen, or done with fighting because the battle is decided.</summary>
     internal bool IsOut => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
@@ -54,15 +53,6 @@ public abstract partial class MainHeroIngameController
         UsedSkillBulfActive(skill);
     }
     public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
-
-    /// <summary>What a skill does at its present level.</summary>
-    protected HeroDataModel SkillData(SkillModel skill)
-    {
-        var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
-        data._heroData = heroData;
-        data.GetDataFromSkill(skill);
-        return data;
-    }
 
     /// <summary>Lets a shot go that flies through everybody.</summary>
     protected void Shoot(Template bolt, SkillModel skill, Vector2 way)

@@ -5,10 +5,9 @@ public abstract partial class MainHeroIngameController
     static readonly Color deadTint = "#8A8A96";
 
     public double startBlood = 100, curBlood = 100;
-    public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
     Routine? rebornHero;
     private protected FieldGauge? heath;
-    Node? tiedUpObj, stunObj, dieObj, protectObj;
+    Node? dieObj, protectObj;
 
     bool CanBeHit => Mode.HeroesFall && curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
 
@@ -32,22 +31,6 @@ public abstract partial class MainHeroIngameController
         SoundManager.GetInstance().PlaySoundCastleAttack();
         if (curBlood <= 0) OnHeroDie();
         ShowBlood();
-    }
-
-    public void StunHero(float time) => Bind(stunObj, time);
-    public void TiedUpHero(float time) => Bind(tiedUpObj, time);
-
-    /// <summary>The dead and the protected can't be bound. The first of several bonds to end frees the hero.</summary>
-    void Bind(Node? mark, float time)
-    {
-        if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected) return;
-        CurHeroStatus = MainHeroStatus.TiedUp;
-        mark?.Active = true;
-        Delay(time, () =>
-        {
-            if (CurHeroStatus == MainHeroStatus.TiedUp) CurHeroStatus = MainHeroStatus.Normal;
-            mark?.Active = false;
-        });
     }
 
     public void OnHeroDie()
@@ -100,10 +83,4 @@ public abstract partial class MainHeroIngameController
         ShowBlood();
     }
     void ShowBlood() => heath?.Value = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
-
-    void FindMarks()
-    {
-        heath = Node.Find<FieldGauge>();
-        (tiedUpObj, stunObj, dieObj, protectObj) = (Node.Find("TiedUp"), Node.Find("Stun"), Node.Find("Die"), Node.Find("Protect"));
-    }
 }

@@ -1,34 +1,18 @@
 namespace Tolvane.QV.Heroes;
 
-public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protected }
-
 /// <summary>A main hero fighting on the castle. Kinds of heroes derive from it and bring their skills.</summary>
-public abstract partial class MainHeroIngameController : Component
+public abstract partial class MainHeroIngameController : Fighter
 {
     /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
     const float RestAfter = 2;
     const float RestingAim = 70, LowestAim = -2;
 
-    public CharacterModel? CurHero => heroData.curHero;
-    public HeroData heroData { get; } = new();
-    /// <summary>What the hero can do now, buffs included.</summary>
-    public HeroDataModel heroDataModel { get; } = new();
-    public ITarget? targetEnemy { get; set; }
-
-    protected Figure? Body { get; private set; }
     protected static BattleMode Mode => BattleMode.Current;
-    protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
-    public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
-
-    protected override void OnCreate() => FindParts();
 
     /// <summary>Makes the hero ready for battle.</summary>
     public virtual void SetMainHero(Loadout loadout)
     {
-        FindParts();
-        heroData.Take(loadout);
-        heroDataModel.GetHeroData(heroData);
-        FollowRate();
+        Take(loadout);
         TakeWeapon();
         SetFullBlood();
         heath?.Active = Mode.HeroesFall;
@@ -68,21 +52,13 @@ public abstract partial class MainHeroIngameController : Component
         ShootByHand();
     }
 
-    void FindParts()
+    protected override void Dress(Figure body)
     {
-        if (Body is not null) return;
-        Body = Node.Find<Figure>();
         // The hand lets the shot go when the clip says so, at whatever speed it plays.
-        Body?.Event += name => { if (name == "shot") SpinAttackEndEvent(); };
-        FindMarks();
+        body.Event += name => { if (name == "shot") SpinAttackEndEvent(); };
+        (heath, dieObj, protectObj) = (Node.Find<FieldGauge>(), Node.Find("Die"), Node.Find("Protect"));
     }
 
-    /// <summary>The fire rate has changed, or may have.</summary>
-    void FollowRate()
-    {
-        shootInterval = 1 / heroDataModel.atkRate;
-        GetDPSHero();
-    }
     void Rest()
     {
         idleTime = 0;

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Finds the nearest enemy for the hero of one place and keeps him firing at it, unless the player has switched that off.</summary>
-public sealed class MainHeroAuto : Component
+/// <summary>Finds the nearest enemy for the fighter of one place and keeps him firing at it.</summary>
+public sealed class MainHeroAuto(Fighter hero) : Component
 {
     /// <summary>Nobody looks farther than this.</summary>
     const float Sight = 50;
@@ -13,24 +13,22 @@ public sealed class MainHeroAuto : Component
     public float _delayTimeFindEnemy = 0.3f;
     public ListEnemyOnRange? enemyOnRange;
     public Enemy? targetEnemy { get; private set => field = value.Alive(); }
-    MainHeroIngameController? hero;
+    /// <summary>Also when the player has switched off that heroes fire by themselves.</summary>
+    public bool Always { get; init; }
     float _tempTime;
 
     protected override void OnFrame()
     {
-        if (!Fire.Value || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
-        hero ??= Get<MainHeroIngame>()?.mainHeroController;
-        if (hero is null) return;
+        if (!Always && !Fire.Value || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
         _tempTime -= Time.Delta;
         if (_tempTime <= 0) _tempTime = _delayTimeFindEnemy;
-        else if (targetEnemy.IsLive()) { Get<MainHeroIngame>()!.Attack(targetEnemy); return; }
+        else if (targetEnemy.IsLive()) { hero.Fight(targetEnemy); return; }
         hero.targetEnemy = targetEnemy = GetNearestEnemy();
     }
 
     /// <summary>The nearest enemy within the hero's range, or none.</summary>
     public Enemy? GetNearestEnemy()
     {
-        if (hero is null || (enemyOnRange ?? ListEnemyOnRange.instance) is not { } near) return null;
-        return near.Nearest(Node.WorldPosition, Math.Min(Sight, hero.heroData.GetHeroAtkRange()));
+        return (enemyOnRange ?? ListEnemyOnRange.instance)?.Nearest(Node.WorldPosition, Math.Min(Sight, hero.heroData.GetHeroAtkRange()));
     }
 }

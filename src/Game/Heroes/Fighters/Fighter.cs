@@ -1,0 +1,86 @@
+namespace Tolvane.QV.Heroes;
+
+public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protected }
+
+/// <summary>Somebody who defends the castle. Heroes and allies have their values, buffs, targets and skills in common.</summary>
+public abstract class Fighter : Component
+{
+    readonly HeroDataModel[] skillData = [new(), new(), new()];
+    Node? tiedUpObj;
+    private protected Node? stunObj;
+
+    public CharacterModel? CurHero => heroData.curHero;
+    public HeroData heroData { get; } = new();
+    /// <summary>What the fighter can do now, buffs included.</summary>
+    public HeroDataModel heroDataModel { get; } = new();
+    public ITarget? targetEnemy { get; set; }
+    public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
+    /// <summary>Seconds from shot to shot.</summary>
+    public float shootInterval = 0.5f;
+
+    protected Figure? Body { get; private set; }
+    protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
+    public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
+
+    protected override void OnCreate() => FindParts();
+    void FindParts()
+    {
+        if (Body is not null || Node.Find<Figure>() is not { } body) return;
+        (Body, tiedUpObj, stunObj) = (body, Node.Find("TiedUp"), Node.Find("Stun"));
+        Dress(body);
+    }
+    /// <summary>The body is there.</summary>
+    protected virtual void Dress(Figure body) { }
+
+    /// <summary>Takes over who the fighter is and what he fights with.</summary>
+    protected void Take(Loadout loadout)
+    {
+        FindParts();
+        heroData.Take(loadout);
+        heroDataModel.GetHeroData(heroData);
+        FollowRate();
+    }
+
+    /// <summary>Fights an enemy whom nobody has pointed out; to be called as long as that goes on.</summary>
+    public abstract void Fight(ITarget enemy);
+
+    protected void AddBuff(SkillModel skill)
+    {
+        heroDataModel.AddBulfFromSkill(skill);
+        if (skill.Kind == SkillKind.Active) Run(RemoveBulfActive(skill));
+        FollowRate();
+    }
+    public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
+    {
+        yield return Wait.Seconds(skill.duaration);
+        heroDataModel.RemoveBulfSkillActive(skill);
+        FollowRate();
+    }
+    /// <summary>The fire rate has changed, or may have.</summary>
+    protected void FollowRate() => shootInterval = 1 / heroDataModel.atkRate;
+
+    public void StunHero(float time) => Bind(stunObj, time);
+    public void TiedUpHero(float time) => Bind(tiedUpObj, time);
+
+    /// <summary>The dead and the protected can't be bound. The first of several bonds to end frees the fighter.</summary>
+    void Bind(Node? mark, float time)
+    {
+        if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected) return;
+        CurHeroStatus = MainHeroStatus.TiedUp;
+        mark?.Active = true;
+        Delay(time, () =>
+        {
+            if (CurHeroStatus == MainHeroStatus.TiedUp) CurHeroStatus = MainHeroStatus.Normal;
+            mark?.Active = false;
+        });
+    }
+
+    /// <summary>What a skill does at its present level.</summary>
+    protected HeroDataModel SkillData(SkillModel skill)
+    {
+        var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
+        data._heroData = heroData;
+        data.GetDataFromSkill(skill);
+        return data;
+    }
+}
