@@ -8,7 +8,7 @@ public sealed class PlayerController : Component
 
     PlayerController() => balances =
     [
-        (goldObj = new(Signs.Coins, more: More(MainController.ShowPopupExchangeGem)), static player => Math.Floor(player.money)),
+        (goldObj = new(Signs.Coins, more: More(MainController.ShowPopupExchangeGem)), static player => player.money),
         (cashObj = new(Signs.Gems, more: More(MainController.ShowPopupMoney)), static player => player.diamond),
         (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
         (scrapObj = new(Signs.Scrap), static player => player.scrap),
@@ -38,7 +38,7 @@ public sealed class PlayerController : Component
 
     public void UpdatePlayerData()
     {
-        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatNumber(balance(Player));
+        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
     }
 
     public void ShowTab(HomeTab tab)

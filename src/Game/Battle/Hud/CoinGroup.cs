@@ -18,7 +18,7 @@ public sealed class CoinGroup : Widget
 
     public void SetText(double target)
     {
-        chip.Amount.Text = MPHelper.FormatNumber(target);
+        chip.Amount.Text = MPHelper.FormatGameMoney(target);
         if (target <= 0) return;
         Tween.Stop(chip);
         chip.Zoom = Swell;

@@ -61,6 +61,6 @@ sealed class CastlePage : Widget
     public void Refresh()
     {
         if (CastleIngameController.GetInstance() is not { } castle) return;
-        (life.Value, armour.Value) = (MPHelper.FormatNumber(Math.Floor(castle.blood)), MPHelper.FormatNumber(castle.castleArmor));
+        (life.Value, armour.Value) = (MPHelper.FormatGameMoney(castle.blood), MPHelper.FormatGameMoney(castle.castleArmor));
     }
 }

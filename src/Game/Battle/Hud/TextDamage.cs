@@ -62,7 +62,7 @@ public sealed class TextDamage : Component
     {
         if (written.TryGetValue(damage, out var text)) return text;
         if (written.Count == MostWritten) written.Clear();
-        return written[damage] = MPHelper.FormatNumber(damage);
+        return written[damage] = MPHelper.FormatGameMoney(damage);
     }
 
     // Dozens of these run at once in a battle, so they do without tweens.

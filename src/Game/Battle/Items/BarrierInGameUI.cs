@@ -8,7 +8,7 @@ public sealed class BarrierInGameUI : StockControl
     /// <summary>Coins first, then every other time gems.</summary>
     bool isGemPrice => numbUsed > 0 && numbUsed % 2 == 0;
     double CoinPrice => (double)coinsPrice * (numbUsed + 1);
-    public override Price Price => isGemPrice ? new(Signs.Gems, MPHelper.FormatNumber(gemPrize)) : new(Signs.Coins, MPHelper.FormatNumber(CoinPrice));
+    public override Price Price => isGemPrice ? new(Signs.Gems, MPHelper.FormatGameMoney(gemPrize)) : new(Signs.Coins, MPHelper.FormatGameMoney(CoinPrice));
     public override bool MayDrag => Ready && (Stock > 0 || Way == ItemWay.Price && !isGemPrice && Player.money >= CoinPrice);
 
     protected override void Use() => Place(held: false);

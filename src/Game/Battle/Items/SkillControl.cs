@@ -11,7 +11,7 @@ public class SkillControl : StockControl
     public float counterTime => Math.Max(0, (float)(readyAt - Time.Now));
     public bool canUsedSkill => !Locked && counterTime == 0;
     public override float Cover => counterTime / delayTime;
-    public override Price Price => new(Signs.Gems, MPHelper.FormatNumber(GemPrice));
+    public override Price Price => new(Signs.Gems, MPHelper.FormatGameMoney(GemPrice));
     /// <summary>Each further one in a battle costs the first price more.</summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
 

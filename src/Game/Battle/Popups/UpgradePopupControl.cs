@@ -37,12 +37,12 @@ public sealed class UpgradePopupControl : BasePopup
     void Show(bool castle)
     {
         (tabHeroes.Active, tabCastle.Active) = (!castle, castle);
-        life.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroBlood()));
-        armour.Value = MPHelper.FormatNumber(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroArmor()));
+        life.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroBlood()));
+        armour.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroArmor()));
     }
     void ShowCoins()
     {
-        coins.Amount.Text = MPHelper.FormatNumber(Player.money);
+        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
         foreach (var cell in cells) cell.CheckUpgrade();
     }
 }

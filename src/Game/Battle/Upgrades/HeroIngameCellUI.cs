@@ -36,7 +36,7 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (curHero is not { } hero) return;
         imgHero.ReloadData();
-        btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatNumber(totalGoldUpgrade))];
+        btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatGameMoney(totalGoldUpgrade))];
         CheckUpgrade();
     }
 
@@ -44,7 +44,7 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (_mainHeroIngame?.mainHeroController is not { heroData: var stats } fighter) return;
         var damage = stats.GetHeroDamage() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
-        lblCP.Text = MPHelper.FormatNumber(Math.Floor(damage * stats.GetHeroAtkRate()));
+        lblCP.Text = MPHelper.FormatGameMoney(damage * stats.GetHeroAtkRate());
     }
 
     /// <summary>Kills and coins come in all the time while the page is open.</summary>

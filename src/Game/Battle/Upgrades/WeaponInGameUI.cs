@@ -37,8 +37,8 @@ public sealed class WeaponInGameUI : Widget
         imgItems.SetItemData(item);
         // Here everybody carries what is shown.
         imgItems.Corner = null;
-        (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatNumber(Math.Floor((double)item.GetItemCP())));
-        btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? "Max" : MPHelper.FormatNumber(ItemUpgrade.Cost(item)))];
+        (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
+        btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? "Max" : MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
         btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= Player.scrap;
     }
 

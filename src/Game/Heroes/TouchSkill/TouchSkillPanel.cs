@@ -28,7 +28,7 @@ public sealed class TouchSkillPanel : Widget
     {
         if (TouchSkillUIControl.instance is not { } skill) return;
         lblLevel.Text = $"Lv {skill.Level}";
-        lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatNumber(skill.DamagePerSecond)}";
-        lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatNumber(skill.Price))];
+        lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
+        lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price))];
     }
 }

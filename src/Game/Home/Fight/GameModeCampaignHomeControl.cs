@@ -60,7 +60,7 @@ public sealed class GameModeCampaignHomeControl : Component
         lblCityName.Title.Text = Game.GetCityName(next.City);
         lblStage.Text = next.ToString();
         stars.Full = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
-        reward.Amount = MPHelper.FormatNumber(next.Coins);
+        reward.Amount = MPHelper.FormatGameMoney(next.Coins);
         imgCityProgress.Text.Text = $"{won} / {before + StagePlace.StagesOfCity}";
         imgCityProgress.Value = (float)(won - before) / StagePlace.StagesOfCity;
         opensNext.Reload();

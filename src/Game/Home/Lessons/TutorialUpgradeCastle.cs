@@ -35,7 +35,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
     public override void OnBack() => ClaimAction();
     protected override Widget Build() => new PopupFrame("home_well_done")
     {
-        Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatNumber(Present), Rarity = Rarity.Legendary }] },
+        Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatGameMoney(Present), Rarity = Rarity.Legendary }] },
         Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = ClaimAction }],
     };
 

@@ -63,7 +63,7 @@ public sealed class RaidLevelController : BasePopup
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
         title = $"{Texts.Of("endless")} KM {km}";
         _stars.Full = Math.Clamp((km - 1) / StarKm, 0, 3);
-        tokenObj.Amount.Text = MPHelper.FormatNumber(Player.token);
+        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
     }
 
     void ShowStage(LevelModel level, LevelSaveModel? levelModel)
@@ -73,7 +73,7 @@ public sealed class RaidLevelController : BasePopup
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
         title = $"{Game.GetCityName(place.City)} {place}";
         _stars.Full = stages.GetGameStage(place.Zone, place.Stage)?.numbStar ?? 0;
-        itemCoins.Amount = MPHelper.FormatNumber(place.Coins);
+        itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
         ShowStarRewards(level, place.Scrap, _stars.Full);
     }
 
@@ -85,7 +85,7 @@ public sealed class RaidLevelController : BasePopup
         itemGems.Active = !complete && level.GetBonusGem(3) > 0;
         if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(stars + 1), level.GetBonusGem(3));
     }
-    static string Range(double from, double to) => from < to ? $"{MPHelper.FormatNumber(Math.Floor(from))}-{MPHelper.FormatNumber(Math.Floor(to))}" : MPHelper.FormatNumber(Math.Floor(to));
+    static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(from)}-{MPHelper.FormatGameMoney(to)}" : MPHelper.FormatGameMoney(to);
 
     public void OnButtonPlayClick()
     {

@@ -34,7 +34,7 @@ public sealed class RecycleListItemUI : BasePopup
     void CalculatorScrap()
     {
         foreach (var cell in list.Cells) cell.Ticked = listItemRecycleModel.Contains(cell.curItems!);
-        lblScrap.Values = [MPHelper.FormatNumber(Math.Floor(ItemRecycling.Refund(listItemRecycleModel)))];
+        lblScrap.Values = [MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel))];
         btnRecycle.Interactable = listItemRecycleModel.Count > 0;
     }
 

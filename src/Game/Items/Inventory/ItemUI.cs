@@ -18,7 +18,7 @@ public sealed class ItemUI : Cell<ItemModel>
     {
         cell.SetItemData(entry);
         cell.Caption = entry.name;
-        cell.Note = entry.itemType == ItemType.Material ? "" : Texts.Of("item_power", MPHelper.FormatNumber(entry.GetItemCP()));
+        cell.Note = entry.itemType == ItemType.Material ? "" : Texts.Of("item_power", MPHelper.FormatGameMoney(entry.GetItemCP()));
         cell.News = News.Contains(entry.counterID) ? "!" : "";
     }
 

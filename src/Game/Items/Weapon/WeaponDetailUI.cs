@@ -69,7 +69,7 @@ public sealed partial class WeaponDetailUI : Widget
         (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
         (lblName.Text, lblItemType.Text) = (item.name, isWeapon ? classes[(int)item.weaponType] : "");
         (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
-        btnBuy.Button.Text = MPHelper.FormatNumber(item.gemUnlock);
+        btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         btnFusion.Active = btnRecycle.Active = isWeapon;
         ReloadWeaponData();
     }
@@ -83,7 +83,7 @@ public sealed partial class WeaponDetailUI : Widget
         if (sheet.Active) sheet.SetItemDetail(item);
         (btnUpgradeScrap.Active, btnUpgradeVipToken.Active, btnMaxLevel.Active) = (!item.IsTopLevel, !item.IsTopLevel, item.IsTopLevel);
         var price = ItemUpgrade.Cost(item);
-        btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatNumber(price))];
+        btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         ShowResearch(item);

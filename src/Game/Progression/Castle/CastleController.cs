@@ -58,13 +58,13 @@ public sealed class CastleController : Component
         upgrade.Affordable = CastleUpgrade.CanPay;
     }
     static void Show(StatRow row, float now, float? next) =>
-        (row.Value, row.Gain) = (MPHelper.FormatNumber(now), next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "");
+        (row.Value, row.Gain) = (MPHelper.FormatGameMoney(now), next > now ? $"+{MPHelper.FormatGameMoney(next.Value - now)}" : "");
     static void CheckSkillCastle(SkillCell cell, string name, int level, int from) =>
         (cell.Locked, cell.Caption) = (level < from, level < from ? Texts.Of("ally_place_opens", from) : name);
     static IEnumerable<Price> Prices(CastleLevelupModel next)
     {
-        if (next.coinUpgrade > 0) yield return new(Signs.Coins, MPHelper.FormatNumber(next.coinUpgrade));
-        if (next.gemUpgrade > 0) yield return new(Signs.Gems, MPHelper.FormatNumber(next.gemUpgrade));
+        if (next.coinUpgrade > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(next.coinUpgrade));
+        if (next.gemUpgrade > 0) yield return new(Signs.Gems, MPHelper.FormatGameMoney(next.gemUpgrade));
     }
 
     public void UpgradeCastle()

@@ -102,7 +102,7 @@ sealed class GainBar : Widget
         (this.now, this.then) = (now, then);
         var share = then > 0 ? Full * (float)(now / then) : Full;
         bar = new(share, share) { Grow = 1 };
-        value.Text = MPHelper.FormatNumber(now);
+        value.Text = MPHelper.FormatGameMoney(now);
         Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
     }
     public bool Grows => then > now;
@@ -113,9 +113,9 @@ sealed class GainBar : Widget
         Tween.Custom(this, Seconds, u =>
         {
             bar.Then = from + (Full - from) * u;
-            value.Text = MPHelper.FormatNumber(u < 1 ? Math.Floor(now + (then - now) * u) : then);
+            value.Text = MPHelper.FormatGameMoney(now + (then - now) * u);
         }).RealTime();
-        gain.Text = "+" + MPHelper.FormatNumber(then - now);
+        gain.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(then) - Math.Floor(now));
     }
 }
 

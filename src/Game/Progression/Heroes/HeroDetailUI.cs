@@ -79,7 +79,7 @@ public sealed partial class HeroDetailUI : BasePopup
         (btnUpgradeGold.Active, btnUpgradeVipToken.Active, btnMaxUpgrade.Active) = (!full, !full, full);
         hint.Alpha = full ? 0 : 1;
         var price = HeroUpgrade.Price(hero);
-        btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatNumber(price))];
+        btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
         (btnUpgradeGold.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.money, Player.goldenStar > 0);
     }
 }

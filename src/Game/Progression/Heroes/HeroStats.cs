@@ -14,9 +14,9 @@ sealed class HeroStats : Widget
 
     public void Show(HeroData hero, LevelUpCharacter? next)
     {
-        Set(lblBlood, MPHelper.FormatNumber(hero.GetHeroBlood()), next?.blood);
+        Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.blood);
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.armor);
-        Set(lblDamage, MPHelper.FormatNumber(hero.GetHeroDamage()), next?.damage);
+        Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.damage);
         Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.atkRate);
         Set(lblCritRate, $"{MPHelper.FormatNumber(hero.GetHeroCritRate())}%", next?.critRate, "%");
         Set(lblCrit, $"{MPHelper.FormatNumber(hero.GetHeroCrit())}%", next?.crit, "%");

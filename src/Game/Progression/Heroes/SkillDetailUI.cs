@@ -55,8 +55,8 @@ public sealed class SkillDetailUI : BasePopup
         var full = skill.level >= skill.maxLevel;
         (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
         List<Price> prices = [];
-        if (skill.goldUpgrade > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatNumber(skill.goldUpgrade * skill.level)));
-        if (skill.gemUpgrade > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatNumber(skill.gemUpgrade * skill.level)));
+        if (skill.goldUpgrade > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatGameMoney(skill.goldUpgrade * skill.level)));
+        if (skill.gemUpgrade > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatGameMoney(skill.gemUpgrade * skill.level)));
         btnUpgrade.Prices = prices;
     }
 

@@ -15,6 +15,6 @@ public sealed class DevuriHPUIControl : Widget
     {
         curHP = hp;
         imageProgress.Value = startHP > 0 ? (float)(hp / startHP) : 0;
-        imageProgress.Text.Text = MPHelper.FormatNumber(hp);
+        imageProgress.Text.Text = MPHelper.FormatGameMoney(hp);
     }
 }
