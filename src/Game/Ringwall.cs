@@ -7,6 +7,7 @@ public static class Ringwall
     {
         HomeEntries.Clear();
         Greetings.Clear();
+        PackServices.Clear();
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         (Audio.Volume, Screen.Full) = (PlayerPreferDefined.VOLUME.Value, PlayerPreferDefined.FULL_SCREEN.Value);
         Scenes.Register(SplashController.Scene, SplashController.Build);
@@ -29,5 +30,6 @@ public static class Ringwall
         LootBoxManager.Register();
         ReRollPerkDBAssetData.Register();
         DevuriSubscriptionManager.Register();
+        ShopServices.Register();
     }
 }

@@ -12,8 +12,6 @@ public static class RewardPopups
             if (given.Count > 0) PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
         }
 
-        /// <summary>Gives the whole pack, its money too: who sells it only takes the payment.</summary>
-        public void ShowPopupClaimItem(InAppModel pack, CurrencySource source) => main.ShowPopupRewards(Reward.GivePack(pack, source));
         public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Reward.GiveAndShow(rewards.Select(Reward.Of), source);
         public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
         public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);

@@ -5,18 +5,7 @@ public enum ProductKind { Consumable, Subscription }
 /// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
 public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD");
 
-public sealed record StoreOrder(string Id, string Product)
-{
-    /// <summary>The transaction as the store's servers write it: JSON within JSON.</summary>
-    public string Data
-    {
-        get
-        {
-            var json = Json.WriteLine(new { orderId = Id, productId = Product });
-            return Json.WriteLine(new { TransactionID = Id, Payload = Json.WriteLine(new { json }) });
-        }
-    }
-}
+public sealed record StoreOrder(string Id, string Product);
 
 /// <summary>Who sells: it hears from the store, always on the main thread.</summary>
 public interface ISeller
@@ -26,6 +15,8 @@ public interface ISeller
     /// <summary>True completes the order; false leaves it pending, and the store reports it again.</summary>
     bool Bought(StoreOrder order);
     void PurchaseFailed(string product, string reason);
+    /// <summary>It isn't paid yet: the order comes some time, or never.</summary>
+    void Postponed(string product);
 }
 
 /// <summary>Stand-in for the app store. Pending orders outlive a run.</summary>
@@ -55,11 +46,11 @@ public sealed class Store
         });
     }
 
-    /// <summary>The player decides on a card: "buy", "fail", or "later", which delivers after a while.</summary>
+    /// <summary>The player decides on a card: "buy", "fail", "later", which delivers after a while, or "twice", which reports the order again.</summary>
     public void Buy(string product)
     {
         if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available) { seller?.PurchaseFailed(product, "not sold"); return; }
-        Cards.Ask(new("purchase", FormattableString.Invariant($"{sold.Id}  {sold.Price:0.00} {sold.Currency}"), "buy", "fail", "later")
+        Cards.Ask(new("purchase", FormattableString.Invariant($"{sold.Id}  {sold.Price:0.00} {sold.Currency}"), "buy", "fail", "later", "twice")
         {
             Answered = choice => Decide(sold, choice),
         });
@@ -67,12 +58,12 @@ public sealed class Store
     void Decide(StoreProduct sold, string choice)
     {
         if (choice == "fail") { seller?.PurchaseFailed(sold.Id, "declined"); return; }
-        orders.Add(new($"order-{Guid.NewGuid():N}", sold.Id), keep: sold.Kind == ProductKind.Subscription);
-        if (choice == "buy") Deliver();
+        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id);
+        orders.Add(order, keep: sold.Kind == ProductKind.Subscription);
+        if (choice == "later") { seller?.Postponed(sold.Id); return; }
+        Report(order);
+        if (choice == "twice") Report(order);
     }
-
-    /// <summary>Completes the pending orders of a product.</summary>
-    public void Confirm(string product) => orders.Complete(o => o.Product == product);
 
     /// <summary>Reports subscriptions and everything pending once more.</summary>
     public void Restore(Action<bool> answered) => Later.Do(() =>
@@ -93,7 +84,7 @@ public sealed class Store
     }
     void Deliver()
     {
-        foreach (var order in orders.Pending.ToArray())
-            if (seller?.Bought(order) == true) orders.Complete(o => o == order);
+        foreach (var order in orders.Pending.ToArray()) Report(order);
     }
+    void Report(StoreOrder order) { if (seller?.Bought(order) == true) orders.Complete(other => other == order); }
 }

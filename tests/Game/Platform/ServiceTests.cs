@@ -12,6 +12,7 @@ public sealed class ServiceTests : TestHost
         public void StoreFailed(string reason) => Heard.Add("no store");
         public bool Bought(StoreOrder order) { Heard.Add("bought " + order.Product); return Completes; }
         public void PurchaseFailed(string product, string reason) => Heard.Add("failed " + product);
+        public void Postponed(string product) => Heard.Add("postponed " + product);
     }
 
     static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m), vip = new("vip", ProductKind.Subscription, 9.99m);
@@ -19,7 +20,8 @@ public sealed class ServiceTests : TestHost
     [Theory]
     [InlineData("buy", "ready 2", "bought gems")]
     [InlineData("fail", "ready 2", "failed gems")]
-    [InlineData("later", "ready 2")]
+    [InlineData("later", "ready 2", "postponed gems")]
+    [InlineData("twice", "ready 2", "bought gems", "bought gems")]
     public void ThePlayerDecidesOnAPurchase(string answer, params string[] heard)
     {
         var seller = new Seller();
@@ -46,10 +48,6 @@ public sealed class ServiceTests : TestHost
         Assert.Equal(["ready 1", "bought gems"], seller.Heard);
         Assert.Empty(Store.Instance.Pending);
     }
-
-    [Fact]
-    public void TheTransactionIsJsonInJson() => Assert.Equal(
-        """{"TransactionID":"7","Payload":"{\"json\":\"{\\\"orderId\\\":\\\"7\\\",\\\"productId\\\":\\\"gems\\\"}\"}"}""", new StoreOrder("7", "gems").Data);
 
     [Theory]
     [InlineData("watched", false, "shown rewarded closed")]

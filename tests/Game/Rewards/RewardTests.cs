@@ -13,7 +13,7 @@ public sealed class RewardTests : TestHost
     static int Id(Kind kind) => kind switch
     {
         Kind.ItemWeapon => 5, Kind.ItemArmor => 203, Kind.ItemArtifact => 408, Kind.Material => 604, Kind.AllyHero => 2, Kind.MainHero => 4, Kind.Recipe => 10,
-        Kind.LootBox or Kind.Treasure => 3, Kind.InGameItem => 9, Kind.InGameSkill => 3, Kind.PVPBot => 1, Kind.IAPPack => 7, _ => 0,
+        Kind.LootBox or Kind.Treasure => 3, Kind.InGameItem => 9, Kind.InGameSkill => 3, Kind.PVPBot => 1, Kind.IAPPack => 302, _ => 0,
     };
 
     /// <summary>What the player holds of a kind. Of a pack and of a grand prize the gems count.</summary>
@@ -58,7 +58,7 @@ public sealed class RewardTests : TestHost
         var before = Held(kind);
         Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
         Assert.NotNull(PopupManager.Top);
-        var gained = kind switch { Kind.PVPBot => 1, Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(7)!.gem, Kind.GrandPrize => 10, _ => 3 };
+        var gained = kind switch { Kind.PVPBot => 1, Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(302)!.gem, Kind.GrandPrize => 10, _ => 3 };
         Assert.Equal(gained, Held(kind) - before);
         Stage.Play(0.02f);
         Restart();
@@ -173,7 +173,7 @@ public sealed class RewardTests : TestHost
             listBonusItems = [new() { bonusItemTypes = Kind.MainHero, itemID = 4, numbItems = 1 }, new() { bonusItemTypes = Kind.ItemWeapon, itemID = 10, numbItems = 2 }],
         };
         var coins = Player.money;
-        Main.ShowPopupClaimItem(pack, CurrencySource.IAP);
+        pack.Give();
         Assert.Equal(10, HeroItems.Worn(Owned.GetMainHeroWithId(4)!, ItemType.Weapon)!.itemID);
         Assert.Equal((50, coins + 1000), (Player.scrap, Player.money));
     }

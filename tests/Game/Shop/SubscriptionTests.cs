@@ -2,7 +2,10 @@ namespace Tolvane.QV.Tests;
 
 public sealed class SubscriptionTests : TestHost
 {
+    public SubscriptionTests() => Ringwall.Register();
+
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
+    static IReadOnlyList<RewardView> Buy(SubscriptionDBModel sub) => ListIAPManager.GetInstance().GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.Give();
 
     [Fact]
     public void WhatIsHeldAddsUpAndIsBoughtOnce()
@@ -11,12 +14,12 @@ public sealed class SubscriptionTests : TestHost
         (Player.Tutorial, var gems) = (1, Player.diamond);
         foreach (var sub in Subscriptions.listSubDBModel)
         {
-            Assert.NotNull(Subscriptions.Subscribe(sub));
-            Assert.Null(Subscriptions.Subscribe(sub));
+            Assert.NotEmpty(Buy(sub));
+            Assert.Empty(Buy(sub));
         }
         Restart();
         DevuriSaveGameManager.instance.InitAllData();
-        Assert.Equal((gems + 100, 30, 1), (Player.diamond, Player.goldenStar, Player.removeAds));
+        Assert.Equal((gems + 100, 30), (Player.diamond, Player.goldenStar));
         Assert.Equal((6, 6), (DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(12), DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13)));
         Assert.Equal((15, 15, 100), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCashBonus()));
         Assert.Equal((1, 0, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.GetSubPage(), Subscriptions.listSubDBModel.Count));
@@ -26,7 +29,7 @@ public sealed class SubscriptionTests : TestHost
     public void TheGiftOfTheDayIsTakenOnceADay()
     {
         var afk = Subscriptions.listSubDBModel[1];
-        Subscriptions.Subscribe(afk);
+        Buy(afk);
         (afk.dayActive, var gems) = (2, Player.diamond);
         Assert.NotNull(Subscriptions.ClaimDaily(afk));
         Assert.Equal((232, 3), (Player.diamond - gems, Owned.GetItemModelWithID(18)!.evolutionLevel));

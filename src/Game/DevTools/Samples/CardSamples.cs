@@ -34,5 +34,6 @@ sealed class CardSamples : ISamples
         public void StoreFailed(string reason) { }
         public bool Bought(StoreOrder order) => true;
         public void PurchaseFailed(string product, string reason) { }
+        public void Postponed(string product) { }
     }
 }

@@ -22,10 +22,10 @@ public sealed partial class SplashController
         ("loading_wall", () => CraftManager.GetInstance()),
         ("loading_wall", () => LootBoxManager.GetInstance()),
         ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
-        ("loading_heroes", () => IAPStoreManager.GetInstance()),
         ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),
         ("loading_heroes", StartDay),
         ("loading_heroes", () => SaleOffManager.GetInstance()),
+        ("loading_heroes", () => IAPMoneyController.Instance().InitializePurchasing()),
     ];
 
     IEnumerator<Wait> Load()

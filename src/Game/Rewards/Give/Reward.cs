@@ -32,13 +32,6 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     public static Reward Of(TreasureItemModel prize) => Of(prize.items) with { Amount = Math.Max(1, prize.numb), Rank = Math.Max(1, prize.itemRank) };
     public static Reward Of(QuestBonusItem prize) => Of(prize.items) with { Amount = prize.numb };
 
-    /// <summary>Everything in a pack: its money, then its things.</summary>
-    public static IEnumerable<Reward> Of(InAppModel pack) =>
-    [
-        new(Kind.Coins, pack.coins), new(Kind.Gem, pack.gem), new(Kind.ResearchPoint, pack.reSearchPoint), new(Kind.Scrap, pack.scrap),
-        new(Kind.HolyBalm, pack.goldenStarBalm), .. pack.listBonusItems.Select(Of),
-    ];
-
     /// <summary>How it looks, or null for what doesn't exist and so is given to nobody.</summary>
     public RewardView? View => RewardKinds.Find(Kind)?.Look(this);
 
@@ -63,24 +56,6 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         return given;
-    }
-
-    /// <summary>
-    /// Gives all that is in a pack; who sells it only takes the payment. The hero of a pack takes the pack's weapon when he
-    /// still has the one that everybody starts with.
-    /// </summary>
-    public static IReadOnlyList<RewardView> GivePack(InAppModel pack, CurrencySource source)
-    {
-        var given = Give(Of(pack), source);
-        if (pack.iapType == IAPType.Hero) ArmHero(pack.listBonusItems);
-        return given;
-    }
-
-    static void ArmHero(IReadOnlyList<BonusItems> pack)
-    {
-        if (pack.LastOrDefault(static item => item.bonusItemTypes == Kind.MainHero) is not { } newHero || Owned.GetMainHeroWithId(newHero.itemID) is not { } hero) return;
-        if (pack.LastOrDefault(static item => item.bonusItemTypes == Kind.ItemWeapon) is not { } gun || HeroItems.Worn(hero, ItemType.Weapon) is not { itemID: 1, level: 1 }) return;
-        if (Owned.GetNewsestItemWithID(gun.itemID)?._itemModel is { } weapon) HeroItems.Wear(hero, weapon);
     }
 
     /// <summary>Gives everything, then shows it in the claim popup.</summary>

@@ -32,7 +32,7 @@ static class RewardKinds
         [Kind.InGameItem] = Thing(RewardView.Barrier, static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)),
         [Kind.InGameSkill] = Thing(RewardView.BattleItem, static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)),
 
-        [Kind.IAPPack] = Box("noto:wrapped-gift", "reward_pack", static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id) is { } pack ? Reward.Of(pack) : null),
+        [Kind.IAPPack] = Box("noto:wrapped-gift", "reward_pack", static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents),
         [Kind.GrandPrize] = Box("noto:trophy", "reward_grand_prize", static tier => DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(1)?.listItemsGrandPrize.ElementAtOrDefault(tier)?.listbonusItem.Select(Reward.Of)),
     };
 

@@ -10,7 +10,17 @@ public sealed partial class DevuriSubscriptionManager
 
     public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
 
-    public static void Register() => NewDay.Do("subscription gems", static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription));
+    public static void Register()
+    {
+        NewDay.Do("subscription gems", static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription));
+        for (var id = Lazy; id <= Afk; id++)
+        {
+            var place = id - Lazy;
+            // Who holds it gets no second welcome when the store reports it again.
+            PackServices.Register(new(FirstPack + place) { Brings = () => Sub(place).unlock == 1 ? [] : FirstGift(Sub(place)), Does = () => GetInstance().Subscribe(Sub(place)) });
+        }
+    }
+    static SubscriptionDBModel Sub(int place) => GetInstance().listSubDBModel[place];
 
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
     public DataService ds => PlayerManager.GetInstance().ds;

@@ -22,7 +22,8 @@ public sealed class UserDetailManager
     /// <summary>How often something was too dear.</summary>
     public static readonly Stored<int> WithoutGems = Stored.Player("NoGemCount");
     static readonly Stored<int> withoutCoins = Stored.Player("NoCoinsCount"), shopVisits = Stored.Player("NumbOpenShop");
-    static readonly Stored<float> moneySpent = Stored.Player("totalMoneyBuy", 0f);
+    /// <summary>In dollars.</summary>
+    public static readonly Stored<float> MoneySpent = Stored.Player("totalMoneyBuy", 0f);
 
     /// <summary>By spending, by watched ads, by progress.</summary>
     public UserCatalogDetail _userCatalog1, _userCatalog2, _userCatalog3;
@@ -38,7 +39,7 @@ public sealed class UserDetailManager
     public void GetUserDetail()
     {
         totalUserAds = new[] { spins, DoubledWins, DoubledLosses, doubledAway, doubledPushed }.Sum(static count => count.Value);
-        var spent = moneySpent.Value;
+        var spent = MoneySpent.Value;
         _userCatalog1 = Spending(spent);
         _userCatalog2 = totalUserAds > 30 ? AdsUser : totalUserAds < 16 ? Normal : TrendADS;
         _userCatalog3 = Progress();

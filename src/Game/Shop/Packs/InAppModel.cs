@@ -9,7 +9,7 @@ public sealed class ListInAppIAPSave
 
 /// <summary>A pack of the shop.</summary>
 [Within(0)]
-public sealed class InAppModel
+public sealed partial class InAppModel
 {
     public int packID;
     /// <summary>The id of the product at the store.</summary>

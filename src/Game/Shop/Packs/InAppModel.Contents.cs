@@ -1,0 +1,59 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+public sealed partial class InAppModel
+{
+    const int LastOfShop = 7, FirstSupplies = 40, LastSupplies = 43, FirstSubscription = 10000;
+
+    /// <summary>Nothing was yet bought in the currency shop.</summary>
+    static readonly Stored<bool> bought = Stored.Player("FirstPurchase", false);
+
+    public static bool IsFirstDoubled => !bought.Value;
+    public bool IsSubscription => packID >= FirstSubscription;
+    bool IsOfShop => packID is > 0 and <= LastOfShop;
+
+    /// <summary>All that a buyer gets now: what is shown is what is given.</summary>
+    public IEnumerable<Reward> Contents => Money.Concat(listBonusItems.Select(Reward.Of)).Concat(PackServices.Of(packID).Brings()).Where(static reward => reward.Amount > 0);
+
+    IEnumerable<Reward> Money
+    {
+        get
+        {
+            var factor = IsOfShop && IsFirstDoubled ? 2 : 1;
+            var (coins, scrap) = packID is >= FirstSupplies and <= LastSupplies ? Supplies() : (this.coins, this.scrap);
+            return
+            [
+                new(Kind.Coins, coins * factor + coinBonusPack), new(Kind.Gem, (double)gem * factor + gemBonusPack),
+                new(Kind.ResearchPoint, reSearchPoint), new(Kind.Scrap, scrap), new(Kind.HolyBalm, goldenStarBalm),
+            ];
+        }
+    }
+
+    /// <summary>Supplies keep pace with what the player's furthest stage pays.</summary>
+    (double Coins, double Scrap) Supplies()
+    {
+        var (stage, size) = (StagePlace.Of(Math.Max(1, new StagePlace(Player.zoneID, Player.stageID).Number)), packID - FirstSupplies);
+        return (stage.Coins > coins ? stage.Coins * GameConstant.resourceFactor[size] : coins, stage.Scrap > scrap ? stage.Scrap * GameConstant.resourceScrapFactor[size] : scrap);
+    }
+
+    /// <summary>Gives all of it, and returns what there is to see.</summary>
+    public IReadOnlyList<RewardView> Give()
+    {
+        // What is in it may change as soon as it is bought.
+        var contents = Contents.ToList();
+        PackServices.Of(packID).Does();
+        var given = Reward.Give(contents, IsSubscription ? CurrencySource.Subscription : CurrencySource.IAP);
+        if (iapType == IAPType.Hero) ArmHero();
+        if (IsOfShop) bought.Value = true;
+        return given;
+    }
+
+    /// <summary>The hero of a pack takes its weapon when he still has the one that everybody starts with.</summary>
+    void ArmHero()
+    {
+        if (listBonusItems.FindLast(static item => item.bonusItemTypes == Kind.MainHero) is not { } newHero || Owned.GetMainHeroWithId(newHero.itemID) is not { } hero) return;
+        if (listBonusItems.FindLast(static item => item.bonusItemTypes == Kind.ItemWeapon) is not { } gun || HeroItems.Worn(hero, ItemType.Weapon) is not { itemID: 1, level: 1 }) return;
+        if (Owned.GetNewsestItemWithID(gun.itemID)?._itemModel is { } weapon) HeroItems.Wear(hero, weapon);
+    }
+}

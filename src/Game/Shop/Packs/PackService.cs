@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>
+/// What a pack does besides handing over the things that the catalogue lists. The feature that owns it registers it beside its
+/// screens, and <see cref="IAPMoneyController"/> sees to the rest:
+/// <code>
+/// PackServices.Register(new(702) { Brings = static () => [new(Kind.BossTicket, 10)] });
+/// PackServices.Register(new(1100) { Does = static () => hands[2] = true, Lasts = true });
+/// </code>
+/// </summary>
+public sealed record PackService(int Pack)
+{
+    /// <summary>Rewards: asked for when the pack is shown, and again when it is paid.</summary>
+    public Func<IEnumerable<Reward>> Brings { get; init; } = static () => [];
+    /// <summary>
+    /// Anything else. It runs when the pack is paid, whichever screen is open by then and perhaps only at the next start: it
+    /// changes what is saved, and screens follow.
+    /// </summary>
+    public Action Does { get; init; } = static () => { };
+    /// <summary>Bought for ever: it is done again at each start, so that a new game has it too.</summary>
+    public bool Lasts { get; init; }
+}
+
+/// <summary>A line for each pack that is more than its things.</summary>
+public static class PackServices
+{
+    static readonly Dictionary<int, PackService> all = [];
+    static readonly PackService none = new(0);
+
+    public static IEnumerable<PackService> All => all.Values;
+
+    public static void Register(PackService service) => all.Add(service.Pack, service);
+    public static void Clear() => all.Clear();
+
+    public static PackService Of(int pack) => all.GetValueOrDefault(pack, none);
+}

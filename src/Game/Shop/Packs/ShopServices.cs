@@ -1,0 +1,19 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>The services that belong to no other feature.</summary>
+static class ShopServices
+{
+    const int FirstAllies = 201, AllyKinds = 9, Copies = 3, VipLevel = 2;
+
+    public static void Register()
+    {
+        for (var ally = 1; ally <= AllyKinds; ally++)
+        {
+            Reward[] three = [new(Kind.AllyHero, Copies, ally)];
+            PackServices.Register(new(FirstAllies + ally - 1) { Brings = () => three });
+        }
+        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static () => Player.vipLevel = Math.Max(Player.vipLevel, VipLevel), Lasts = true });
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using static Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+public sealed partial class DevuriSubscriptionManager
+{
+    /// <summary>The surprises of the daily gift in turn.</summary>
+    static readonly Reward[] mystery =
+    [
+        new(Gem, 92), new(ResearchPoint, 373161), new(MainHero, Id: 9, Rank: 2), new(Scrap, 164432), new(ItemWeapon, Id: 18, Rank: 3),
+        new(Gem, 232), new(MainHero, Id: 5), new(Gem, 479), new(ItemWeapon, Id: 20), new(Scrap, 75808),
+        new(MainHero, Id: 4), new(ResearchPoint, 373906), new(ItemWeapon, Id: 11, Rank: 2), new(ItemWeapon, Id: 14), new(Scrap, 315946),
+        new(ItemWeapon, Id: 17, Rank: 3), new(ResearchPoint, 296963), new(ItemWeapon, Id: 7, Rank: 2), new(ItemWeapon, Id: 18, Rank: 2), new(Gem, 471),
+        new(MainHero, Id: 4), new(ResearchPoint, 250657), new(ItemWeapon, Id: 6, Rank: 3), new(Scrap, 223389), new(ItemWeapon, Id: 19),
+        new(ItemWeapon, Id: 6), new(Scrap, 4788825), new(ItemWeapon, Id: 14, Rank: 3), new(ItemWeapon, Id: 17, Rank: 2), new(ItemWeapon, Id: 1, Rank: 2),
+    ];
+
+    static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
+
+    /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
+    public int GetNotifiDailyGift()
+    {
+        if (!Device.Reachable) return 0;
+        CheckDailyBonus();
+        return listSubDBModel.Count(static sub => sub is { unlock: 1, dailyBonus: 1 });
+    }
+
+    public void CheckDailyBonus() => listSubDBModel.ForEach(CheckDailyBonus);
+
+    /// <summary>Lays out the gift again when the last one was taken on another day.</summary>
+    public void CheckDailyBonus(SubscriptionDBModel sub)
+    {
+        if (sub is not { unlock: 1, dailyBonus: 0 } || LastClaim(sub)?.Date == Now.Date) return;
+        sub.dailyBonus = 1;
+        SaveData(sub);
+    }
+
+    /// <summary>What comes at once with a subscription.</summary>
+    public static IReadOnlyList<Reward> FirstGift(SubscriptionDBModel sub) =>
+        [new(HolyBalm, sub.goldernStar1St), new(Treasure, sub.case1stNumb, sub.case1stID), new(Treasure, sub.heroCase1StNumb, sub.heroCase1StID), new(Gem, sub.bonusCash)];
+
+    /// <summary>What comes every day, besides a surprise.</summary>
+    public static IReadOnlyList<Reward> DailyGift(SubscriptionDBModel sub) =>
+        [new(HolyBalm, sub.goldernStarDaily), new(Treasure, sub.caseDailyNumb, sub.caseDailyID), new(Treasure, sub.heroCaseDailyNumb, sub.heroCaseDailyID)];
+
+    /// <summary>Begins a subscription that was paid for.</summary>
+    void Subscribe(SubscriptionDBModel sub)
+    {
+        if (sub.unlock == 1) return;
+        (sub.unlock, sub.dailyBonus, sub.dayActive) = (1, 1, 0);
+        SaveData(sub);
+    }
+
+    /// <summary>Takes the gift of the day and returns what there is to see; null when it is taken.</summary>
+    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub)
+    {
+        if (sub is not { unlock: 1, dailyBonus: 1 }) return null;
+        var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => mystery[i % mystery.Length]);
+        sub.dailyBonus = 0;
+        sub.dayActive++;
+        sub.lastTimeClaimBonus = Now.ToString(GameConstant.dateTimeFormat2, CultureInfo.InvariantCulture);
+        SaveData(sub);
+        return Reward.Give([.. DailyGift(sub), .. surprises], CurrencySource.Subscription);
+    }
+
+    /// <summary>None when nothing was ever claimed or the date cannot be read.</summary>
+    static DateTime? LastClaim(SubscriptionDBModel sub) =>
+        SavedDate.IsPast(sub.lastTimeClaimBonus, Now, out var last) ? last : null;
+}

@@ -1,0 +1,122 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>
+/// The one till of the game. <c>IAPMoneyController.Instance().Buy(702)</c> asks the store for a pack and gives the player all that is
+/// in it, whichever screen is open by then; screens show a <see cref="PackButton"/> and follow <see cref="OnIapSuccess"/>.
+/// <para>An order is written down before anything is given, so that it is given once; what could not be given follows at the next start.</para>
+/// </summary>
+public sealed class IAPMoneyController : ISeller
+{
+    readonly Dictionary<int, Tariff> AllPackageIAP = ListIAPManager.GetInstance().listInAppIAP.listInAppModel.ToDictionary(static pack => pack.packID, static pack => new Tariff(pack));
+    bool open;
+    /// <summary>The pack that the player is paying for; the game waits.</summary>
+    Tariff? paying;
+    Pace? hold;
+
+    /// <summary>A pack was paid and given.</summary>
+    public event Action<Tariff>? OnIapSuccess;
+    /// <summary>The store has named its prices.</summary>
+    public event Action? PricesNamed;
+
+    static IAPStoreManager Record => IAPStoreManager.GetInstance();
+    static MainController Main => MainController.GetInstance();
+
+    public static IAPMoneyController Instance() => Singletons.Get<IAPMoneyController>();
+
+    public Tariff GetTarrifWithID(int packID) => AllPackageIAP[packID];
+    public static bool IsBought(int packID) => Record.CheckIAPPackage(packID);
+
+    /// <summary>Opens the till, once the player's data are there.</summary>
+    public void InitializePurchasing()
+    {
+        foreach (var purchase in Record.Owed) Give(purchase);
+        if (Record.listIapStoreDBModel.Count > 0) Player.removeAds = 1;
+        foreach (var service in PackServices.All.Where(static service => service.Lasts && IsBought(service.Pack))) service.Does();
+        OpenStore();
+    }
+    void OpenStore() => Store.Instance.Start(this, AllPackageIAP.Values.Select(static tariff => tariff.Product));
+
+    public void Buy(int packID)
+    {
+        if (paying is not null) return;
+        if (!open)
+        {
+            Main.ShowAlert("", "shop_closed");
+            OpenStore();
+            return;
+        }
+        (paying, hold) = (GetTarrifWithID(packID), Time.Hold());
+        Main.ShowPopupLoading(true);
+        Store.Instance.Buy(paying.Pack.storePackName);
+    }
+
+    /// <summary>Asks the store for what was bought on this account; the answer says whether it could be asked.</summary>
+    public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
+
+    void ISeller.StoreReady(IReadOnlyList<StoreProduct> products)
+    {
+        open = true;
+        foreach (var product in products) Find(product.Id)?.Name(product);
+        PricesNamed?.Invoke();
+    }
+    void ISeller.StoreFailed(string reason) => Log.Error($"store: {reason}");
+
+    bool ISeller.Bought(StoreOrder order)
+    {
+        if (Record.CheckTranslationID(order.Id)) return true;
+        // A later version of the game may know it.
+        if (Find(order.Product) is not { } tariff) { Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown"); return false; }
+        Give(Record.Owe(order.Id, tariff.Pack.packID, tariff.realPrice));
+        return true;
+    }
+    void ISeller.PurchaseFailed(string product, string reason) => EndPayment("shop_cancelled");
+    void ISeller.Postponed(string product) => EndPayment("shop_postponed");
+
+    Tariff? Find(string product) => ListIAPManager.GetInstance().GetInAppModelWithProductID(product) is { } pack ? GetTarrifWithID(pack.packID) : null;
+
+    void EndPayment(string? words = null)
+    {
+        paying = null;
+        hold?.End();
+        Main.ShowPopupLoading(false);
+        if (words is not null) Main.ShowAlertAutoHide("", words);
+    }
+
+    void Give(IAPStoreDBModel purchase)
+    {
+        if (!AllPackageIAP.TryGetValue(purchase.packID, out var tariff)) return;
+        var expected = paying == tariff;
+        if (expected) EndPayment();
+        IReadOnlyList<RewardView> given;
+        try { given = tariff.Pack.Give(); }
+        catch (Exception e)
+        {
+            Log.Error($"pack {purchase.packID} is still owed: {e}");
+            return;
+        }
+        Record.Settle(purchase);
+        Player.removeAds = 1;
+        UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
+        SaleOffManager.GetInstance().Sold(purchase.packID);
+        Owned.SavePlayerData();
+        if (expected) Show(given); else Main.Run(ShowLater(given));
+        OnIapSuccess?.Invoke(tariff);
+    }
+
+    static void Show(IReadOnlyList<RewardView> given)
+    {
+        if (given.Count > 0) Main.ShowPopupRewards(given); else Main.ShowAlertAutoHide("", "shop_thanks");
+    }
+
+    /// <summary>What nobody waits for any more is shown when the player looks at the home screen and nothing else.</summary>
+    static IEnumerator<Wait> ShowLater(IReadOnlyList<RewardView> given)
+    {
+        const double Quiet = 3;
+        for (var since = Time.Real; Time.Real < since + Quiet;)
+        {
+            if (HomeController.instance is null || Game.onTutorial || PopupManager.Top is not null) since = Time.Real;
+            yield return Wait.Frame;
+        }
+        Show(given);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>Sells a pack for money: <c>new PackButton(702)</c>. It shows the store's price and does all the rest.</summary>
+/// <param name="word">What to say before the price: a term.</param>
+public sealed class PackButton : Button
+{
+    readonly string word;
+
+    public PackButton(int pack = 0, string word = "")
+    {
+        this.word = word;
+        Pack = pack;
+        Clicked = () => IAPMoneyController.Instance().Buy(Pack);
+        Add(new Widget { Components = [new Prices(this)] });
+    }
+
+    public int Pack { get; set { field = value; ShowPrice(); } }
+
+    void ShowPrice()
+    {
+        if (Pack == 0) return;
+        var price = IAPMoneyController.Instance().GetTarrifWithID(Pack).Price;
+        Text = word.Length > 0 ? $"{Texts.Of(word)} {price}" : price;
+    }
+
+    sealed class Prices(PackButton button) : Component
+    {
+        protected override void OnCreate()
+        {
+            var till = IAPMoneyController.Instance();
+            till.PricesNamed += button.ShowPrice;
+            Until(() => till.PricesNamed -= button.ShowPrice);
+        }
+    }
+}

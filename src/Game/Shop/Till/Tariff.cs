@@ -1,0 +1,28 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>A pack as the store sells it. Until the store has named its price, that of the catalogue stands there.</summary>
+public sealed class Tariff(InAppModel pack)
+{
+    const int Whole = 100;
+
+    public InAppModel Pack => pack;
+    public string isoCurrencyCode { get; private set; } = "";
+    public decimal storePrice { get; private set; }
+    /// <summary>What the store asks, or nothing before it has answered.</summary>
+    public string realPrice { get; private set; } = "";
+
+    internal StoreProduct Product => new(pack.storePackName, pack.IsSubscription ? ProductKind.Subscription : ProductKind.Consumable, (decimal)pack.priceUSD);
+
+    public string Price => realPrice.Length > 0 ? realPrice : Dollars(pack.priceUSD);
+    /// <summary>What it costs when it isn't on sale.</summary>
+    public string FullPrice => realPrice.Length > 0 ? Text(storePrice * Whole / (decimal)(Whole - pack.salePecent)) : Dollars(pack.priceUSD * Whole / (Whole - pack.salePecent));
+
+    internal void Name(StoreProduct sold)
+    {
+        (storePrice, isoCurrencyCode) = (sold.Price, sold.Currency);
+        realPrice = Text(storePrice);
+    }
+
+    string Text(decimal price) => $"{MPHelper.Short((double)price)} {isoCurrencyCode}";
+    static string Dollars(float price) => "$" + MPHelper.Short(price);
+}

@@ -1,0 +1,111 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class TillTests : TestHost
+{
+    
+
+    public TillTests() => Open();
+
+    static IAPMoneyController Till => IAPMoneyController.Instance();
+
+    /// <summary>As the start of the game does it.</summary>
+    static void Open()
+    {
+        Ringwall.Register();
+        Player.Tutorial = 1;
+        DevuriSaveGameManager.instance.InitAllData();
+        Till.InitializePurchasing();
+        Stage.Play(0.1);
+    }
+    static void StartAgain()
+    {
+        Restart();
+        Open();
+    }
+    static void Buy(int pack, string answer = "buy")
+    {
+        Cards.Answer = _ => answer;
+        Till.Buy(pack);
+        Stage.Play(0.2);
+    }
+
+    [Theory]
+    [InlineData("buy", 1)]
+    [InlineData("twice", 1)]
+    [InlineData("fail", 0)]
+    [InlineData("later", 0)]
+    public void EachPaymentIsGivenOnceWhateverTheStoreReports(string answer, int given)
+    {
+        var (gems, heard) = (Player.diamond, 0);
+        Till.OnIapSuccess += tariff => heard += tariff.Pack.packID;
+        Buy(3, answer);
+        Assert.Equal((gems + given * 2500, given * 3, given > 0, given), (Player.diamond, heard, IAPMoneyController.IsBought(3), Player.removeAds));
+        // Nothing covers the screen for ever, and the next purchase is a new one.
+        Stage.Play(1);
+        PopupManager.Top?.Close();
+        Assert.Null(PopupManager.Top);
+        Buy(1);
+        Assert.Equal(gems + (given > 0 ? 2500 + 100 : 200), Player.diamond);
+    }
+
+    [Fact]
+    public void WhatWasPaidBeforeTheGameEndedComesWithTheNextStart()
+    {
+        var gems = Player.diamond;
+        Buy(1, "later");
+        StartAgain();
+        Assert.Equal(gems + 200, Player.diamond);
+        StartAgain();
+        Stage.Play(40);
+        Assert.Equal(gems + 200, Player.diamond);
+        Assert.Empty(Store.Instance.Pending);
+    }
+
+    [Fact]
+    public void AServiceThatFailsIsOwedUntilItWorks()
+    {
+        var (energy, fails) = (Player.pvpEnergy, true);
+        Register();
+        Buy(6000);
+        Assert.Equal((energy, false), (Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
+        fails = false;
+        Restart();
+        Ringwall.Register();
+        Register();
+        Till.InitializePurchasing();
+        Assert.Equal((energy + 10, true), (Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
+
+        void Register() => PackServices.Register(new(6000) { Brings = static () => [new(Kind.PVPEnergy, 10)], Does = () => { if (fails) throw new InvalidOperationException("not now"); } });
+    }
+
+    [Fact]
+    public void WhatIsBoughtForEverOutlivesANewGame()
+    {
+        Buy(5000);
+        PlayerManager.GetInstance().StartOver();
+        StartAgain();
+        Assert.Equal((2, 1), (Player.vipLevel, Player.removeAds));
+    }
+
+    [Fact]
+    public void ThePriceIsTheStoresOnceItHasAnswered()
+    {
+        var pack = new Tariff(new() { priceUSD = 2, salePecent = 20 });
+        Assert.Equal(("$2", "$2.5"), (pack.Price, pack.FullPrice));
+        Assert.Equal(("1.99 USD", "3.98 USD"), (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).FullPrice));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 20000, 2000)]
+    [InlineData(9, 10, 1344000, 36000)]
+    public void SuppliesGrowWithThePlayer(int zone, int stage, double coins, double scrap)
+    {
+        (Player.zoneID, Player.stageID) = (zone, stage);
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(40)!;
+        double Of(Kind kind) => pack.Contents.Single(reward => reward.Kind == kind).Amount;
+        Assert.Equal((coins, scrap), (Math.Round(Of(Kind.Coins) / 1000) * 1000, Math.Round(Of(Kind.Scrap) / 1000) * 1000));
+        Assert.Equal((20000, 2000), (pack.coins, pack.scrap));
+    }
+}
