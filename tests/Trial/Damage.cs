@@ -1,0 +1,71 @@
+namespace Tolvane.QV.Trial;
+
+/// <summary>Spoils copies of a save as disks and other programs do, and opens them.</summary>
+sealed class Damage(string folder, string beginning, Report report)
+{
+    /// <summary>What a disk loses at once.</summary>
+    const int Sector = 4096;
+    static readonly string[] faults = ["delete from PlayerDataModel", "update PlayerDataModel set Tutorial = 0", "update PlayerDataModel set Tutorial = null"];
+
+    readonly Random random = new(1);
+    readonly string save = Path.Combine(folder, "gamedata2.sqlite");
+
+    public void Try()
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Beginning.Copy(beginning, folder);
+        var whole = Look();
+        var kind = Spoil();
+        var spoilt = File.ReadAllBytes(save);
+        string? loss;
+        try
+        {
+            loss = Check(whole, spoilt);
+        }
+        catch (Exception e) { loss = e.ToString(); }
+        Stage.Reset();
+        report.Add(kind, loss);
+    }
+
+    /// <summary>None when the player has everything, or was told and gets it back from the copy.</summary>
+    string? Check((double, int, int, int) whole, byte[] spoilt)
+    {
+        var found = Look();
+        Device.DataFolder = folder;
+        if (!PlayerManager.GetInstance().ds.Repaired) return found == whole ? null : $"{whole} became {found} without a word";
+        if (!Directory.GetFiles(folder, "*.damaged-*").Any(file => File.ReadAllBytes(file).AsSpan().SequenceEqual(spoilt))) return "the damaged file is gone";
+        PlayerManager.GetInstance().UseCopy();
+        Stage.Reset();
+        found = Look();
+        return found == whole ? null : $"{whole} became {found} with the copy";
+    }
+
+    /// <summary>What somebody finds who starts the game.</summary>
+    (double Coins, int Items, int Heroes, int Stages) Look()
+    {
+        Device.DataFolder = folder;
+        var found = (Player.money, Owned.listAllItemsDB.Count, Owned.listMainCharacter.listCharacters.Count, GameStageManager.GetInstance().GetTotalStar());
+        Stage.Reset();
+        return found;
+    }
+
+    string Spoil()
+    {
+        var bytes = File.ReadAllBytes(save);
+        switch (random.Next(4))
+        {
+            case 0:
+                Array.Resize(ref bytes, random.Next(bytes.Length));
+                File.WriteAllBytes(save, bytes);
+                return "cut off";
+            case 1:
+                using (var rows = new SQLite.SQLiteConnection(save)) rows.Execute(faults[random.Next(faults.Length)]);
+                return "without its player";
+            default:
+                var lost = bytes.AsSpan(random.Next(bytes.Length / Sector) * Sector, Sector);
+                if (random.Next(2) == 0) lost.Clear(); else random.NextBytes(lost);
+                File.WriteAllBytes(save, bytes);
+                return "a lost sector";
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using SQLitePCL;
+
+namespace Tolvane.QV.Trial;
+
+/// <summary>
+/// Plays until it is killed. Each state of the save is told before it can be written, and from which one on the player has seen
+/// what he got.
+/// </summary>
+static class FastFingers
+{
+    public const char State = '=', Seen = '!', Fault = '?', Error = 'e';
+
+    /// <summary>Frames between two taps. Battles must also come to their end.</summary>
+    const int Tap = 12, Fight = 2400;
+
+    static BasePopup? top;
+    static int states, change, openedAt;
+
+    public static void Play(string folder, int seed)
+    {
+        Device.DataFolder = folder;
+        SaveFolder.InBackground = true;
+        Chance.Seed(seed);
+        var store = PlayerManager.GetInstance();
+        if (SaveFolder.Taken) Tell(Fault, "the folder was still taken");
+        if (store.ds.Repaired) Tell(Fault, "the save was damaged");
+        // Loading is no change.
+        change = raw.sqlite3_total_changes(store.ds.connection.Handle);
+        Stage.FrameEnded += TellState;
+        store.GetPlayerData();
+        DevuriSaveGameManager.instance.InitAllData();
+        Scenes.Open(GameDataManager.HomeScene);
+        for (var errors = 0; ; Stage.Step(1 / 60f))
+        {
+            if (Time.Frame % (IsFighting ? Fight : Tap) == 0) Touch();
+            Watch();
+            for (; errors < Log.Errors.Count; errors++)
+                if (SaveFolder.Refusal is null) Tell(Error, Log.Errors[errors].Split('\n')[0]);
+        }
+    }
+
+    static bool IsFighting => PopupManager.Top is null && GamePlayController.instance is { gameStatus: GameStatus.Play };
+
+    static void Touch()
+    {
+        if (Chance.Range(0, 10) == 0) Input.Strike(Key.Back);
+        var buttons = Stage.FindAll<Pressable>().Where(static button => button.Interactable).ToList();
+        if (buttons.Count > 0) Input.Tap(Chance.Pick(buttons));
+    }
+
+    static void TellState()
+    {
+        var save = PlayerManager.GetInstance().ds.connection.Handle;
+        if (raw.sqlite3_total_changes(save) == change) return;
+        change = raw.sqlite3_total_changes(save);
+        states++;
+        Tell(State, Fingerprint.Of(save));
+    }
+
+    static void Watch()
+    {
+        if (!ReferenceEquals(PopupManager.Top, top)) (top, openedAt) = (PopupManager.Top, states);
+        // Whoever knows that the disk is full has been told that this may be lost.
+        if (SaveFolder.Refusal is not null) return;
+        if (top is ClaimBonusItemUI && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Sign is not null)) Tell(Seen, openedAt);
+        if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar }) Tell(Seen, openedAt);
+        if (Time.Frame % 60 != 0) return;
+        var now = states;
+        SaveFolder.WhenWritten(() => { if (SaveFolder.Refusal is null) Tell(Seen, now); });
+    }
+
+    static void Tell(char what, object value) => Console.WriteLine($"{what}{value}.");
+}

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using System.Globalization;
+using Tolvane.QV;
+using Tolvane.QV.Trial;
+
+Log.Enabled = Device.NetworkOn = false;
+Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+Ringwall.Register();
+if (args is ["--play", var save, var seed])
+{
+    FastFingers.Play(save, int.Parse(seed, CultureInfo.InvariantCulture));
+    return 0;
+}
+
+var seconds = args is ["--seconds", var wanted] ? int.Parse(wanted, CultureInfo.InvariantCulture) : 60;
+var home = Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
+var report = new Report();
+var beginning = Beginning.Make(Path.Combine(home, "beginning"));
+var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
+bool Lasts() => Stopwatch.GetTimestamp() < end;
+
+// Some play and are killed; meanwhile this process opens damaged saves.
+var players = Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).Select(number => Task.Run(() =>
+{
+    var life = new Life(Path.Combine(home, $"player-{number}"), beginning, number, report);
+    while (Lasts()) life.PlayUntilKilled();
+})).ToArray();
+var damage = new Damage(Path.Combine(home, "damaged"), beginning, report);
+while (Lasts()) damage.Try();
+Task.WaitAll(players);
+
+report.Print();
+if (report.Lost == 0) Directory.Delete(home, recursive: true);
+else Console.WriteLine($"The saves are left in {home}");
+return report.Lost == 0 ? 0 : 1;
