@@ -36,7 +36,7 @@ static class Beginning
     {
         var (me, level) = (Player, MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!);
         var stage = Star(place);
-        PopupWinController.Advance(me, stage);
+        StageWin.Advance(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
         me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);

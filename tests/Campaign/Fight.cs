@@ -50,7 +50,7 @@ sealed class Fight
         }
         (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
         (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
-        Stars = Won ? PopupWinController.StarsFor((float)CastleLeft * 100) : 0;
+        Stars = Won ? StageWin.StarsFor((float)CastleLeft * 100) : 0;
         Stage.Play(1);
         Coins = Player.money - before;
     }

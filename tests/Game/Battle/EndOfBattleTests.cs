@@ -17,7 +17,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(89.99f, 2)]
     [InlineData(60.01f, 2)]
     [InlineData(60f, 1)]
-    public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, PopupWinController.StarsFor(percent));
+    public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, StageWin.StarsFor(percent));
 
     [Theory]
     [InlineData(1, 1, 200)]
@@ -34,7 +34,7 @@ public sealed class EndOfBattleTests : BattleHost
     public void ProgressOnlyGoesForward(int zone, int stage, int wonZone, int wonStage, int newZone, int newStage)
     {
         (Player.zoneID, Player.stageID) = (zone, stage);
-        PopupWinController.Advance(Player, new() { zoneID = wonZone, stageID = wonStage });
+        StageWin.Advance(Player, new() { zoneID = wonZone, stageID = wonStage });
         Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
     }
 
@@ -52,6 +52,25 @@ public sealed class EndOfBattleTests : BattleHost
         Win(1, 1);
         Stage.Play(5);
         Assert.Equal((gems + 5, scrap + 50 + 250), (Player.diamond, Player.scrap));
+    }
+
+    [Fact]
+    public void AWinIsSavedAsTheLastEnemyFalls()
+    {
+        Fight(1, 1);
+        var scrap = Player.scrap;
+        for (var i = 0; i < 200 && !Battle.IsDecided; i++)
+        {
+            KillAll();
+            Stage.Play(0.5);
+        }
+        Assert.Null(PopupManager.Top);
+        Castle.EnemyAttack(1e9, 0, null);
+        var won = Player.scrap;
+        Assert.True(won > scrap);
+        Assert.Equal(3, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
+        Stage.Play(8);
+        Assert.Equal((PopupWinController.PopupWinStatus.showButton, won), (Popup.curPopupStatus, Player.scrap));
     }
 
     [Fact]

@@ -51,12 +51,12 @@ public sealed partial class CastleIngameController
         return _imortalMode = true;
     }
 
-    /// <summary>A castle with exactly nothing left still stands.</summary>
+    /// <summary>A castle with exactly nothing left still stands, and so does one that a last shot hits after the victory.</summary>
     void CheckLoss()
     {
         var lost = curBlood < 0;
         curBlood = Math.Max(0, curBlood);
-        if (!lost || isGameOver || !Playing) return;
+        if (!lost || isGameOver || !Playing || Battle is { IsDecided: true }) return;
         isGameOver = true;
         Battle!.Lose();
     }

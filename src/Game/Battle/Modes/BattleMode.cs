@@ -66,7 +66,9 @@ public abstract class BattleMode
     public abstract (string Term, object[] Values, float Share) Progress { get; }
     /// <summary>The scene to which the player returns.</summary>
     public virtual string Exit => GameDataManager.HomeScene;
-    public virtual void ShowWin() => PopupManager.Open<PopupWinController>().ShowPopupWin();
+    /// <summary>The last enemy has fallen: what is won is given and saved now, long before it is shown.</summary>
+    public virtual void Win() { }
+    public abstract void ShowWin();
     public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 
     /// <summary>How much faster the speed-up button makes the game, and whether it is open yet.</summary>

@@ -27,5 +27,17 @@ public class CampaignMode : BattleMode
         }
     }
 
+    StageWin? won;
+
+    public override void Win()
+    {
+        if (EnemyWaveManager.Instance?.currentLevel is { } level && Pays) won ??= new(level, CastleIngameController.GetInstance()?.GetBloodPecent() ?? 0);
+    }
+    public override void ShowWin()
+    {
+        Win();
+        if (won is not null) PopupManager.Open<PopupWinController>().ShowPopupWin(won);
+    }
+
     public override float SpeedUp => Level?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f };
 }

@@ -8,10 +8,12 @@ public sealed partial class GamePlayController
     /// <summary>The last enemy or the castle has fallen, though it may still be played on for a moment.</summary>
     public bool IsDecided { get; private set; }
 
-    /// <summary>Nobody is left to beat. A castle that falls in the same moment loses all the same.</summary>
+    /// <summary>Nobody is left to beat.</summary>
     public void Win()
     {
+        if (IsDecided) return;
         IsDecided = true;
+        mode.Win();
         DoSlowMotion(() =>
         {
             if (gameStatus == GameStatus.GameOver) return;

@@ -18,17 +18,17 @@ public sealed partial class PopupWinController
         left.Value--;
         UserDetailManager.DoubledWins.Value++;
         firstToday.Value = false;
-        Reward.Give([new(Kind.Coins, pay.Coins)], CurrencySource.AdsEndGame);
+        Reward.Give([new(Kind.Coins, win.Pay.Coins)], CurrencySource.AdsEndGame);
         btnX2Coins.Active = false;
-        listItemEndGame[0].Amount = MPHelper.FormatGameMoney(2 * pay.Coins);
+        listItemEndGame[0].Amount = MPHelper.FormatGameMoney(2 * win.Pay.Coins);
     }
 
     public void ClaimX2Scrap()
     {
         if (scrapDoubled) return;
         scrapDoubled = true;
-        Reward.Give([new(Kind.Scrap, pay.StarScrap)], CurrencySource.AdsEndGame);
+        Reward.Give([new(Kind.Scrap, win.Pay.StarScrap)], CurrencySource.AdsEndGame);
         bonusObj.Interactable = false;
-        lblBonus1St.Text = MPHelper.FormatGameMoney(2 * pay.StarScrap);
+        lblBonus1St.Text = MPHelper.FormatGameMoney(2 * win.Pay.StarScrap);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class PopupWinController
     public void NextStageAction()
     {
         if (leaving) return;
-        if (currentLevel.Place == StagePlace.Last || Stages.GetNextLevel(currentLevel.id, currentLevel.zoneId) is not { } next)
+        if (win.Level.Place == StagePlace.Last || GameStageManager.GetInstance().GetNextLevel(win.Level.id, win.Level.zoneId) is not { } next)
         {
             MainController.GetInstance().ShowPopupConfirm("alert_title", "battle_all_won", "battle_home", HomeAction, null, showBtnNo: false);
             return;

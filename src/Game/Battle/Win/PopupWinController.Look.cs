@@ -20,7 +20,6 @@ public sealed partial class PopupWinController
     readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false };
     readonly VideoButton btnX2Coins, bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
-    float survivalRate;
     Widget page = null!, rewardObj = null!, buttonObj = null!;
 
     public PopupWinController()
@@ -75,15 +74,31 @@ public sealed partial class PopupWinController
     }
     Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
 
-    void ShowResult(float rate)
+    void ShowResult()
     {
-        result.Show(currentLevel);
-        survivalRate = rate / 100;
-        survival.Color = numbStar switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
-        survival.Text.Text = Texts.Of("survival_rate") + " " + rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
+        result.Show(win.Level);
+        survival.Color = win.Stars switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
+        survival.Text.Text = Texts.Of("survival_rate") + " " + win.Rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
         ShowRemaining();
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Device.Reachable);
-        if (currentLevel.Place == StagePlace.Last) btnNextStage.Active = false;
+        btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
+        handTutorialHome.Active = win.LeadsHome;
+    }
+
+    void ShowRewards()
+    {
+        foreach (var (cell, gift) in listItemEndGame.Zip(win.Given))
+        {
+            cell.Active = true;
+            cell.Show(gift);
+        }
+        lblBonusPercent.Active = win.Pay.Percent > 0;
+        lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{win.Pay.Percent}%");
+        offer.Text = MPHelper.FormatGameMoney(win.Pay.Coins);
+        lblBonus1St.Text = MPHelper.FormatGameMoney(win.Pay.StarScrap);
+        // The extra scrap takes the place of the coin offer.
+        (bonusObj.Active, btnX2Coins.Active) = (win.Pay.StarScrap > 0, win.Pay.StarScrap <= 0);
+        perk.Show();
     }
 
     /// <summary>Comes after the stars, with the bar still to fill.</summary>
@@ -91,7 +106,7 @@ public sealed partial class PopupWinController
     {
         Reveal(page);
         page.Zoom = 0.8f;
-        page.ScaleTo(1, Style.Open).Eased(Ease.OutBack).Then(() => survival.Value = survivalRate);
+        page.ScaleTo(1, Style.Open).Eased(Ease.OutBack).Then(() => survival.Value = win.Rate / 100);
     }
     /// <summary>Its room was kept, so that the page doesn't jump.</summary>
     static void Reveal(Widget part)
@@ -101,18 +116,6 @@ public sealed partial class PopupWinController
     }
 
     void ShowRemaining() => remaining.Text.Text = $"{Texts.Of("remain")} {left.Value}";
-    void ShowPercent(double percent)
-    {
-        lblBonusPercent.Active = percent > 0;
-        lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{percent}%");
-        offer.Text = MPHelper.FormatGameMoney(pay.Coins);
-    }
-    /// <summary>The extra scrap takes the place of the coin offer.</summary>
-    void ShowThreeStarScrap(double scrap)
-    {
-        lblBonus1St.Text = MPHelper.FormatGameMoney(scrap);
-        (bonusObj.Active, btnX2Coins.Active) = (true, false);
-    }
 
     /// <summary>The stars strike one after another.</summary>
     public IEnumerator<Wait> ShowStarEndGame(int count)

@@ -3,28 +3,33 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Battle;
 
 // What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
-public sealed partial class PopupWinController
+public sealed partial class StageWin
 {
     const int Uzi = 5, StarsForUzi = 8, ResearchGift = 500;
 
+    /// <summary>The home screen is the next step, so it is the only way on.</summary>
+    public bool LeadsHome { get; private set; }
+    /// <summary>What the drone says about it at the end.</summary>
+    public Action<CastleIngameController>? Hint { get; private set; }
+
     void Teach()
     {
-        if (currentLevel.zoneId == 1) TeachFirstZone(currentLevel.id);
-        if (HasOpened(Feature.CityTax)) hint = static castle => castle.ShowTutorialCityTax();
+        if (Level.zoneId == 1) TeachFirstZone(Level.id);
+        if (HasOpened(Feature.CityTax)) Hint = static castle => castle.ShowTutorialCityTax();
         if (HasOpened(Feature.Cannons)) TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if (HasOpened(Feature.Research)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
 
     /// <summary>With this very win.</summary>
-    bool HasOpened(Feature feature) => firstWin && currentLevel.Number == Opens.At(feature);
+    bool HasOpened(Feature feature) => isFirst && Level.Number == Opens.At(feature);
 
     void TeachFirstZone(int stage)
     {
-        if (firstWin && stage == 1) SetLesson(2, ready: false);
+        if (isFirst && stage == 1) SetLesson(2, ready: false);
         // Whoever defends well never meets the lesson on battle items.
-        if (firstWin && stage == 3 && Player.Tutorial == 2) SetLesson(3, ready: false);
+        if (isFirst && stage == 3 && Player.Tutorial == 2) SetLesson(3, ready: false);
         if (stage == 1) return;
-        if (firstWin && stage == 2)
+        if (isFirst && stage == 2)
         {
             Give(Kind.InGameSkill, 3);
             Give(Kind.InGameSkill, 2);
@@ -49,17 +54,10 @@ public sealed partial class PopupWinController
         SetLesson(known ? lesson + 1 : lesson, ready: !known);
         if (known) return;
         Player.IncreaseReSearchPoint(ResearchGift, CurrencySource.EndCampaign);
-        btnNextStage.Active = false;
-        hint = static castle => castle.ShowTutorialUnlockResearch();
+        LeadHome(static castle => castle.ShowTutorialUnlockResearch());
     }
 
     static void SetLesson(int counter, bool ready) => (Player.Tutorial, Player.readyTutorial) = (counter, ready ? 1 : 0);
 
-    /// <summary>The home screen is the next step, so it is the only way on.</summary>
-    void LeadHome(Action<CastleIngameController> why)
-    {
-        btnNextStage.Active = false;
-        handTutorialHome.Active = true;
-        hint = why;
-    }
+    void LeadHome(Action<CastleIngameController> why) => (LeadsHome, Hint) = (true, why);
 }

@@ -1,0 +1,81 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// A won stage. All that it brings is given and saved in the moment in which the last enemy falls, so nothing is lost however the
+/// player leaves; the popup that comes later only shows it.
+/// </summary>
+public sealed partial class StageWin
+{
+    const int FullRate = 90, FairRate = 60;
+
+    /// <summary>Won with three stars in this run: a good moment to be asked for a rating.</summary>
+    static readonly Stored<bool> happy = Stored.Run("player_happy", false);
+
+    /// <summary>The stage's best result.</summary>
+    readonly GameStageDBModel best;
+    readonly bool isFirst, isBetter;
+    readonly List<RewardView> given = [];
+
+    /// <param name="rate">How much of the castle is left, in percent.</param>
+    public StageWin(LevelModel level, float rate)
+    {
+        (Level, Rate, Stars) = (level, rate, StarsFor(rate));
+        best = Stages.GetGameStage(level.zoneId, level.id) ?? new() { zoneID = level.zoneId, stageID = level.id };
+        (isFirst, isBetter) = (best.numbStar == 0, Stars > best.numbStar);
+        SaveProgress();
+        Pay = WinPay.Of(level, Stars, isBetter, EnemyWaveManager.Instance?.Earned ?? 0);
+        Give(new(Kind.Coins, Pay.Coins), new(Kind.Gem, Pay.Gems), new(Kind.Scrap, Pay.Scrap));
+        if (Stars == 3) happy.Value = true;
+        Teach();
+        if (isFirst) GiveFirstWinGifts();
+        Owned.SavePlayerData();
+    }
+
+    static GameStageManager Stages => GameStageManager.GetInstance();
+
+    public LevelModel Level { get; }
+    public float Rate { get; }
+    public int Stars { get; }
+    public WinPay Pay { get; }
+    /// <summary>What the player got, the coins first.</summary>
+    public IReadOnlyList<RewardView> Given => given;
+
+    public static int StarsFor(float percent) => percent >= FullRate ? 3 : percent > FairRate ? 2 : 1;
+
+    void SaveProgress()
+    {
+        var store = PlayerManager.GetInstance();
+        Advance(Player, best);
+        if (isBetter)
+        {
+            best.numbStar = Stars;
+            best.totalPlay++;
+            Stages.SaveGameStage(best);
+        }
+        store.gameStatsDBModel.todayLevelPass++;
+        store.SaveGameStats();
+        store.SaveCompleteStage(Level.Number);
+        if (Stages.GetNextLevel(Level.id, Level.zoneId) is { } next && Stages.GetGameStage(next.zoneID, next.id) == null) Stages.UnlockStage(next.zoneID, next.id);
+    }
+
+    /// <summary>Winning an earlier stage again changes nothing; the tenth opens the next zone.</summary>
+    public static void Advance(PlayerDataModel me, GameStageDBModel won)
+    {
+        if (me.zoneID < won.zoneID) (me.zoneID, me.stageID, Stages.curZonePlay) = (won.zoneID, 0, won.zoneID);
+        if (me.zoneID != won.zoneID || won.stageID < me.stageID) return;
+        me.stageID = won.stageID;
+        if (me.stageID >= StagePlace.StagesOfZone) (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
+    }
+
+    void GiveFirstWinGifts()
+    {
+        if (Level.treasureKey > 0) Give(Kind.Treasure, Level.treasureKey);
+        if (Level.itemID > 0) Give(Kind.ItemWeapon, Level.itemID);
+        if (Level.heroID > 0) Give(Kind.MainHero, Level.heroID);
+    }
+
+    void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
+    void Give(params Reward[] rewards) => given.AddRange(Reward.Give(rewards, CurrencySource.EndCampaign));
+}
