@@ -7,6 +7,7 @@ static class Beginning
 
     public static string Make(string folder)
     {
+        Stage.Reset();
         Device.DataFolder = folder;
         foreach (var hero in (int[])[1, 2, 3]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         foreach (var item in (int[])[1, 5, 5, 5, 7, 8, 9]) Owned.AddNewItems(Game.GetItemWithId(item)!, 1, 1);

@@ -3,7 +3,7 @@ using SQLitePCL;
 namespace Tolvane.QV.Trial;
 
 /// <summary>
-/// Plays until it is killed. Each state of the save is told before it can be written, and from which one on the player has seen
+/// Plays until it is killed or starts over. Each state of the save is told before it can be written, and from which one on the player has seen
 /// what he got.
 /// </summary>
 static class FastFingers
@@ -16,9 +16,8 @@ static class FastFingers
     static BasePopup? top;
     static int states, change, openedAt;
 
-    public static void Play(string folder, int seed)
+    public static void Play(int seed)
     {
-        Device.DataFolder = folder;
         SaveFolder.InBackground = true;
         Chance.Seed(seed);
         var store = PlayerManager.GetInstance();
@@ -29,8 +28,10 @@ static class FastFingers
         Stage.FrameEnded += TellState;
         store.GetPlayerData();
         DevuriSaveGameManager.instance.InitAllData();
+        Scenes.Register(Game.SplashScene, static () => new Node("end"));
         Scenes.Open(GameDataManager.HomeScene);
-        for (var errors = 0; ; Stage.Step(1 / 60f))
+        // Whoever starts over comes to the title, where another save begins.
+        for (var errors = 0; Scenes.CurrentName != Game.SplashScene; Stage.Step(1 / 60f))
         {
             if (Time.Frame % (IsFighting ? Fight : Tap) == 0) Touch();
             Watch();

@@ -20,12 +20,15 @@ sealed class Life(string folder, string beginning, int seed, Report report)
         var told = Task.Run(() => Listen(game, states));
         Task.Delay(random.Next(Longest)).Wait();
         if (refuses) Refuse(random.Next(LongestRefusal));
+        var startedOver = game.HasExited;
         game.Kill();
         game.WaitForExit();
         var (seen, fault) = told.Result;
         var stored = states.LastIndexOf(Fingerprint.Of(save));
+        if (Directory.Exists(save + ".new")) Directory.Delete(save + ".new");
         report.Add(refuses ? "killed after refused writes" : "killed", fault
             ?? (stored < 0 ? "the file holds no state that the game was ever in" : stored < seen ? $"state {seen} was on screen, {stored} is stored" : null));
+        if (startedOver) Beginning.Copy(beginning, folder);
     }
 
     /// <summary>A folder in the place of the new file is what a full disk is: nothing can be written.</summary>

@@ -3,17 +3,18 @@ using System.Globalization;
 using Tolvane.QV;
 using Tolvane.QV.Trial;
 
+var home = args is ["--play", var save, ..] ? save : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
+Device.DataFolder = home;
 Log.Enabled = Device.NetworkOn = false;
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
-if (args is ["--play", var save, var seed])
+if (args is ["--play", _, var seed])
 {
-    FastFingers.Play(save, int.Parse(seed, CultureInfo.InvariantCulture));
+    FastFingers.Play(int.Parse(seed, CultureInfo.InvariantCulture));
     return 0;
 }
 
 var seconds = args is ["--seconds", var wanted] ? int.Parse(wanted, CultureInfo.InvariantCulture) : 60;
-var home = Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 var report = new Report();
 var beginning = Beginning.Make(Path.Combine(home, "beginning"));
 var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;

@@ -17,8 +17,8 @@ public sealed class Database : SQLiteConnection
     readonly int version;
     readonly TableMapping[] tables;
     readonly SavedFile file;
-    /// <summary>Changes that no row shows.</summary>
-    long others;
+    /// <summary>Changes that came from the file, and those that no row shows.</summary>
+    long loaded, others;
 
     /// <param name="version">Grows when older games could no longer make sense of the rows.</param>
     public Database(string path, int version, IEnumerable<Type> rows) : base(":memory:", storeDateTimeAsTicks: false)
@@ -28,14 +28,14 @@ public sealed class Database : SQLiteConnection
         Execute($"pragma user_version = {version}");
         foreach (var row in rows) CreateTable(row);
         tables = [.. rows.Select(row => GetMapping(row))];
-        IsNew = !File.Exists(path);
-        if (!IsNew) Read();
-        file = SaveFolder.Follow(new(path, () => Newer ? 0 : raw.sqlite3_total_changes(Handle) + others, Copy), first: true);
+        file = SaveFolder.Follow(new(path, () => Newer ? 0 : raw.sqlite3_total_changes(Handle) - loaded + others, Copy), first: true);
+        Read();
+        loaded = raw.sqlite3_total_changes(Handle);
         if (Damaged) SetAside("it is damaged");
     }
 
     /// <summary>There was no file.</summary>
-    public bool IsNew { get; }
+    public bool IsNew { get; private set; }
     /// <summary>A newer game wrote the file. It stays as it is; what is done here is forgotten.</summary>
     public bool Newer { get; private set; }
     /// <summary>Not all of the file could be read.</summary>
@@ -97,7 +97,12 @@ public sealed class Database : SQLiteConnection
     void Read()
     {
         Merge();
-        using var old = new Remains(File.ReadAllBytes(path));
+        byte[]? found = [];
+        try { found = file.Found; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"{path}: {e.Message}"); }
+        IsNew = found is null;
+        if (found is null) return;
+        using var old = new Remains(found);
         (Newer, Damaged) = (old.Version > version, !old.Sound);
         Together(() => Array.ForEach(tables, table => Take(old, table)));
     }

@@ -75,10 +75,12 @@ public sealed class SaveFolder : IDisposable
         file.Folder = Instance;
         return file;
     }
-    internal void Release(SavedFile file)
+    /// <summary>Whether all of it is written.</summary>
+    internal bool Release(SavedFile file)
     {
         WriteAll();
         files.Remove(file);
+        return taken || !file.Changed;
     }
 
     public void Dispose()

@@ -4,19 +4,36 @@ using System.Text;
 namespace Tolvane.QV.Platform;
 
 /// <summary>A file that follows what the game holds in memory.</summary>
-/// <param name="changes">A number that is another one after each change.</param>
-/// <param name="copy">Gives the whole content as it is now.</param>
-public sealed class SavedFile(string path, Func<long> changes, Action<Stream> copy) : IDisposable
+public sealed class SavedFile : IDisposable
 {
+    const long Never = -1;
+
+    /// <summary>What the disk refused until its owner went: the next one begins with it.</summary>
+    static readonly Dictionary<string, byte[]> refused = [];
+
+    readonly string path;
+    readonly Func<long> changes;
+    readonly Action<Stream> copy;
+    readonly byte[]? unwritten;
+    readonly MemoryStream content = new();
+    long copied, written;
+    string? oldAs;
+
+    /// <param name="changes">A number that is another one after each change, and now 0.</param>
+    /// <param name="copy">Gives the whole content as it is now.</param>
+    public SavedFile(string path, Func<long> changes, Action<Stream> copy)
+    {
+        (this.path, this.changes, this.copy) = (path, changes, copy);
+        if (refused.Remove(path, out unwritten)) written = Never;
+    }
     /// <param name="record">What the file holds as JSON.</param>
     public SavedFile(string path, Func<long> changes, Func<object> record) : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
 
-    readonly MemoryStream content = new();
-    long copied, written = changes();
-    string? oldAs;
-
     internal SaveFolder? Folder { get; set; }
     internal bool Changed => changes() != written;
+
+    /// <summary>What there is to begin with; none when there is no such file.</summary>
+    public byte[]? Found => unwritten ?? (File.Exists(path) ? File.ReadAllBytes(path) : null);
 
     /// <summary>Keeps what the file holds now under another name, before it is first replaced.</summary>
     public void KeepOld(string name) => oldAs = $"{path}.{name}";
@@ -30,7 +47,7 @@ public sealed class SavedFile(string path, Func<long> changes, Action<Stream> co
     /// <summary>The record in the file. One that can't be read is set aside.</summary>
     public T Read<T>() where T : new()
     {
-        try { return File.Exists(path) ? Json.Read<T>(File.ReadAllText(path), path) : new(); }
+        try { return Found is { } found ? Json.Read<T>(Encoding.UTF8.GetString(found), path) : new(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             SetAside(e.Message);
@@ -58,5 +75,8 @@ public sealed class SavedFile(string path, Func<long> changes, Action<Stream> co
         written = copied;
     }
 
-    public void Dispose() => Folder?.Release(this);
+    public void Dispose()
+    {
+        if (Folder?.Release(this) == false) refused[path] = content.ToArray();
+    }
 }

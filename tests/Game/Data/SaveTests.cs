@@ -129,6 +129,22 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
+    public void AGameThatCannotBeSavedGoesOnAtTheTitle()
+    {
+        PlayedBefore();
+        Directory.CreateDirectory(File + ".new");
+        Player.IncreaseMoney(1, CurrencySource.Other);
+        Owned.SavePlayerData();
+        Stage.Play(1);
+        Restart();
+        Assert.Equal(5301, Player.money);
+        Directory.Delete(File + ".new");
+        Restart();
+        using var save = new SQLiteConnection(File);
+        Assert.Equal(5301, save.ExecuteScalar<int>("select money from PlayerDataModel"));
+    }
+
+    [Fact]
     public void WhatTheDiskRefusesIsWrittenLaterAndOnlyThenShown()
     {
         PlayedBefore();

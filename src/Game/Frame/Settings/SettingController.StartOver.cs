@@ -8,8 +8,6 @@ public sealed partial class SettingController
     static void StartOver()
     {
         PlayerManager.GetInstance().StartOver();
-        // Whoever still saves this row on the way to the title must not bring the old player back.
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (0, 1, 0);
         MainController.GetInstance().goToScecen(Game.SplashScene);
     }
 }

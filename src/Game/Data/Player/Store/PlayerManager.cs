@@ -20,13 +20,14 @@ public sealed partial class PlayerManager : IDisposable
 
     public string GetCurrentDate() => _currentDate.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
-    /// <summary>Forgets the player, but not what was bought, and signs the account out.</summary>
+    /// <summary>
+    /// The next start, or the next visit to the title, forgets the player, but not what was bought. Until then whoever still saves
+    /// something can't bring him back.
+    /// </summary>
     public void StartOver()
     {
         SignOut();
-        queue.Finish();
-        PlayerTables.Forget(ds.connection);
-        Singletons.Drop<PlayerValues>();
+        ds.StartOver();
     }
 
     /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>

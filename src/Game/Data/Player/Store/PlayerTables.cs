@@ -24,10 +24,9 @@ static class PlayerTables
     /// <summary>Rows that come from outside name their class; no other class is ever made from such a name.</summary>
     public static Type? Find(string name) => Array.Find(All, type => type.Name == name);
 
-    /// <summary>Starts a new player, who keeps the lasting tables.</summary>
+    /// <summary>Makes room for a new player, who keeps the lasting tables.</summary>
     public static void Forget(Database database)
     {
         foreach (var type in All.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
-        NewPlayer.Fill(database);
     }
 }
