@@ -89,14 +89,20 @@ public sealed class ListItemFusionUI : BasePopup
         else (slot.Sign, slot.Level, slot.Stars, slot.Corner) = (null, 0, 0, null);
     }
 
+    /// <summary>What has come of it appears in the light like the content of a chest.</summary>
+    internal static void Reveal(ItemModel item)
+    {
+        SoundManager.PlaySound(SoundManager.EvolutionSound);
+        PopupManager.Open<ClaimBonusItemUI>().Show([RewardView.Of(item)], "item_fused");
+    }
+
     public void FusionAction()
     {
         if (listItemSelect is not [{ } item, { } first, { } second]) return;
         ItemFusion.Evolve(item, item.evolutionLevel + 1, [first, second]);
-        SoundManager.PlaySound(SoundManager.EvolutionSound);
         LoadListItem();
         // Ready to be the first of the next three.
         SetFusionITem(item);
-        slots[0].Punch(0.2f, 0.4f).RealTime();
+        Reveal(item);
     }
 }

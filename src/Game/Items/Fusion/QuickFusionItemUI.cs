@@ -120,8 +120,7 @@ public sealed class QuickFusionItemUI : BasePopup
     void Arrive()
     {
         flying = false;
-        SoundManager.PlaySound(SoundManager.EvolutionSound);
         Reload();
-        itemFusion.Punch(0.2f, 0.4f).RealTime();
+        if (item != null) ListItemFusionUI.Reveal(item);
     }
 }

@@ -26,8 +26,8 @@ public sealed class GameItemDetail : Widget
         foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth > 0 ? Grown(line.Growth) : ""));
     }
 
-    /// <summary>The most important values in one line.</summary>
-    public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}"));
+    /// <summary>The most important values in one line, and who can carry it.</summary>
+    public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}")) + "\n" + HeroItems.Carriers(item);
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
     static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name == "damage" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");

@@ -24,11 +24,11 @@ public sealed partial class WeaponDetailUI
     public void BuyItemAction()
     {
         if (curItem is not { } item) return;
-        if (!ItemUpgrade.Buy(item))
-        {
-            Main.ShowAlertNoGem();
-            return;
-        }
+        if (Player.diamond < item.gemUnlock) Main.ShowAlertNoGem(); else GemQuestion.Ask(item.name, item.gemUnlock, () => Buy(item));
+    }
+    static void Buy(ItemModel item)
+    {
+        if (!ItemUpgrade.Buy(item)) return;
         SoundManager.PlaySound(SoundManager.Buy);
         Main.ShowAlertAutoHide("", "+1");
     }

@@ -67,7 +67,7 @@ public sealed partial class WeaponDetailUI : Widget
         curItem = item;
         var isWeapon = item.itemType == ItemType.Weapon;
         (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
-        (lblName.Text, lblItemType.Text) = (item.name, isWeapon ? classes[(int)item.weaponType] : "");
+        (lblName.Text, lblItemType.Text) = (item.name, (isWeapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + HeroItems.Carriers(item));
         (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         btnFusion.Active = btnRecycle.Active = isWeapon;

@@ -52,5 +52,13 @@ public static class HeroItems
         return Free(hero, slot).Where(item => item.GetItemCP() > now).MaxBy(static item => item.itemCP);
     }
     static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
+    /// <summary>Says who of the player's heroes can carry an item, or whose kind it is made for.</summary>
+    public static string Carriers(ItemModel item)
+    {
+        if (item.characterType == CharacterType.All) return Texts.Of("item_for_all");
+        string[] names = [.. Owned.listMainHeroesDB.Keys.Select(Owned.GetMainHeroWithId).OfType<CharacterModel>().Where(hero => Fits(item, hero)).Select(static hero => Texts.Of(hero.name))];
+        return names.Length > 0 ? Texts.Of("item_for", string.Join(Texts.Of("item_and"), names)) : Texts.Of("item_for_kind", Texts.Of(item.characterType.ToString()));
+    }
+
     internal static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
 }

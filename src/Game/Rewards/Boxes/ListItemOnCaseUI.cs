@@ -35,7 +35,11 @@ public sealed class ListItemOnCaseUI : Widget
         Tween.Stop(this);
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
-        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), Cell)) listItemCell.Add(prize);
+        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), Cell))
+        {
+            prize.Clicked = prize.Need<Tip>().Open;
+            listItemCell.Add(prize);
+        }
     }
 
     /// <summary>Counts to the chance after an opening.</summary>

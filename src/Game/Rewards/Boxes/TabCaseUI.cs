@@ -23,7 +23,7 @@ public sealed class TabCaseUI : Component
         var tab = new TabCaseUI();
         // Those that only keys open come first, since they are there for a short while.
         var row = tab.listCaseCell.OrderByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
-        var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(8, 16), Children = [.. row] } };
+        var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(18, 16), Children = [.. row] } };
         return new()
         {
             Components = [tab],

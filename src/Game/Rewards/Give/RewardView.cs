@@ -12,6 +12,9 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
 
     public static RewardView Perk(ReSearchSkillModel perk) => new(perk.sprItem, perk.name, Rarity: Rarity.Epic);
 
+    /// <summary>An item of the player's, as it is now.</summary>
+    public static RewardView Of(ItemModel item) => new(item.sprItem, item.name, Rarity: (Rarity)item.gameItemType, IsGun: item.itemType == ItemType.Weapon, Stars: item.evolutionLevel) { About = () => GameItemDetail.Summary(item) };
+
     internal static RewardView? Item(Reward reward) => Game.GetItemWithId(reward.Id) is { } item
         ? new(item.sprItem, item.name, Times(reward.Count), (Rarity)item.gameItemType, item.itemType == ItemType.Weapon, Evolved(reward)) { About = () => Describe(item, reward) } : null;
 

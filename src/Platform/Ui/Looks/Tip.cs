@@ -7,12 +7,24 @@ public sealed class Tip(Func<(string Name, string Text)> words) : Component, IRe
     const float Width = 620, Away = 14;
 
     Widget? field;
+    /// <summary>It was asked for by a tap, and stays until the next one.</summary>
+    bool tapped;
 
-    void IRest.OnRest(bool resting)
+    void IRest.OnRest(bool resting) => Show(resting);
+    public void Open()
+    {
+        Show(true);
+        tapped = true;
+    }
+    void Show(bool shown)
     {
         field.Alive()?.Destroy();
-        field = null;
-        if (resting && Node is Widget about && about.InSpace is Canvas canvas) field = canvas.Add(Field(about, canvas));
+        (field, tapped) = (null, false);
+        if (shown && Node is Widget about && about.InSpace is Canvas canvas) field = canvas.Add(Field(about, canvas));
+    }
+    protected override void OnFrame()
+    {
+        if (tapped && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began)) Show(false);
     }
     protected override void OnDisable() => field.Alive()?.Destroy();
 

@@ -62,7 +62,7 @@ public sealed class AirdropClaimControl : BasePopup
     public void ClaimExtraAction() => Claim(withExtra: true);
     public void ClaimExtraCashAction()
     {
-        if (_airdropData is not null) GemQuestion.Ask("airdrop_title", GemPrice, CurrencySpendSource.AirdropClaimExtra, () => Claim(withExtra: true));
+        if (_airdropData is not null) GemQuestion.Spend("airdrop_title", GemPrice, CurrencySpendSource.AirdropClaimExtra, () => Claim(withExtra: true));
     }
 
     /// <summary>A crate is emptied once, however often the buttons are pressed while the popup closes.</summary>
