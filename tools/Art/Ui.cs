@@ -28,6 +28,10 @@ static class Ui
             Save(New(160, 128).Form(Box(5, 5, 150, 118, 36), Lip(c), 9, 0, 0).Flat(Box(9, 9, 142, 98, 31), c)
                 .Flat(Box(17, 16, 126, 38, 19), Lit(c), .75).Stroke("M44 17H116", 5, "#FFFFFF", .8), "button-" + name);
 
+        // What those who fight stand on: at home, before their place is open, and in the field.
+        foreach (var (name, rim, floor) in new[] { ("stand", Gold, "#E8603A"), ("stand-closed", "#9C94B4", "#6E6690"), ("stand-field", Wood, "#E6B478") })
+            Save(New(190, 74).Flat(Oval(95, 40, 94, 33), Line).Flat(Oval(95, 34, 87, 27), rim).Flat(Oval(95, 34, 73, 20), floor), name);
+
         k = New(200, 200);
         k.Flat("M0 10H200V200H0Z", Night).Flat("M0 10H200V24H0Z", "#6C5AA8").Stroke("M-10 10H210", 9);
         Save(k, "tab-bar");

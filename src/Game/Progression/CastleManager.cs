@@ -1,13 +1,11 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The player's castle: its row, its design, and who stands in it.</summary>
+/// <summary>The player's castle: its row and its design.</summary>
 public sealed class CastleManager
 {
     public readonly ListCastle listCastle = FileUtils.LoadJsonFileWithtextAsset<ListCastle>(GameTextAssets.GetInstance().gameCastle);
     public CastleDBModel? curCastleDBModel;
     public CastleModel? curCastleModel;
-    /// <summary>Heroes by place: 0 the main one, then left 1, right 1, left 2, right 2.</summary>
-    public readonly Dictionary<int, CharacterModel> listSupportHero = [];
 
     public static CastleManager GetInstance() => Singletons.Get<CastleManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
@@ -22,7 +20,6 @@ public sealed class CastleManager
         curCastleModel.level = curCastleDBModel.level;
         curCastleModel.slotCastle = curCastleDBModel.heroes ?? "";
         FieldFirstHero();
-        FieldAllies();
     }
 
     /// <summary>The first battles are fought before the player has seen a squad.</summary>
@@ -31,14 +28,6 @@ public sealed class CastleManager
         if (Player is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || Owned.listMainHeroesDB.Count == 0) return;
         curCastleDBModel!.mainHero1 = Owned.listMainHeroesDB.Values.First().charID;
         UpdateCastle(curCastleDBModel);
-    }
-
-    void FieldAllies()
-    {
-        var row = curCastleDBModel!;
-        int[] places = [row.leftHero1, row.rightHero1, row.leftHero2, row.rightHero2];
-        for (var i = 0; i < places.Length; i++)
-            if (places[i] > 0 && Owned.GetAlliesHeroWithID(places[i]) is { } ally) listSupportHero[i + 1] = ally;
     }
 
     public void UpdateCastle(CastleDBModel castle) => ds.connection.Update(castle);

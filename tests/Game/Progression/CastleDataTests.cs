@@ -32,18 +32,4 @@ public sealed class CastleDataTests : ProgressionHost
         Reopen();
         Assert.Equal(2, Load().mainHero2);
     }
-
-    [Fact]
-    public void Allies_stand_in_the_castle_without_a_look_at_its_screen()
-    {
-        Own(1);
-        PlayerManager.GetInstance().SaveAllyHeroes(new() { indexHero = 7, charID = 2, level = 3, evolutionLevel = 1 });
-        MainThreadDispatcher.Instance.Finish();
-        Owned.GetPlayerSaveData();
-        var row = PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().Last();
-        row.rightHero1 = 7;
-        Castles.UpdateCastle(row);
-        Load();
-        Assert.Equal((2, 2), (Castles.listSupportHero.Single().Key, Castles.listSupportHero[2].charID));
-    }
 }

@@ -6,14 +6,13 @@ public sealed partial class CastleIngameController
     const float MostBonusRegain = 100, ShieldBelow = 0.4f;
 
     readonly List<Collider> trapped = [];
-    /// <summary>Hit points a second that an ally adds.</summary>
+    /// <summary>Hit points a second that allies add.</summary>
     public float _additionRegenHP;
     public float regainBuff, regainBuffSkill;
     float counterTime;
     bool isUsedShield, shieldEffect;
 
-    public void IncreaseAdditionRegenHP(float value) => _additionRegenHP = value;
-    public void RemoveAdditionRegenHP() => _additionRegenHP = 0;
+    public bool IsCastleHPDown => curBlood < maxCastleBlood;
 
     protected override void OnFrame()
     {

@@ -12,8 +12,16 @@ public sealed partial class CastleIngameController
     IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
     public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero.mainHeroController!.EnemyAttack(damage, stun, enemy); }
-    public void StunAllHero(float time) { foreach (var hero in Standing) hero.StunHero(time); }
-    public void TiedUpHero(float time) { foreach (var hero in Standing) hero.TiedUpHero(time); }
+    public void StunAllHero(float time)
+    {
+        foreach (var hero in Standing) hero.StunHero(time);
+        foreach (var ally in Allies) ally.StunHero(time);
+    }
+    public void TiedUpHero(float time)
+    {
+        foreach (var hero in Standing) hero.TiedUpHero(time);
+        foreach (var ally in Allies) ally.TiedUpHero(time);
+    }
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
 
     /// <summary>A blow at whoever defends the wall.</summary>
@@ -30,10 +38,26 @@ public sealed partial class CastleIngameController
             hero.mainHeroController!.Enabled = false;
             hero.mainHero?.Find<Figure>()?.Play(won ? "victory" : "stunned", true, 1);
         }
+        foreach (var ally in Allies) ally.EndFight(won);
     }
 
-    /// <summary>Allies stand in no castle yet, and their buffs come with them.</summary>
-    public void SetBuffForAllies(SkillModel skill) { }
+    IEnumerable<SupportHeroInGameController> Allies => AllyHolders.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
+
+    public void SetBuffForAllies(SkillModel skill) { foreach (var ally in Allies) ally.BulfFromMainHeroSkill(skill); }
+    /// <summary>An ally strengthens everybody.</summary>
+    public void BulfFromAlly(SkillModel skill, CharacterModel ally)
+    {
+        BulfFromSkill(skill, ally);
+        SetBuffForAllies(skill);
+    }
+    /// <summary>The same, and the castle is mended by a part of its life.</summary>
+    public void SkillBulfActiveFromAllies(SkillModel skill, CharacterModel ally)
+    {
+        BulfFromAlly(skill, ally);
+        HealFromHero(skill.GetSkillRegainBulf());
+        foreach (var hero in Standing) Effects.Show(Effects.Heal, hero.Node.WorldPosition + System.Numerics.Vector2.UnitY);
+        SoundManager.PlaySound("heal");
+    }
 
     /// <summary>Strengthens the castle for a while; a new use takes the place of the old one.</summary>
     public void UsedSkillSupport(SkillModel skill, HeroDataModel heroData)

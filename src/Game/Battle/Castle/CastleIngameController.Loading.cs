@@ -4,6 +4,7 @@ public sealed partial class CastleIngameController
 {
     /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
     public required MainHeroIngame[] Holders { get; init; }
+    public AlliesHeroIngame[] AllyHolders { get; init; } = [];
     public required SkillGroupUI _skillGroupUI { get; init; }
     public HeroIngameCellUI[] listHeroInGame { get; init; } = [];
     public WeaponInGameUI[] listWeaponInGame { get; init; } = [];
@@ -36,6 +37,7 @@ public sealed partial class CastleIngameController
             Place(hero, holder, entry);
             squad.Add(hero.charID);
         }
+        PlaceAllies();
         SetStrength();
         yield return Wait.Seconds(0.5);
         isFinishLoad = true;
@@ -51,6 +53,16 @@ public sealed partial class CastleIngameController
         {
             Holders[entry].Node.Active = false;
             if (team[entry] is { } loadout) Holders[entry].SetMainHero(loadout);
+        }
+    }
+
+    void PlaceAllies()
+    {
+        for (var slot = 1; slot <= AllyHolders.Length; slot++)
+        {
+            if (!listSupportHero.TryGetValue(slot, out var ally)) continue;
+            ShowArrival(AllyHolders[slot - 1].Node);
+            AllyHolders[slot - 1].SetAlliesHero(ally);
         }
     }
 

@@ -80,7 +80,8 @@ public partial class Enemy
         var armour = Armour;
         return damage * (1 - 0.03f * armour / (0.04f * armour + 1));
     }
-    static int KillerOf(HeroDataModel model) => model.GetHeroData()?.GetCurHero()?.charID ?? -1;
+    /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
+    static int KillerOf(HeroDataModel model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
     /// <returns>False when there is nobody left to suffer more.</returns>
     bool TakeHit(double damage, bool crit, int killer)

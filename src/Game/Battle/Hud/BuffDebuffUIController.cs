@@ -8,10 +8,10 @@ public sealed class BuffDebuffUIController : Component
     public static BuffDebuffUIController? instance { get => field.Alive(); private set; }
     protected override void OnCreate() => instance = this;
 
-    /// <param name="hero">None for a battle item.</param>
+    /// <param name="hero">None for a battle item. Allies have no button.</param>
     public void AddBuff(SkillModel skill, CharacterModel? hero)
     {
-        if (skill.Kind != SkillKind.Passive) _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
+        if (skill.Kind != SkillKind.Passive && hero is not { isSupport: true }) _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
     }
 
     /// <summary>The part of its time that a buff has left.</summary>

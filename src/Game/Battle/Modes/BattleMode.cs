@@ -34,7 +34,7 @@ public abstract class BattleMode
     /// <summary>Who stands in the four places of the castle.</summary>
     public virtual Loadout?[] Team() => [.. Enumerable.Range(0, Squad.Places).Select(static place => Squad.HeroAt(place) is { } hero ? Loadout.Of(hero) : null)];
     /// <summary>The allies by their place, from 1.</summary>
-    public virtual IReadOnlyDictionary<int, Loadout> Allies() => CastleManager.GetInstance().listSupportHero.ToDictionary(static place => place.Key, static place => Loadout.Of(place.Value));
+    public virtual IReadOnlyDictionary<int, Loadout> Allies() => AllyLineUp.Standing.ToDictionary(static place => place.Key, static place => Loadout.Of(place.Value));
     public virtual int CastleLevel(int own) => own;
     /// <summary>Seconds until the first hero appears.</summary>
     public virtual double Arrival => 1.1;

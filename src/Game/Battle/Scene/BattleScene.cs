@@ -11,12 +11,13 @@ public static class BattleScene
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
         var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.Waves(hud)] };
         Node[] places = [.. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default))];
+        Node[] corners = [.. Field.AllyPlaces.Select(static (at, place) => AlliesHeroIngame.Slot($"Ally {place + 1}", at))];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9) { Position = Field.Castle, Alpha = 0.6f, Active = false };
         Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
         var spikes = StrikeBarrierControl.Template();
         var castle = new CastleIngameController(hud.Castle)
         {
-            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Upgrades.listHeroInGame, listWeaponInGame = hud.Upgrades.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = mode.CastleFalls ? trap : null, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
+            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], AllyHolders = [.. corners.Select(static place => place.Need<AlliesHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Upgrades.listHeroInGame, listWeaponInGame = hud.Upgrades.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = mode.CastleFalls ? trap : null, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
@@ -24,7 +25,7 @@ public static class BattleScene
             [
                 Backdrop.Field(mode.Road), trap, ElectricTrapControl.Template(), ground, Backdrop.Wall(), spikes,
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
-                new Node("Heroes") { Children = [.. places] },
+                new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] }, new Node("Heroes") { Children = [.. places] },
                 shield, .. Borders(), ThrowingLine(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
                 new Node("Items") { Components = [new InGameSkillManager(), new InGameSupportManager(hud.listItemObj.listBarrier)] },
             ],

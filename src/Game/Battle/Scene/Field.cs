@@ -21,6 +21,9 @@ public static class Field
     /// <summary>The first two heroes stand in the middle.</summary>
     public static readonly Vector2[] HeroPlaces = [new(-1.22f, HeroFloor), new(1.22f, HeroFloor), new(-3.66f, HeroFloor), new(3.66f, HeroFloor)];
 
+    /// <summary>By slot, left and right in turn: on the corners of the wall, then beside the road.</summary>
+    public static readonly Vector2[] AllyPlaces = [new(-4.33f, -3.09f), new(4.33f, -3.09f), new(-4.39f, -0.85f), new(4.39f, -0.85f)];
+
     /// <summary>Where an enemy of a wave appears.</summary>
     public static Vector2 Cell(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
     /// <summary>The same by a running number, row after row.</summary>

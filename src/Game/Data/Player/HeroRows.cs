@@ -1,3 +1,4 @@
+using System.Globalization;
 using SQLite;
 
 namespace Tolvane.QV.Data;
@@ -37,7 +38,15 @@ public sealed partial class MainHeroesDBModel : IEquippedRow
     }
 }
 
-public sealed partial class AllyHeroesDBModel : IEquippedRow;
+public sealed partial class AllyHeroesDBModel : IEquippedRow
+{
+    /// <summary>The level of the ally's one skill, which is kept as text.</summary>
+    [Ignore] public int SkillLevel
+    {
+        get => int.TryParse(skillLevel, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0 ? level : 1;
+        set => skillLevel = value.ToString(CultureInfo.InvariantCulture);
+    }
+}
 
 /// <summary>The row of somebody who wears items; its columns hold their counterID, 0 for none.</summary>
 public interface IEquippedRow

@@ -7,12 +7,13 @@ public sealed partial class PlayerModel
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listSupportCharacter.listCharacters.Find(ally => ally.index == idAllies);
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
-    /// <summary>Adds the ally of a new row, which the caller saves.</summary>
+    /// <summary>Adds the ally of a row, as far as he has grown.</summary>
     public void AddNewAllies(AllyHeroesDBModel row)
     {
         if (Game.GetAlliesHeroWithID(row.charID) is not { } design) return;
         var ally = design.Copy();
-        (ally.isSupport, ally.index) = (true, row.indexHero);
+        (ally.isSupport, ally.index, ally.level, ally.evolutionLevel) = (true, row.indexHero, row.level, Math.Max(1, row.evolutionLevel));
+        if (ally.skillList.Count > 0) ally.skillList[0].level = row.SkillLevel;
         listSupportCharacter.AddNewCharacterModel(ally);
     }
 
@@ -38,11 +39,7 @@ public sealed partial class PlayerModel
     {
         listAllyHeroesDB = Store.GetListAllyHeroes();
         listSupportCharacter = new();
-        foreach (var row in listAllyHeroesDB.Values)
-        {
-            AddNewAllies(row);
-            if (GetAlliesHeroWithID(row.indexHero) is { } ally) (ally.level, ally.evolutionLevel) = (row.level, row.evolutionLevel);
-        }
+        foreach (var row in listAllyHeroesDB.Values) AddNewAllies(row);
     }
 
     static readonly Stored<int> repaid = Stored.Player("gemFixBugUpgrade");

@@ -42,7 +42,7 @@ sealed class HeroSamples : ISamples
         return wall;
     }
 
-    static Node Wall(params int[] heroes)
+    internal static Node Wall(params int[] heroes)
     {
         var buttons = new SkillGroupUI();
         var slots = heroes.Select(static (_, place) => MainHeroIngame.Slot("Hero", Field.HeroPlaces[place])).ToArray();

@@ -34,5 +34,5 @@ public static class MainHeroTemplates
         ],
         Components = [new CircleCollider(0.4f), kind],
     };
-    static Node Mark(string name, Template look, float height) => new(name) { Position = new(0, height), Active = false, Children = [look.Make()] };
+    internal static Node Mark(string name, Template look, float height) => new(name) { Position = new(0, height), Active = false, Children = [look.Make()] };
 }

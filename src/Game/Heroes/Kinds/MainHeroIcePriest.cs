@@ -21,7 +21,7 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
     public override void UsedSkill2()
     {
         PlaySkill(2);
-        Delay(SkillMoment(2), () => MageSkill2Control.Throw(bulletStartPos, SkillData(CurHero!.skillList[1]), Icicles));
+        Delay(SkillMoment(2), () => MageSkill2Control.Throw(bulletStartPos, SkillData(CurHero!.skillList[1]), Icicles, Volley.Ice));
     }
     public override void UsedSkill3(Vector2 direction)
     {

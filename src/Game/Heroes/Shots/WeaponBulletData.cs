@@ -27,10 +27,12 @@ public static class WeaponBulletData
     static WeaponBullet Guided(string shot, float size = 1) => new(Rocket(shot, size), Look(shot, size), Element.Fire);
     static Template Look(string shot, float size) => new("Flying " + shot, () => new Flight("shots/" + shot, size));
 
-    public static Template Bullet(string shot, Template impact, float size = 0.9f) => new(shot, () => new Sprite(Art.Get($"shots/{shot}"), size)
+    /// <param name="kind">What a hit does, when it is more than a wound.</param>
+    public static Template Bullet(string shot, Template impact, float size = 0.9f, Func<BulletPlayerNormal>? kind = null) => new(shot, () =>
     {
-        Tag = "Bullet",
-        Components = [new Body(), new CircleCollider(0.2f), new BulletPlayerNormal { _hitEffect = impact }],
+        var bullet = kind?.Invoke() ?? new();
+        bullet._hitEffect = impact;
+        return new Sprite(Art.Get($"shots/{shot}"), size) { Tag = "Bullet", Components = [new Body(), new CircleCollider(0.2f), bullet] };
     });
     static Template Rocket(string shot, float size) => new("Guided " + shot, () => new Sprite(Art.Get("shots/" + shot), size)
     {

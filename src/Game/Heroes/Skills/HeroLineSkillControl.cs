@@ -8,19 +8,22 @@ public sealed class HeroLineSkillControl : Component
     HeroDataModel hit = new();
     double start, end;
 
-    public static readonly Template Beam = new("Beam", static () =>
+    public static readonly Template Beam = new("Beam", static () => new()
     {
-        var outer = new Streak(Width * 1.4f) { Color = Palette.Blue.Fade(0.5f) };
-        var inner = new Streak(Width * 0.5f) { Color = Color.White };
-        outer.Set(default, new(0, Length));
-        inner.Set(default, new(0, Length));
-        return new()
-        {
-            Tag = "HeroSkill",
-            Children = [outer, inner, new Stamp("effects/muzzle-electric", 1.6f) { Pulse = 8 }],
-            Components = [new BoxCollider(Width, Length) { Offset = new(0, Length / 2) }, new HeroLineSkillControl()],
-        };
+        Tag = "HeroSkill",
+        Children = [.. Rays(Length, Width, Palette.Blue)],
+        Components = [new BoxCollider(Width, Length) { Offset = new(0, Length / 2) }, new HeroLineSkillControl()],
     });
+
+    /// <summary>A beam of light that points up.</summary>
+    internal static Node[] Rays(float length, float width, Color color)
+    {
+        var outer = new Streak(width * 1.4f) { Color = color.Fade(0.5f) };
+        var inner = new Streak(width * 0.5f) { Color = Color.White };
+        outer.Set(default, new(0, length));
+        inner.Set(default, new(0, length));
+        return [outer, inner, new Stamp("effects/muzzle-electric", width * 2) { Pulse = 8 }];
+    }
 
     public void UsedSkill(SkillModel skill, HeroDataModel damage)
     {

@@ -1,0 +1,41 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>Shines over an ally whose skill is ready. A tap on the ally uses it; skills that strike a place can be dragged there.</summary>
+public sealed class AllySkillSign(SupportHeroInGameController ally) : Component, IPress, IDrag
+{
+    const float Height = 2.15f;
+    readonly Stamp target = new("effects/target-circle", 2) { Pulse = 1, Active = false };
+
+    public static AllySkillSign Over(SupportHeroInGameController ally)
+    {
+        var sign = new AllySkillSign(ally);
+        ally.Node.Add(new Node("SkillReady")
+        {
+            // Above the field, which also wants the finger.
+            Order = 1, Active = false,
+            Components = [new BoxCollider(1.6f, 2.6f) { Offset = new(0, 1.3f) }, sign],
+            Children =
+            [
+                new Node
+                {
+                    Position = new(0, Height),
+                    Children = [new Stamp("effects/level-up-rays", 1.7f, "Rays") { Spin = 30, Pulse = 1 }, new Board(new SkillCell(AllyTemplates.SignOf(ally.CurHero!), 86))],
+                },
+                sign.target,
+            ],
+        });
+        return sign;
+    }
+
+    void IPress.OnClick(Touch touch) => ally.UseSkill();
+
+    bool IDrag.TakesWay(Vector2 way) => ally.AimsSkill;
+    void IDrag.OnDragStart(Touch touch) => target.Active = true;
+    void IDrag.OnDrag(Touch touch, Vector2 by) { if (Camera.Main is { } camera) target.WorldPosition = camera.FromScreen(touch.At); }
+    void IDrag.OnDragEnd(Touch touch)
+    {
+        target.Active = false;
+        // Let go on the wall, it is kept.
+        if (target.WorldPosition.Y > Field.WallTop) ally.UseSkill(target.WorldPosition);
+    }
+}

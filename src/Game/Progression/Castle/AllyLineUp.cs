@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Which allies stand in the player's castle, by place from 1: left and right in turn, from the heroes outwards. Higher castles have more places.</summary>
+public static class AllyLineUp
+{
+    public const int Places = 4;
+
+    static CastleManager Castles => CastleManager.GetInstance();
+    static CastleDBModel? Castle
+    {
+        get
+        {
+            Castles.GetCastleData();
+            return Castles.curCastleDBModel;
+        }
+    }
+
+    public static bool IsOpen(int place) => place <= CastleUpgrade.Now.slot;
+    /// <summary>The castle level that opens the place.</summary>
+    public static int LevelFor(int place) => CastleUpgrade.Castle?.listLevelUp.Find(row => row.slot >= place)?.level ?? 0;
+
+    /// <summary>Who stands there; nobody who is no longer the player's.</summary>
+    public static CharacterModel? At(int place) => Get(place) is > 0 and var ally && IsOpen(place) ? Owned.GetAlliesHeroWithID(ally) : null;
+    /// <summary>Where an ally stands, or 0.</summary>
+    public static int PlaceOf(CharacterModel ally) => Array.Find([1, 2, 3, 4], place => At(place)?.index == ally.index);
+    public static Dictionary<int, CharacterModel> Standing => Enumerable.Range(1, Places).Where(static place => At(place) is not null).ToDictionary(static place => place, static place => At(place)!);
+    /// <summary>The first open place where nobody stands, or 0.</summary>
+    public static int Free => Array.Find([1, 2, 3, 4], static place => IsOpen(place) && At(place) is null);
+
+    /// <summary>Puts an ally there in place of whoever stood there, or nobody, and saves it at once.</summary>
+    public static void Set(int place, CharacterModel? ally)
+    {
+        if (Castle is not { } row || !IsOpen(place)) return;
+        if (ally is not null && PlaceOf(ally) is > 0 and var before) Put(row, before, 0);
+        Put(row, place, ally?.index ?? 0);
+        Castles.UpdateCastle(row);
+        PlayerEvents.Instance.RaiseAlliesChanged();
+    }
+
+    static int Get(int place) => Castle is not { } row ? 0 : place switch { 1 => row.leftHero1, 2 => row.rightHero1, 3 => row.leftHero2, _ => row.rightHero2 };
+    static void Put(CastleDBModel row, int place, int ally)
+    {
+        switch (place)
+        {
+            case 1: row.leftHero1 = ally; break;
+            case 2: row.rightHero1 = ally; break;
+            case 3: row.leftHero2 = ally; break;
+            default: row.rightHero2 = ally; break;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class AlliesInBattleTests : BattleHost
+{
+    /// <summary>A castle of this level with these kinds of allies, as saved before the game was closed.</summary>
+    static void Hire(int level, params int[] kinds)
+    {
+        var row = CastleManager.GetInstance().curCastleDBModel!;
+        (row.level, CastleManager.GetInstance().curCastleModel!.level) = (level, level);
+        Reward.Give(kinds.Select(static kind => new Reward(BonusItems.BonusItemType.AllyHero, Id: kind)), CurrencySource.Other);
+        for (var i = 0; i < kinds.Length; i++) AllyLineUp.Set(i + 1, Owned.listSupportCharacter.listCharacters[i]);
+        MainThreadDispatcher.Instance.Finish();
+        Restart();
+        Ringwall.Register();
+        Player.Tutorial = 9;
+    }
+    static SupportHeroInGameController[] Allies => Stage.FindAll<SupportHeroInGameController>();
+
+    [Fact]
+    public void AlliesFightWithoutALookAtTheCastlesPage()
+    {
+        Hire(8, 1, 2, 3, 5);
+        MainHeroAuto.Fire.Value = false;
+        Fight(1, 1);
+        Assert.Equal([1, 2, 3, 5], Allies.Select(static ally => ally.CurHero!.charID).Order());
+        var heroes = 0;
+        Waves.OnEnemyKill += (hero, _) => heroes += hero > 0 ? 1 : 0;
+        Stage.Play(20);
+        Assert.True(Waves.numbEnemyKill > 0);
+        // Ally 1 is not hero 1.
+        Assert.Equal(0, heroes);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void AWhiteMageMendsTheCastleAndASeraphStrengthensEverybody()
+    {
+        Hire(4, 4, 9);
+        Fight(1, 1);
+        Waves.StopAll();
+        KillAll();
+        var hero = Castle.listMainHero[0].mainHeroController!;
+        Stage.Play(2);
+        Assert.Equal(hero.heroData.GetHeroDamage() * 1.2, hero.heroDataModel.damage, 3);
+        (Castle.blood, Castle.maxCastleBlood, Castle.curBlood) = (1000, 1000, 500);
+        Stage.Play(2.1);
+        Assert.True(Castle.curBlood > 500 + 40);
+        Castle.curBlood = 1000;
+        Stage.Play(0.2);
+        Assert.Equal(0, Castle._additionRegenHP, 3);
+    }
+
+    [Fact]
+    public void AHerosBuffReachesTheAlliesAndGoesAgain()
+    {
+        Hire(2, 1);
+        Fight(1, 1);
+        var ally = Allies.Single();
+        var (damage, interval) = (ally.heroDataModel.damage, ally.shootInterval);
+        Castle.listMainHero[0].mainHeroController!.UsedSkillBulfActive(new() { level = 1, damagePercentIncrease = 50, atkRatePercent = 100, duaration = 2 });
+        Assert.Equal((damage * 1.5, interval / 2), (ally.heroDataModel.damage, ally.shootInterval));
+        Stage.Play(2.1);
+        Assert.Equal((damage, interval), (ally.heroDataModel.damage, ally.shootInterval));
+    }
+}

@@ -1,0 +1,108 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>Allies without a castle: their attacks and skills.</summary>
+public sealed class AllyTests : HeroHost
+{
+    SupportHeroInGameController Ally(int id, int stars = 2, float? rate = null, bool auto = false)
+    {
+        var ally = Game.GetAlliesHeroWithID(id)!.Copy();
+        (ally.level, ally.evolutionLevel, ally.isSupport) = (10, stars, true);
+        foreach (var row in ally.evolutionList) (row.atkRate, row.critRate) = (rate ?? row.atkRate, 0);
+        MainHeroAuto.Skills.Value = auto;
+        var slot = Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Battle.Field.AllyPlaces[0])).Need<AlliesHeroIngame>();
+        slot.SetAlliesHero(new(ally, [], new([])));
+        return slot.heroController!;
+    }
+    static IEnumerable<Node> Shots => Pools.Get("Bullet").Used;
+
+    [Fact]
+    public void EveryKindFightsTheNearestEnemyAndItsSkillWorks()
+    {
+        for (var id = 1; id <= 9; id++)
+        {
+            var enemies = Enumerable.Range(0, 9).Select(i => Enemy(-3 + i % 3 * 2, i / 3 * 2)).ToArray();
+            var ally = Ally(id, auto: true);
+            MainHeroAuto.Fire.Value = false;
+            Stage.Play(4);
+            Assert.True(Lost(enemies[0]) > 0, $"{id} fights");
+            Assert.Equal(enemies.Max(Lost), Lost(enemies[0]));
+            Stage.Play(9);
+            Assert.True(ally.canUsedSkill, $"{id} waits");
+            var (before, strength) = (enemies.Sum(Lost), ally.heroDataModel.damage);
+            Stage.Play(6);
+            Assert.False(ally.canUsedSkill);
+            // The white mage blesses a castle, which isn't here.
+            Assert.True(id == 4 || id == 8 ? id == 4 || ally.heroDataModel.damage > strength : enemies.Sum(Lost) - before > 9 * strength, $"{id} casts");
+            ally.Node.Parent!.DestroyNow();
+            foreach (var enemy in enemies) enemy.Node.DestroyNow();
+            Pools.Get("Bullet").ReturnAll();
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory, InlineData(1, 1), InlineData(4, 0.25f)]
+    public void AnAttackKeepsToItsRate(float rate, float interval)
+    {
+        var ally = Ally(1, rate: rate);
+        ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        var body = ally.Node.Find<Figure>()!;
+        var clip = body.Length("attack");
+        ally.AttachNormal(Enemy(0, 4));
+        Assert.Equal(clip < interval ? 1 : clip / (interval / 1.1f), body.Speed, 3);
+        var shot = Math.Min(clip, interval) / 1.5;
+        Stage.Play(shot - 0.02);
+        Assert.Empty(Shots);
+        Stage.Play(0.04);
+        Assert.Single(Shots);
+        ally.AttachNormal(Enemy(0, 5));
+        Stage.Play(0.01);
+        Assert.Single(Shots);
+    }
+
+    [Fact]
+    public void WhoIsTiedUpWaits()
+    {
+        var (ally, enemy) = (Ally(1), Enemy(-3, 1));
+        ally.TiedUpHero(3);
+        Stage.Play(2.8);
+        Assert.Equal(0, Lost(enemy));
+        Stage.Play(2);
+        Assert.True(Lost(enemy) > 0);
+    }
+
+    [Fact]
+    public void LightningGetsWeakerWithEachEnemyAndNeverComesBack()
+    {
+        var enemies = Enumerable.Range(0, 5).Select(i => Enemy(-2 + i, 2)).ToArray();
+        var ally = Ally(7);
+        ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
+        ally.AttachNormal(enemies[0]);
+        Stage.Play(4);
+        Assert.Equal([100, 90, 80, 70, 0], enemies.Select(enemy => (int)Math.Round(100 * Lost(enemy) / Lost(enemies[0]))));
+    }
+
+    [Theory]
+    [InlineData(7, -1.8f, false), InlineData(7, 3, true), InlineData(6, -1.8f, true)]
+    public void AnAimedSkillThatCantGetThereIsKept(int id, float y, bool used)
+    {
+        var ally = Ally(id);
+        Stage.Play(11);
+        Assert.True(ally.canUsedSkill);
+        ally.UseSkill(new(0, y));
+        Assert.Equal(!used, ally.canUsedSkill);
+    }
+
+    [Fact]
+    public void AReadySkillWaitsForTheFingerUnlessThePlayerWantsItOtherwise()
+    {
+        Enemy(-3, 1);
+        var ally = Ally(1);
+        Stage.Play(20);
+        Assert.True(ally.canUsedSkill);
+        Input.Tap(ally.Node.Find("SkillReady")!);
+        Assert.False(ally.canUsedSkill);
+        var beginner = Ally(3, stars: 1, auto: true);
+        Stage.Play(25);
+        Assert.False(beginner.canUsedSkill);
+    }
+}
