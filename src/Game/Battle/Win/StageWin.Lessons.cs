@@ -53,7 +53,7 @@ public sealed partial class StageWin
     {
         SetLesson(known ? lesson + 1 : lesson, ready: !known);
         if (known) return;
-        Player.IncreaseReSearchPoint(ResearchGift, CurrencySource.EndCampaign);
+        Give(new Reward(Kind.ResearchPoint, ResearchGift));
         LeadHome(static castle => castle.ShowTutorialUnlockResearch());
     }
 

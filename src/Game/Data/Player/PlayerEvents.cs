@@ -7,15 +7,12 @@ public sealed class PlayerEvents
 
     /// <summary>A balance on the currency bar changed.</summary>
     public event Action? MoneyChanged;
-    /// <summary>Coins and gems were given that a popup should show.</summary>
-    public event Action<double, int>? MoneyGiven;
     public event Action? ItemsChanged;
     public event Action? AlliesChanged;
     /// <summary>A quest step of this kind may now be claimable.</summary>
     public event Action<QuestType>? QuestProgressed;
 
     public void RaiseMoneyChanged() => MoneyChanged?.Invoke();
-    public void RaiseMoneyGiven(double coins, int gems) => MoneyGiven?.Invoke(coins, gems);
     public void RaiseItemsChanged() => ItemsChanged?.Invoke();
     public void RaiseAlliesChanged() => AlliesChanged?.Invoke();
     public void RaiseQuestProgressed(QuestType step) => QuestProgressed?.Invoke(step);

@@ -18,10 +18,6 @@ public sealed class GamePrefabsManager
         "noto:scroll", "game:cape-armor", "game:armor-vest", "game:chest-armor", "game:diamond-ring", "game:mp5", "game:ak47", "game:pistol-gun",
     ];
     /// <summary>By <see cref="TreaSureModel.TreasureType"/>.</summary>
-    public readonly string[] listImgLootBox =
-    [
-        "chests/chest-1-wooden", "chests/chest-3-silver", "chests/chest-4-golden", "chests/chest-2-iron", "chests/chest-5-frost", "chests/chest-8-legendary",
-    ];
     public readonly string[] listImgKey =
     [
         "chests/key-1-wooden", "chests/key-3-silver", "chests/key-4-golden", "chests/key-2-iron", "chests/key-5-frost", "chests/key-8-legendary",
@@ -29,7 +25,6 @@ public sealed class GamePrefabsManager
     /// <summary>By rarity.</summary>
     public readonly string[] listImgRareBg = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     public readonly string[] listImgRareBoder = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
-    public readonly string imgRaidTicket = "noto:ticket", imgCoins = "noto:coin", imgGem = "noto:gem-stone";
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
     public readonly string[] idleAlliesAnim = ["Idle", "animation", "animation", "Idle", "Idle", "Idle", "Idle", "Idle", "Idle"];
 
@@ -49,18 +44,6 @@ public sealed class GamePrefabsManager
         ItemType.Armor => listImgRecipes[ByClass(item, 1)],
         ItemType.Artifact => listImgRecipes[4],
         ItemType.Weapon => listImgRecipes[ByClass(item, 5)],
-        _ => null,
-    };
-
-    public string? GetBonusItemSprite(BonusItems _item) => _item.itemID == -1 ? imgRaidTicket : _item.bonusItemTypes switch
-    {
-        <= BonusItems.BonusItemType.Material => Game.GetItemWithId(_item.itemID)?.sprItem,
-        BonusItems.BonusItemType.AllyHero => listImgItemAllyHero.ElementAtOrDefault(_item.itemID - 1),
-        BonusItems.BonusItemType.MainHero => GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(_item.itemID),
-        BonusItems.BonusItemType.LootBox => LootBoxManager.GetInstance().GetTreaSureModelWithID(_item.itemID) is { } box ? listImgLootBox[(int)box.treasureType] : null,
-        BonusItems.BonusItemType.Recipe => GetItemRecipeSprite(Game.GetItemWithId(_item.itemID)),
-        BonusItems.BonusItemType.Coins => imgCoins,
-        BonusItems.BonusItemType.Gem => imgGem,
         _ => null,
     };
 
