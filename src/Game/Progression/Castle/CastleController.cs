@@ -34,7 +34,7 @@ public sealed class CastleController : Component
                 },
             ],
         };
-        return new() { Components = [castle], Children = [new Widget { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 48), Children = [panel, castle.title] }] };
+        return new() { Components = [castle], Children = [new Widget { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 226), Children = [panel, castle.title] }] };
     }
 
     protected override void OnCreate()
