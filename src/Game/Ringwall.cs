@@ -31,5 +31,8 @@ public static class Ringwall
         ReRollPerkDBAssetData.Register();
         DevuriSubscriptionManager.Register();
         ShopServices.Register();
+        ShopEntries.Register();
+        ShopPopups.Register();
+        VipGifts.Register();
     }
 }

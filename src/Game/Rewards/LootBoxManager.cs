@@ -13,7 +13,7 @@ public sealed class LootBoxManager
     public static void Register()
     {
         NewDay.Do("free chests", static () => (Player.coinLootBox, Player.gemLootBox) = (FreeForCoins, FreeForGems));
-        HomeEntries.Register(new(HomePlace.Shop, Feature.Shop) { Ready = static () => FreeCrateBar.Waiting });
+        HomeEntries.Register(new(HomePlace.Shop, Feature.Shop) { Name = "treasure_boxes", Ready = static () => FreeCrateBar.Waiting, Page = TabCaseUI.Template });
     }
 
     public static LootBoxManager GetInstance() => Singletons.Get<LootBoxManager>();

@@ -34,5 +34,7 @@ public sealed class FigureView : WorldView
         Magnify = size;
     }
     public Figure Figure { get; }
+    /// <summary>As large as fits this height.</summary>
+    public float Tall { init => Magnify = value / (Figure.Extent.Y * CanvasUnitsPerWorldUnit); }
     protected override Vector2 Measure(Vector2 room) => Figure.Extent * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnify);
 }

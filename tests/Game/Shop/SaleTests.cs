@@ -15,8 +15,6 @@ public sealed class SaleTests : TestHost
     [Fact]
     public void EachDayHasOneSaleAndTheSameNeedGetsAnotherKindOfPack()
     {
-        Assert.Null(Start("2026-05-01"));
-        RemoteSettingSaveGame.GetInstance().saleOff = true;
         (Player.zoneID, Player.diamond, Player.money) = (1, 50, 10000);
         Assert.Equal(300, Start("2026-05-02")!.packID);
         Assert.Equal(1, Start("2026-05-02")!.id);
@@ -32,7 +30,6 @@ public sealed class SaleTests : TestHost
     [InlineData(9, 1, 311)]
     public void LaterZonesAreOfferedLegendaryWeaponsOfTheirHero(int zone, int hero, int pack)
     {
-        RemoteSettingSaveGame.GetInstance().saleOff = true;
         (Player.zoneID, Player.mainHero, Player.diamond, Player.money) = (zone, hero, 1000, 1e9);
         PlayerManager.GetInstance().listAlliesHeroes = new() { [1] = new() { charID = 6 }, [2] = new() { charID = 7 } };
         Assert.Equal(pack, Start("2026-05-02")!.packID);
@@ -41,7 +38,6 @@ public sealed class SaleTests : TestHost
     [Fact]
     public void ABoughtSaleIsOver()
     {
-        RemoteSettingSaveGame.GetInstance().saleOff = true;
         var sale = Start("2026-05-02")!;
         SaleOffManager.GetInstance().Sold(sale.packID + 1);
         Assert.Equal((0, 0), (sale.buy, sale.finish));

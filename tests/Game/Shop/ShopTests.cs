@@ -34,20 +34,6 @@ public sealed class ShopTests : TestHost
             Assert.Equal(sub.packageID, packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName));
     }
 
-    [Fact]
-    public void NewcomersAreOfferedTheStarterPacksThreeTimes()
-    {
-        var offers = IAPOfferManager.GetInstance();
-        Player.zoneID = 1;
-        for (var i = 0; i < 3; i++) Assert.Same(offers.listBonusStarterPack, offers.ChooseOffer());
-        Assert.Equal(3, Stored.Player("OfferStarterPack").Value);
-        foreach (var pack in (int[])[20, 3002]) Purchases.NewIAPTransaction($"{pack}", pack, "");
-        var later = Enumerable.Range(0, 200).Select(_ => offers.ChooseOffer()).ToList();
-        Assert.DoesNotContain(offers.listBonusStarterPack, later);
-        Assert.Contains(later, offer => offer is [3003, 3006, 3011]);
-        Assert.Contains(later, offer => offer is [10000]);
-    }
-
     [Theory]
     [InlineData(1, 12, 0, "MuchPaySub3")]
     [InlineData(1, 25, 0, "MuchPaySub2")]

@@ -69,7 +69,7 @@ sealed class HomeSamples : ISamples
     }
 
     /// <summary>As it is after so many stages.</summary>
-    static Node Home(Action? then = null, int stages = 46, bool known = true)
+    internal static Node Home(Action? then = null, int stages = 46, bool known = true)
     {
         foreach (var feature in known ? Enum.GetValues<Feature>() : [])
         {

@@ -23,6 +23,8 @@ public sealed record HomeEntry(HomePlace Place, Sign Sign, string Name, Action? 
     public Func<string> State { get; init; } = static () => "";
     /// <summary>The time that is left or to wait, where the player should see it pass; it is asked every second.</summary>
     public Func<string> Clock { get; init; } = static () => "";
+    /// <summary>In a tab of several pages: its own.</summary>
+    public Func<Widget>? Page { get; init; }
     /// <summary>The place where it happens, for a card as wide as the page.</summary>
     public Func<Widget>? Scene { get; init; }
 

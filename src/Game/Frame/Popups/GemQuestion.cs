@@ -7,7 +7,7 @@ public static class GemQuestion
     /// <param name="yes">Pays and hands it over.</param>
     public static void Ask(string what, int gems, Action yes)
     {
-        if (Player.diamond < gems) MainController.GetInstance().ShowAlertAutoHide("", "alert_no_cash_buy");
+        if (Player.diamond < gems) MainController.GetInstance().ShowAlertNoGem();
         else MainController.GetInstance().ShowPopupConfirm("", Texts.Of("ask_gems", gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems);
     }
 

@@ -14,10 +14,10 @@ public sealed partial class SettingController
     ];
 
     /// <summary>Addresses are given to the build. Without one its button is left out, and so with one that is not secure.</summary>
-    static string? Address(string site) => AppContext.GetData("Ringwall." + site) is string address && address.StartsWith("https://", StringComparison.Ordinal) ? address : null;
+    internal static string? Address(string site) => AppContext.GetData("Ringwall." + site) is string address && address.StartsWith("https://", StringComparison.Ordinal) ? address : null;
 
     static IEnumerable<Button> Links() => pages.Where(static page => Address(page.Site) is not null).Select(static page => new Button(page.Name) { Height = 108, Clicked = () => Open(page.Site, page.Path()) });
-    static void Open(string site, string path) { if (Address(site) is { } address) Device.OpenAddress(address + path); }
+    internal static void Open(string site, string path) { if (Address(site) is { } address) Device.OpenAddress(address + path); }
 
     public void FbAction() => SupportAction(1);
     public void SupportAction(int page) { if (pages.ElementAtOrDefault(page - 1) is { Site: { } site, Path: { } path }) Open(site, path()); }

@@ -24,7 +24,7 @@ public sealed partial class WeaponDetailUI
     public void BuyItemAction()
     {
         if (curItem is not { } item) return;
-        if (Player.diamond < item.gemUnlock) Main.ShowAlertNoGem(); else GemQuestion.Ask(item.name, item.gemUnlock, () => Buy(item));
+        GemQuestion.Ask(item.name, item.gemUnlock, () => Buy(item));
     }
     static void Buy(ItemModel item)
     {

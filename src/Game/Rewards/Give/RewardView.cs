@@ -26,10 +26,10 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
         ? new(picture, ally.name, Times(reward.Count), (Rarity)ally.gameItemType) { About = () => Texts.Of(ally.description) } : null;
 
     internal static RewardView? Recipe(Reward reward) => CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe && Pictures.GetImageRecipe(recipe) is { } picture
-        ? new(picture, recipe.name, Times(reward.Count), (Rarity)recipe.gameItemType) { About = static () => Texts.Of("reward_recipe_des") } : null;
+        ? new(picture, Texts.Of("reward_recipe", Texts.Of(recipe.name)), Times(reward.Count), (Rarity)recipe.gameItemType) { About = static () => Texts.Of("reward_recipe_des") } : null;
 
     internal static RewardView? Key(Reward reward) => LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box
-        ? new(box.KeyPicture, box.name, Times(reward.Count), Rarity.Epic) { About = () => Texts.Of(box.description) } : null;
+        ? new(box.KeyPicture, Texts.Of("reward_key", Texts.Of(box.name)), Times(reward.Count), Rarity.Epic) { About = () => Texts.Of(box.description) } : null;
 
     internal static RewardView? Pet(Reward reward) => Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Of(reward.Id)) is { } pet
         ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic) { About = () => Texts.Of($"bot_des_{reward.Id}", PvpPetManager.Power(reward.Id)) } : null;

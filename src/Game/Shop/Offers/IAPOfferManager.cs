@@ -1,3 +1,5 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Shop;
 
 /// <summary>Chooses the packs that are offered together.</summary>
@@ -6,8 +8,6 @@ public sealed class IAPOfferManager
     const int MostStartOffers = 3;
 
     static readonly Stored<int> startOffers = Stored.Player("OfferStarterPack");
-    /// <summary>By the number of the pack.</summary>
-    static readonly Stored<bool> starters = Stored.Player("Buy_starter_pack", false);
 
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];
@@ -16,33 +16,40 @@ public sealed class IAPOfferManager
     public readonly int[] listBonusPackHeroes = [3002, 3003, 3006, 3011];
     public readonly int[] listBonusStarterPack = [20, 21];
 
+    /// <summary>The pack of each city.</summary>
+    static readonly int[] ofCity = [21, 3002, 3003, 3006, 3006, 3011, 3011, 3013, 3015];
+
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
 
-    static bool HasStarter => starters[1] || starters[2] || Bought(20) || Bought(21);
-    static bool Bought(int pack) => IAPStoreManager.GetInstance().CheckIAPPackage(pack);
+    static bool Bought(int pack) => IAPMoneyController.IsBought(pack);
 
-    /// <summary>The packs of the next offer; a subscription stands alone.</summary>
-    public int[] ChooseOffer()
+    /// <summary>Those that the player could still want: he hasn't had them, and their hero isn't with him.</summary>
+    public static int[] Wanted(IEnumerable<int> packs) => [.. packs.Where(static pack => !Bought(pack) && !HasHero(pack))];
+    static bool HasHero(int pack) => ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems
+        .Exists(static item => item.bonusItemTypes == Kind.MainHero && Owned.GetMainHeroWithId(item.itemID) is not null);
+
+    /// <summary>Heroes with their weapons, that of the player's city first; later only weapons.</summary>
+    public int[] Heroes()
     {
-        if (!HasStarter && Player.zoneID <= 2 && startOffers.Value < MostStartOffers)
-        {
-            startOffers.Value++;
-            return listBonusStarterPack;
-        }
-        return Draw() switch
-        {
-            0 => Bought(3002) || Bought(3003) ? listBonusPackWeaponHigh : listBonusPackWeaponDefault,
-            1 => Subscription(),
-            3 when !HasStarter => listBonusStarterPack,
-            _ => Heroes(),
-        };
+        var city = StagePlace.Next.City;
+        int[] heroes = Wanted(listBonusPackHeroes.Prepend(city > 0 && city < ofCity.Length ? ofCity[city] : listBonusPackHeroes[0]).Distinct());
+        return heroes.Length > 0 ? heroes : Wanted(listBonusPackWeaponSuperHight);
     }
 
-    /// <summary>Subscriptions come up least.</summary>
-    static int Draw() => Chance.Range(0, 10) % 4 is var first and not 1 ? first : Chance.Range(0, 10) % 4;
-
-    int[] Subscription() => DevuriSubscriptionManager.GetInstance().listSubDBModel.Find(sub => sub.unlock == 0) is { } open
-        ? [DevuriSubscriptionManager.PackOf(open)] : listBonusPackResource;
-
-    int[] Heroes() => Array.FindAll(listBonusPackHeroes, pack => !Bought(pack)) is { Length: > 0 } left ? left : listBonusPackWeaponSuperHight;
+    /// <summary>The packs of the next offer.</summary>
+    public int[] ChooseOffer()
+    {
+        if (Device.Now < BonusPackManager.GetInstance().StarterEnd && startOffers.Value < MostStartOffers && Wanted(listBonusStarterPack) is { Length: > 0 } starters)
+        {
+            startOffers.Value++;
+            return starters;
+        }
+        int[] chosen = Chance.Range(0, 3) switch
+        {
+            0 => Wanted(Bought(3002) || Bought(3003) ? listBonusPackWeaponHigh : listBonusPackWeaponDefault),
+            1 when Opens.IsOpen(Feature.HeroPacks) => Heroes(),
+            _ => [],
+        };
+        return chosen.Length > 0 ? chosen : listBonusPackResource;
+    }
 }

@@ -10,15 +10,16 @@ public sealed class SaleOffManager
     public readonly bool saleOff = RemoteSettingSaveGame.GetInstance().saleOff;
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
     /// <summary>Today's sale; none while sales are switched off.</summary>
-    public readonly PackSaleOffDBModel? curSaleOffDBModel;
-
-    public SaleOffManager()
+    public PackSaleOffDBModel? curSaleOffDBModel
     {
-        if (!saleOff) return;
-        var today = Device.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
-        foreach (var sale in listSaleOffDBModel.Where(sale => sale.dateCreate != today)) sale.finish = 1;
-        curSaleOffDBModel = listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today);
+        get
+        {
+            var today = Device.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
+            return saleOff ? listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today) : null;
+        }
     }
+    /// <summary>The same while it can be bought.</summary>
+    public Offer? Today => curSaleOffDBModel is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Device.Now.Date.AddDays(1)) : null;
 
     public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();
 

@@ -20,8 +20,8 @@ public sealed class UserDetailManager
     public static readonly Stored<int> DoubledWins = Stored.Player("x2CoinsOnWin"), DoubledLosses = Stored.Player("x2CoinsOnLose");
     static readonly Stored<int> spins = Stored.Player("luckySpinNumb"), doubledAway = Stored.Player("x2CoinsOffline"), doubledPushed = Stored.Player("x2CoinsPush");
     /// <summary>How often something was too dear.</summary>
-    public static readonly Stored<int> WithoutGems = Stored.Player("NoGemCount");
-    static readonly Stored<int> withoutCoins = Stored.Player("NoCoinsCount"), shopVisits = Stored.Player("NumbOpenShop");
+    public static readonly Stored<int> WithoutGems = Stored.Player("NoGemCount"), WithoutCoins = Stored.Player("NoCoinsCount");
+    public static readonly Stored<int> ShopVisits = Stored.Player("NumbOpenShop");
     /// <summary>In dollars.</summary>
     public static readonly Stored<float> MoneySpent = Stored.Player("totalMoneyBuy", 0f);
 
@@ -43,9 +43,9 @@ public sealed class UserDetailManager
         _userCatalog1 = Spending(spent);
         _userCatalog2 = totalUserAds > 30 ? AdsUser : totalUserAds < 16 ? Normal : TrendADS;
         _userCatalog3 = Progress();
-        _userCatalog4 = shopVisits.Value > Often ? TrendIAP : Other;
+        _userCatalog4 = ShopVisits.Value > Often ? TrendIAP : Other;
         _userCatalog5 = WithoutGems.Value > Often ? NoGem : Other;
-        _userCatalog6 = withoutCoins.Value > Often ? NoCoins : Other;
+        _userCatalog6 = WithoutCoins.Value > Often ? NoCoins : Other;
         userGroupTypeDetail = Group(spent);
         if (Player.zoneID == 1 && totalUserAds == 0 && userGroupTypeDetail == NoPaySub1)
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;

@@ -13,8 +13,15 @@ public sealed partial class InAppModel
     public bool IsSubscription => packID >= FirstSubscription;
     bool IsOfShop => packID is > 0 and <= LastOfShop;
 
+    /// <summary>Many are called after what is in them.</summary>
+    public string Title => packName.StartsWith("pack_", StringComparison.Ordinal) ? packName : Texts.Of("shop_pack_of", Texts.Of(packName));
+
     /// <summary>All that a buyer gets now: what is shown is what is given.</summary>
     public IEnumerable<Reward> Contents => Money.Concat(listBonusItems.Select(Reward.Of)).Concat(PackServices.Of(packID).Brings()).Where(static reward => reward.Amount > 0);
+
+    /// <summary>What makes a buyer choose it: hero, gun, or the money that comes first.</summary>
+    public Reward? Main => iapType == IAPType.Resource ? Contents.FirstOrDefault()
+        : Contents.LastOrDefault(static reward => reward.Kind is Kind.MainHero or Kind.AllyHero) ?? Contents.LastOrDefault(static reward => reward.Kind is Kind.ItemWeapon) ?? Contents.FirstOrDefault();
 
     IEnumerable<Reward> Money
     {

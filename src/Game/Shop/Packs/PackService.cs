@@ -17,6 +17,8 @@ public sealed record PackService(int Pack)
     /// changes what is saved, and screens follow.
     /// </summary>
     public Action Does { get; init; } = static () => { };
+    /// <summary>Its picture, when it brings nothing that has one.</summary>
+    public Sign Sign { get; init; } = "noto:wrapped-gift";
     /// <summary>Bought for ever: it is done again at each start, so that a new game has it too.</summary>
     public bool Lasts { get; init; }
 }

@@ -7,13 +7,15 @@ static class ShopServices
 {
     const int FirstAllies = 201, AllyKinds = 9, Copies = 3, VipLevel = 2;
 
+    public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
+
     public static void Register()
     {
-        for (var ally = 1; ally <= AllyKinds; ally++)
+        foreach (var pack in AllyPacks)
         {
-            Reward[] three = [new(Kind.AllyHero, Copies, ally)];
-            PackServices.Register(new(FirstAllies + ally - 1) { Brings = () => three });
+            Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];
+            PackServices.Register(new(pack) { Brings = () => three });
         }
-        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static () => Player.vipLevel = Math.Max(Player.vipLevel, VipLevel), Lasts = true });
+        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static () => Player.vipLevel = Math.Max(Player.vipLevel, VipLevel), Lasts = true, Sign = "noto:crown" });
     }
 }

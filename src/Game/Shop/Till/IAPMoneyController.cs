@@ -52,6 +52,8 @@ public sealed class IAPMoneyController : ISeller
 
     /// <summary>Asks the store for what was bought on this account; the answer says whether it could be asked.</summary>
     public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
+    /// <summary>The game server knows of a payment whose goods never came.</summary>
+    public void GiveLost(string product) { if (Find(product) is { } tariff) Give(Record.Owe($"lost-{Guid.NewGuid():N}", tariff.Pack.packID, tariff.realPrice)); }
 
     void ISeller.StoreReady(IReadOnlyList<StoreProduct> products)
     {

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>Sells a pack for money: <c>new PackButton(702)</c>. It shows the store's price and does all the rest.</summary>
-/// <param name="word">What to say before the price: a term.</param>
+/// <param name="word">What to say with the price: a term with the place {0}.</param>
 public sealed class PackButton : Button
 {
     readonly string word;
 
-    public PackButton(int pack = 0, string word = "")
+    public PackButton(int pack = 0, string word = "{0}")
     {
         this.word = word;
         Pack = pack;
@@ -19,8 +19,7 @@ public sealed class PackButton : Button
     void ShowPrice()
     {
         if (Pack == 0) return;
-        var price = IAPMoneyController.Instance().GetTarrifWithID(Pack).Price;
-        Text = word.Length > 0 ? $"{Texts.Of(word)} {price}" : price;
+        Text = Texts.Of(word, IAPMoneyController.Instance().GetTarrifWithID(Pack).Price);
     }
 
     sealed class Prices(PackButton button) : Component

@@ -1,0 +1,42 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>The pages of the shop and all that sells packs.</summary>
+sealed class ShopSamples : ISamples
+{
+    static MainController Main => MainController.GetInstance();
+    static SubscriptionDBModel Afk => DevuriSubscriptionManager.GetInstance().listSubDBModel[1];
+
+    public void Add()
+    {
+        Tab("chests", 0);
+        Tab("packs", 1);
+        Tab("packs-end", 1, static () => Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null).Part = 1);
+        Tab("gems", 2);
+        Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"));
+        Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
+        Popup("gun", static () => Main.ShowOfferIAPPopup([39]));
+        Popup("supplies", static () => Main.ShowOfferIAPPopup([41]));
+        Popup("allies", static () => Main.ShowPopupAlliesPack());
+        Popup("specials", static () => Main.ShowPopupSpecialOffers());
+        Popup("more-gems", static () => MainController.ShowPopupMoney!());
+        Popup("more-coins", static () => MainController.ShowPopupExchangeGem!());
+        for (var page = 0; page < 3; page++)
+        {
+            var shown = page;
+            Popup($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(shown));
+        }
+        Popup("vip-held", static () =>
+        {
+            (Afk.unlock, Afk.dailyBonus) = (1, 1);
+            PopupManager.Open<PopupSubUI>().ShowPopupVip(2);
+        });
+    }
+
+    static void Popup(string name, Action open) => Gallery.Add("shop/" + name, () => HomeSamples.Home(open), 2.5f);
+    static void Tab(string name, int page, Action? then = null) => Gallery.Add("shop/" + name, () => HomeSamples.Home(() =>
+    {
+        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
+        HomeController.instance.Delay(0.5, () => Stage.FindAll<Choice>().First().Chosen = page);
+        if (then is not null) HomeController.instance.Delay(0.8, then);
+    }), 3);
+}

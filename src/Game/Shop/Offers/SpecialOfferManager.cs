@@ -1,0 +1,49 @@
+using System.Globalization;
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>The special offers of the current period. They outlive the game's end, and others come when it is over.</summary>
+public sealed class SpecialOfferManager
+{
+    const char Between = '#';
+
+    readonly ListSpecialOfferModel design = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack");
+    readonly SpecialOfferDBModel row = PlayerManager.GetInstance().ds.connection.Find<SpecialOfferDBModel>(1) ?? new() { id = 1 };
+
+    public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
+
+    public DateTime End
+    {
+        get
+        {
+            Renew();
+            return SavedDate.Read(row.timeCreate)!.Value.AddSeconds(design.timeReset);
+        }
+    }
+
+    public IReadOnlyList<SpecialOfferModel> Offers
+    {
+        get
+        {
+            Renew();
+            return [.. row.listItem!.Split(Between).Select(id => design.listSpecialModel.Find(offer => offer.id.ToString(CultureInfo.InvariantCulture) == id)).OfType<SpecialOfferModel>().Where(IsOfUse)];
+        }
+    }
+
+    void Renew()
+    {
+        if (SavedDate.IsPast(row.timeCreate, Device.Now, out var begun) && begun.AddSeconds(design.timeReset) > Device.Now) return;
+        var drawn = design.listSpecialModel.Where(IsOfUse).OrderBy(static _ => Chance.Range(0, int.MaxValue)).Take(design.numbItem);
+        (row.timeCreate, row.listItem) = (SavedDate.Text(Device.Now), string.Join(Between, drawn.Select(static offer => offer.id)));
+        PlayerManager.GetInstance().SaveRow(row);
+    }
+
+    /// <summary>Each ally comes once, and cards only for heroes whom the player has.</summary>
+    static bool IsOfUse(SpecialOfferModel offer) => offer.items.bonusItemTypes switch
+    {
+        Kind.AllyHero => !Owned.listAllyHeroesDB.Values.Any(ally => ally.charID == offer.items.itemID),
+        Kind.MainHero => Owned.GetMainHeroWithId(offer.items.itemID) is not null,
+        _ => true,
+    };
+}

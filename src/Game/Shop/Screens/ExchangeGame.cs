@@ -1,0 +1,47 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>Other currencies for gems. The further the player has come, the more there is for them.</summary>
+public sealed class ExchangeGame : Component
+{
+    static readonly int[] exchangeCahs = [10, 100, 1000];
+    static readonly Deal[] deals =
+    [
+        new(Kind.Coins, "coin", Signs.Coins, Feature.Gems, [2000, 22000, 240000], CurrencySpendSource.ExchangeGold),
+        new(Kind.Scrap, "scrap", Signs.Scrap, Feature.Gems, [500, 5500, 60000], CurrencySpendSource.ExchangeScrap),
+        new(Kind.ResearchPoint, "research_point", Signs.Research, Feature.Research, [100, 1100, 12000], CurrencySpendSource.ExchangeRP),
+        new(Kind.EndlessToken, "token", Signs.EndlessToken, Feature.Endless, [2000, 22000, 240000], CurrencySpendSource.ExchangeToken),
+    ];
+
+    /// <param name="Feature">From when the player has a use for it.</param>
+    sealed record Deal(Kind Kind, string Name, Sign Sign, Feature Feature, int[] Amounts, CurrencySpendSource Use);
+
+    readonly Grid cells = new() { Columns = exchangeCahs.Length, Gap = 17, Fills = true };
+
+    static int Factor => Player.zoneID switch { <= 1 => 1, <= 5 => Player.zoneID + 1, _ => 2 * Player.zoneID - 5 };
+
+    public static Widget Template()
+    {
+        var exchange = new ExchangeGame();
+        var open = Array.FindAll(deals, static deal => Opens.IsOpen(deal.Feature));
+        if (open.Length == 0) open = deals[..1];
+        exchange.Show(open[0]);
+        var choice = new Choice([.. open.Select(static deal => deal.Name)]) { Changed = chosen => exchange.Show(open[chosen]), Active = open.Length > 1 };
+        return new Column { Gap = 16, Across = null, Components = [exchange], Children = [choice, exchange.cells] };
+    }
+
+    void Show(Deal deal)
+    {
+        cells.DestroyChildrenNow();
+        for (var i = 0; i < exchangeCahs.Length; i++)
+        {
+            var (gems, reward) = (exchangeCahs[i], new Reward(deal.Kind, (double)deal.Amounts[i] * Factor));
+            var button = new PriceButton("", new Price(Signs.Gems, MPHelper.FormatGameMoney(gems))) { Clicked = () => Exchange(reward, deal.Name, gems, deal.Use) };
+            cells.Add(new ShopCell(new Image(deal.Sign, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), Solid = false }, MPHelper.FormatGameMoney(reward.Amount), button, number: true));
+        }
+    }
+
+    static void Exchange(Reward reward, string name, int gems, CurrencySpendSource use) =>
+        GemQuestion.Spend($"{MPHelper.FormatGameMoney(reward.Amount)} {Texts.Of(name)}", gems, use, () => Reward.GiveAndShow([reward], CurrencySource.ExchangeCash));
+}

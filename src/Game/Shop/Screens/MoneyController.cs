@@ -1,0 +1,45 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>Gems for money. The first purchase of all brings twice as many.</summary>
+public sealed class MoneyController : Component
+{
+    const int Sizes = 6, Columns = 3;
+    static readonly string[] chests = ["chests/chest-1-wooden-open", "chests/chest-3-silver-open", "chests/chest-8-legendary-open"];
+    /// <summary>Where the gems of the small packs lie, and how large.</summary>
+    static readonly (float X, float Y, float Size)[][] piles = [[(0, 0, 92)], [(-36, 6, 76), (32, -2, 88)], [(-56, 8, 72), (56, 8, 72), (0, -8, 92)]];
+
+    readonly Label lblX2Gem = new("shop_first_double", Style.Value with { Color = Palette.TitleGold });
+    readonly Grid cells = new() { Columns = Columns, Gap = 17, GapDown = 14, Fills = true };
+
+    public static Widget Template()
+    {
+        var shop = new MoneyController();
+        return new Column { Gap = 16, Across = null, Components = [shop], Children = [shop.lblX2Gem, shop.cells] };
+    }
+
+    protected override void OnCreate()
+    {
+        var till = IAPMoneyController.Instance();
+        till.OnIapSuccess += Refresh;
+        Until(() => till.OnIapSuccess -= Refresh);
+        Fill();
+    }
+    void Refresh(Tariff bought) => Fill();
+
+    void Fill()
+    {
+        lblX2Gem.Active = InAppModel.IsFirstDoubled;
+        cells.DestroyChildrenNow();
+        for (var size = 1; size <= Sizes; size++)
+        {
+            var gems = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!.Contents.First(static reward => reward.Kind == Kind.Gem);
+            cells.Add(new ShopCell(Pile(size - 1), FormattableString.Invariant($"{gems.Amount:N0}"), new PackButton(size), number: true) { Mark = InAppModel.IsFirstDoubled ? "×2" : "" });
+        }
+    }
+
+    static Widget Pile(int size) => size >= piles.Length
+        ? new Image(chests[size - piles.Length], 132) { Anchor = new(0.5f, 0.5f), Solid = false }
+        : new() { Children = [.. piles[size].Select(static gem => new Image("effects/gem", gem.Size) { Anchor = new(0.5f, 0.5f), Position = new(gem.X, gem.Y), Solid = false })] };
+}

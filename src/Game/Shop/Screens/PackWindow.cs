@@ -1,0 +1,34 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>The best of a pack in the light, in a frame of any size.</summary>
+public sealed class PackWindow : Platform.Frame
+{
+    const float Edge = 21, Lip = 27, GunTurn = -14;
+    static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
+
+    /// <param name="height">Of the window, which its contents follow.</param>
+    public PackWindow(InAppModel pack, float height) : base(frames[(int)pack.rarityType])
+    {
+        (Height, Padding) = (height, new(Edge, Edge, Edge, Lip));
+        var rays = new Widget { Width = height * 3, Height = height * 3, Anchor = new(0.5f, 0.5f), Children = [new Rays("#FFFFFF50")] };
+        Add(new Mask { Children = [rays, Best(pack, height)] });
+    }
+
+    /// <summary>The light reaches further than the window and asks for no room.</summary>
+    protected override Vector2 Measure(Vector2 room) => default;
+
+    static Widget Best(InAppModel pack, float height)
+    {
+        if (pack.Main is not { View: { } view } best) return new Image(PackServices.Of(pack.packID).Sign, height * 0.55f) { Anchor = new(0.5f, 0.5f), Solid = false };
+        var figure = best.Kind switch
+        {
+            Kind.MainHero => Game.GetMainHeroWithId(best.Id)?.spritePath,
+            Kind.AllyHero => Game.GetAlliesHeroWithID(best.Id)?.spritePath,
+            _ => null,
+        };
+        if (figure is not null) return new FigureView(figure) { Tall = (height - Edge - Lip) * 0.86f, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, height * 0.03f) };
+        return new Image(view.Picture, height * (view.IsGun ? 1.1f : 0.5f)) { Anchor = new(0.5f, 0.5f), Rotation = view.IsGun ? GunTurn : 0, Solid = false };
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>All packs that are for sale, those that run out first.</summary>
+public sealed class PacksPage : Component
+{
+    const int Heroes = 2, NoAds = 7;
+
+    readonly Column list = new() { Gap = 14, Across = null };
+
+    static IAPOfferManager Offers => IAPOfferManager.GetInstance();
+    static MainController Main => MainController.GetInstance();
+
+    public static Widget Template()
+    {
+        var page = new PacksPage();
+        return new ScrollView { Components = [page], Padding = new(Style.PageMargin, 8), Content = page.list };
+    }
+
+    protected override void OnCreate()
+    {
+        var till = IAPMoneyController.Instance();
+        till.OnIapSuccess += Refresh;
+        Until(() => till.OnIapSuccess -= Refresh);
+    }
+    void Refresh(Tariff bought) => Fill();
+    protected override void OnEnable() => Fill();
+
+    void Fill()
+    {
+        list.DestroyChildrenNow();
+        foreach (var offer in BonusPackManager.GetInstance().Shown) list.Add(new IAPPackUI(offer, Fill));
+        if (SaleOffManager.GetInstance().Today is { } sale) list.Add(new IAPPackUI(sale, Fill));
+        HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", static () => Main.ShowPopupAlliesPack()) { State = static () => Texts.Of("pack_allies_des") };
+        list.Add(new Grid { Columns = 2, Gap = 14, Fills = true, Children = [new HomeCard(allies), .. Opens.IsOpen(Feature.Vip) ? (Node[])[new HomeCard(VipGifts.Card(HomePlace.Shop))] : []] });
+        if (Opens.IsOpen(Feature.HeroPacks)) Add(Offers.Heroes().Take(Heroes));
+        Add(Offers.listBonusPackResource);
+        if (Player.removeAds == 0) Add([NoAds]);
+        list.Add(new Row { Children = [new Button("shop_restore") { Width = 400, Clicked = RestorePurchaseControl.RestoreAction }] });
+    }
+    void Add(IEnumerable<int> packs)
+    {
+        foreach (var pack in packs) list.Add(new IAPPackUI(new(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!)));
+    }
+}

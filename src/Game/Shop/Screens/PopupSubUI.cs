@@ -1,0 +1,105 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>The VIP pass and the two subscriptions: what they bring, what they cost, and their gift of the day.</summary>
+public sealed class PopupSubUI : BasePopup
+{
+    const int Pass = 5000, PassOnSale = 5001, Week = 7, Month = 30;
+    const float Cell = 132, ButtonHeight = 140;
+    const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
+
+    readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
+    readonly Widget page = new();
+
+    static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
+
+    protected override Widget Build()
+    {
+        tgPage.Changed = Show;
+        // Subscriptions and their gifts need the store and the game's clock.
+        tgPage.Active = Device.Reachable;
+        return new PopupFrame("home_vip", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [tgPage, page] } };
+    }
+
+    protected override void OnCreate()
+    {
+        var till = IAPMoneyController.Instance();
+        till.OnIapSuccess += Refresh;
+        Until(() => till.OnIapSuccess -= Refresh);
+    }
+    void Refresh(Tariff bought) => Show(tgPage.Chosen);
+
+    /// <param name="shown">0 is the pass, then the subscriptions.</param>
+    public void ShowPopupVip(int shown)
+    {
+        tgPage.Chosen = Device.Reachable ? shown : 0;
+        Show(tgPage.Chosen);
+    }
+
+    void Show(int shown)
+    {
+        page.DestroyChildrenNow();
+        page.Add(new Column { Gap = Style.Gap, Across = null, Children = [.. shown == 0 ? PassPage() : SubscriptionPage(Subscriptions.listSubDBModel[shown - 1])] });
+    }
+
+    IEnumerable<Widget> PassPage()
+    {
+        var pack = RemoteSettingSaveGame.GetInstance().vipPackSaleOff > 0 ? PassOnSale : Pass;
+        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 300);
+        yield return Gifts("vip_every_day", 0, [VipGifts.Gift]);
+        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:wrapped-gift", "vip_double"), new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
+        if (VipGifts.IsVip)
+        {
+            yield return Claim(VipGifts.CanTake, VipGifts.Take);
+            yield break;
+        }
+        yield return new Label("shop_pay_once", Style.Soft);
+        yield return Buttons(new(pack));
+    }
+
+    IEnumerable<Widget> SubscriptionPage(SubscriptionDBModel sub)
+    {
+        var (pack, weekly) = (DevuriSubscriptionManager.PackOf(sub), sub.id == 1);
+        yield return Gifts("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
+        yield return Gifts("shop_every_day", weekly ? Week : Month, [.. DevuriSubscriptionManager.DailyGift(sub), new(Kind.Gem, sub.bonusCash), new(Kind.BossTicket, sub.bonusBossTicket)]);
+        yield return new Well { Children = [new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%"))] };
+        if (sub.unlock == 1)
+        {
+            Subscriptions.CheckDailyBonus(sub);
+            yield return Claim(sub.dailyBonus == 1, () => MainController.GetInstance().ShowPopupRewards(Subscriptions.ClaimDaily(sub) ?? []));
+            yield break;
+        }
+        yield return new Label(weekly ? "shop_renews_week" : "shop_renews_month") { Values = [IAPMoneyController.Instance().GetTarrifWithID(pack).Price] };
+        yield return new Label("shop_cancel", Style.Soft);
+        yield return Buttons(new(pack, "shop_subscribe"));
+    }
+
+    static Well Gifts(string title, int days, IEnumerable<Reward> gifts) => new()
+    {
+        Children =
+        [
+            new Column
+            {
+                Gap = 16,
+                Children = [new Label(title) { Values = [days] }, new Row { Gap = 22, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true)] }],
+            },
+        ],
+    };
+
+    /// <summary>The terms are a page of the publisher, which not every build names.</summary>
+    static Row Buttons(PackButton buy)
+    {
+        (buy.Kind, buy.Height, buy.Grow) = (ButtonKind.Primary, ButtonHeight, 2);
+        return new()
+        {
+            Gap = Style.Gap,
+            Children = [.. SettingController.Address(Site) is null ? [] : (Node[])[new Button("shop_terms") { Height = ButtonHeight, Grow = 1, Clicked = static () => SettingController.Open(Site, Terms) }], buy],
+        };
+    }
+
+    Widget Claim(bool ready, Action take) => !ready ? new Label("vip_gift_taken", Style.Soft) : new PrimaryButton("claim")
+    {
+        Height = ButtonHeight, Clicked = () => { take(); Show(tgPage.Chosen); },
+    };
+}

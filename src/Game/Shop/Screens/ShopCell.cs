@@ -1,0 +1,24 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>One thing among others for sale: its picture, a word or a number, and the button that buys it.</summary>
+public sealed class ShopCell : Widget
+{
+    readonly Panel panel;
+    readonly Label sold = new("market_sold", Style.Body with { Color = Palette.SoftBrown }) { Active = false };
+    readonly Button button;
+
+    /// <param name="number">The word is an amount, and large.</param>
+    public ShopCell(Widget picture, string word, Button button, bool number = false)
+    {
+        this.button = button;
+        button.Height = 98;
+        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true };
+        var end = new Widget { Height = button.Height, Children = [button, sold] };
+        Add(panel = new() { Padding = new(20, 20, 20, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = 124, Children = [picture] }, label, end] }] });
+    }
+
+    /// <summary>In red on the corner: how much less it costs, or how much more there is.</summary>
+    public string Mark { init { if (value.Length > 0) Add(new Badge(value) { Anchor = new(1, 0), Margin = new(0, -8, -4, 0), Radius = 28 }); } }
+
+    public bool Sold { set { (sold.Active, button.Active, panel.Alpha) = (value, !value, value ? 0.75f : 1); } }
+}

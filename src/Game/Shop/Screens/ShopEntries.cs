@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>Where the shop stands on the home screen: its pages, and the offers of the moment.</summary>
+static class ShopEntries
+{
+    static MainController Main => MainController.GetInstance();
+    static IReadOnlyList<Offer> Window => BonusPackManager.GetInstance().Shown;
+    static Offer? Sale => SaleOffManager.GetInstance().Today;
+    static IAPOfferManager Offers => IAPOfferManager.GetInstance();
+
+    public static void Register()
+    {
+        HomeEntries.Register(new(HomePlace.Shop, Feature.Offers) { Name = "shop_packs", Page = PacksPage.Template });
+        HomeEntries.Register(new(HomePlace.Shop, Feature.Gems) { Page = GemsPage });
+        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowOfferIAPPopup([.. Window.Select(static offer => offer.Pack.packID)]))
+        {
+            Sign = "noto:wrapped-gift", Name = "shop_packs", Here = static () => Window.Count > 0, State = static () => Window[0].Pack.Title, Clock = static () => Window[0].Clock,
+        });
+        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale!.Pack))
+        {
+            Sign = "noto:fire", Name = "offer_today", Here = static () => Sale is not null, State = static () => Texts.Of("offer_off", Sale!.Pack.salePecent), Clock = static () => Sale!.Clock,
+        });
+        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
+        {
+            Sign = "noto:label", Clock = static () => MPHelper.ForMatTimeCounter((int)(SpecialOfferManager.GetInstance().End - Device.Now).TotalSeconds),
+        });
+        HomeEntries.Register(new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes())) { Sign = "noto:crown", Here = static () => Offers.Heroes().Length > 0 });
+        Greetings.Register(GreetingRank.Offer, static () => true, static () => Main.ShowOfferIAPPopup(Offers.ChooseOffer()));
+    }
+
+    static ScrollView GemsPage() => new()
+    {
+        Padding = new(Style.PageMargin, 8),
+        Content = new Column { Gap = 24, Across = null, Children = [MoneyController.Template(), new Label("exchange_title", Style.Title), ExchangeGame.Template()] },
+    };
+}

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>The popups that sell something.</summary>
+public static class ShopPopups
+{
+    const int AllyColumns = 3;
+
+    extension(MainController main)
+    {
+        public void ShowPopupIAPDetail(InAppModel pack) => PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([pack]);
+
+        /// <summary>Offers several packs together; one offer at a time.</summary>
+        public void ShowOfferIAPPopup(IReadOnlyList<int> packs)
+        {
+            if (packs.Count > 0 && PopupManager.Top is not IAPPackDetailUI) PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(Pack)]);
+        }
+
+        /// <summary>Opens at the subscription whose gift of the day waits.</summary>
+        public void ShowPopupVipPack() => PopupManager.Open<PopupSubUI>().ShowPopupVip(DevuriSubscriptionManager.GetInstance().GetCurrentDailyBonus());
+        public void ShowPopupSpecialOffers() => PopupManager.Open<SpecialOfferController>();
+        public void ShowPopupAlliesPack() => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] });
+    }
+
+    public static void Register()
+    {
+        MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", MoneyController.Template());
+        MainController.ShowPopupExchangeGem = static () => PopupManager.Open<ShopSectionUI>().Show("exchange_title", ExchangeGame.Template());
+    }
+
+    static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
+
+    static ShopCell AllyCell(InAppModel pack) =>
+        new(new PackWindow(pack, 124), pack.Main!.View!.Name, new PackButton(pack.packID)) { Mark = $"×{pack.Main.Count}", Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))] };
+}

@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>A part of the shop over any other screen, for who has run out of something.</summary>
+public sealed class ShopSectionUI : BasePopup
+{
+    readonly PopupFrame frame;
+    readonly Widget section = new();
+
+    public ShopSectionUI() => frame = new("", Close) { Body = section };
+
+    protected override Widget Build() => frame;
+
+    public void Show(string title, Widget content)
+    {
+        frame.Ribbon.Title.Text = title;
+        section.Add(content);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>Things for gems and coins that change twice a day.</summary>
+public sealed class SpecialOfferController : BasePopup
+{
+    const int Columns = 3;
+
+    readonly CountDown lblResetTime = new("event_renews", Style.Soft);
+    readonly Grid listSpecialOfflerUI = new() { Columns = Columns, Gap = 14, Fills = true };
+
+    static MainController Main => MainController.GetInstance();
+
+    protected override Widget Build() => new PopupFrame("offer_special", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [lblResetTime, listSpecialOfflerUI] } };
+
+    protected override void OnCreate()
+    {
+        lblResetTime.Ended = Fill;
+        Fill();
+    }
+
+    void Fill()
+    {
+        var offers = SpecialOfferManager.GetInstance();
+        lblResetTime.Left = (offers.End - Device.Now).TotalSeconds;
+        listSpecialOfflerUI.DestroyChildrenNow();
+        foreach (var offer in offers.Offers)
+            if (offer.Reward.View is { } view) listSpecialOfflerUI.Add(Cell(offer, view));
+    }
+
+    ShopCell Cell(SpecialOfferModel offer, RewardView view)
+    {
+        var price = new PriceButton("", new Price(offer.ForGems ? Signs.Gems : Signs.Coins, MPHelper.FormatGameMoney(offer.Price))) { Clicked = () => Buy(offer, view) };
+        return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price) { Mark = offer.items.sale > 0 ? FormattableString.Invariant($"-{offer.items.sale}%") : "" };
+    }
+
+    void Buy(SpecialOfferModel offer, RewardView view)
+    {
+        if (offer.ForGems) GemQuestion.Spend(view.Name, offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
+        else if (Player.money < offer.Price) Main.ShowAlertNoCoins();
+        else
+        {
+            Player.DecreaseMoney(offer.Price, CurrencySpendSource.BuyWeapon);
+            Hand(offer);
+        }
+    }
+
+    void Hand(SpecialOfferModel offer)
+    {
+        Reward.GiveAndShow([offer.Reward], CurrencySource.Other);
+        Fill();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>What VIPs and subscribers take every day.</summary>
+public static class VipGifts
+{
+    const int Gems = 100, VipLevel = 2;
+
+    static readonly Stored<DateTime> taken = Stored.Player("VipUserDailyGift", DateTime.MinValue);
+
+    static DateTime Today => AntiCheatManager.GetInstance()._timeNow.Date;
+    static bool IsSubscriber => DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(static sub => sub.unlock == 1);
+
+    public static bool IsVip => Player.vipLevel >= VipLevel;
+    public static bool CanTake => IsVip && taken.Value.Date != Today;
+    /// <summary>How many gifts can be taken now.</summary>
+    public static int Waiting => (CanTake ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
+    public static Reward Gift => new(BonusItems.BonusItemType.Gem, Gems);
+
+    public static void Take()
+    {
+        if (!CanTake) return;
+        taken.Value = Today;
+        Reward.GiveAndShow([Gift], CurrencySource.Subscription);
+    }
+
+    /// <summary>Its card: in the shop for all, and among the gifts for who holds something.</summary>
+    public static HomeEntry Card(HomePlace place) => new(place, Feature.Vip, static () => MainController.GetInstance().ShowPopupVipPack())
+    {
+        Sign = "noto:crown", Ready = static () => Waiting, State = static () => Texts.Of(IsVip ? "vip_active" : "vip_about"),
+    };
+
+    public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => IsVip || IsSubscriber });
+}

@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>Brings back what was paid and never came: first the game server is asked, then the store.</summary>
+public static class RestorePurchaseControl
+{
+    const int Lost = 0, AskStore = 1;
+
+    static MainController Main => MainController.GetInstance();
+    static int Purchases => IAPStoreManager.GetInstance().listIapStoreDBModel.Count;
+
+    public static void RestoreAction()
+    {
+        Main.ShowPopupLoading(true);
+        var before = Purchases;
+        Request.CheckLostPurchase().Send().Then(call =>
+        {
+            var reply = ServerReply.Read(call);
+            if (reply?.Status == AskStore) IAPMoneyController.Instance().RestorePurchases(reached => End(reached ? null : "shop_closed"));
+            else
+            {
+                if (reply is { Status: Lost }) IAPMoneyController.Instance().GiveLost(reply.Text("data") ?? "");
+                End(reply is null ? "shop_closed" : null);
+            }
+        });
+
+        void End(string? fault)
+        {
+            Main.ShowPopupLoading(false);
+            Main.ShowAlert("", fault ?? (Purchases > before ? "shop_restored" : "shop_restore_none"));
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Net;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class OfferTests : TestHost
+{
+    public OfferTests()
+    {
+        Ringwall.Register();
+        Player.Tutorial = 9;
+        DevuriSaveGameManager.instance.InitAllData();
+    }
+
+    static int[] Window => [.. BonusPackManager.GetInstance().Shown.Select(static offer => offer.Pack.packID)];
+    static void Bought(params int[] packs) { foreach (var pack in packs) IAPStoreManager.GetInstance().NewIAPTransaction($"{pack}", pack, ""); }
+    static void Wait(double hours)
+    {
+        MainThreadDispatcher.Instance.Finish();
+        Device.FixedTime = Device.Now.AddHours(hours);
+        Restart();
+    }
+
+    [Fact]
+    public void TheWelcomePacksMakeRoomForBonusPacksUntilAllAreBought()
+    {
+        Assert.Equal([20, 21], Window);
+        Assert.Equal("71:59:59", BonusPackManager.GetInstance().Shown[0].Clock.Replace("72:00:00", "71:59:59", StringComparison.Ordinal));
+        Bought(20);
+        Assert.Equal([30, 21], Window);
+        Wait(73);
+        Assert.Equal(2, Window.Length);
+        Assert.DoesNotContain(21, Window);
+        var now = Window;
+        Assert.Equal(now, Window);
+        Wait(1);
+        Assert.NotEqual(now, Window);
+        Bought([.. Enumerable.Range(30, 9)]);
+        Assert.Equal([39], Window);
+        Bought(39);
+        Assert.Empty(Window);
+        // There is always something to offer.
+        Assert.NotEmpty(IAPOfferManager.GetInstance().ChooseOffer());
+    }
+
+    [Fact]
+    public void NobodyIsOfferedWhatHeHas()
+    {
+        var offers = IAPOfferManager.GetInstance();
+        (Player.zoneID, Player.stageID) = (5, 1);
+        for (var i = 0; i < 3; i++) Assert.Equal([20, 21], offers.ChooseOffer());
+        GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
+        Bought(20, 21, 3003);
+        Assert.Equal([3006, 3011], offers.Heroes());
+        Assert.All(Enumerable.Range(0, 50).SelectMany(_ => offers.ChooseOffer()), static pack => Assert.DoesNotContain(pack, (int[])[20, 21, 37, 3002, 3003]));
+        Bought(3006, 3011);
+        Assert.Equal([3007, 3008, 3009, 3010], offers.Heroes());
+    }
+
+    [Fact]
+    public void SpecialOffersLastHalfADay()
+    {
+        static int[] Ids() => [.. SpecialOfferManager.GetInstance().Offers.Select(static offer => offer.id)];
+        var first = Ids();
+        Assert.Equal(5, first.Length);
+        Wait(11.9);
+        Assert.Equal(first, Ids());
+        Wait(0.2);
+        Assert.NotEqual(first, Ids());
+    }
+
+    [Theory]
+    [InlineData(50, 20, 40)]
+    [InlineData(7, 20, 6)]
+    public void TheReducedPriceIsRounded(int gems, float sale, int price) => Assert.Equal(price, new SpecialOfferModel { items = new() { gemBuy = gems, coinBuy = 9, sale = sale } }.Price);
+
+    [Fact]
+    public void VipsTakeTheirGemsOnceADay()
+    {
+        var gems = Player.diamond;
+        VipGifts.Take();
+        Assert.Equal(gems, Player.diamond);
+        Player.vipLevel = 2;
+        VipGifts.Take();
+        VipGifts.Take();
+        Assert.Equal((gems + 100, 0), (Player.diamond, VipGifts.Waiting));
+        Wait(24);
+        Assert.Equal(1, VipGifts.Waiting);
+    }
+
+    sealed class Server(string reply) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });
+    }
+
+    [Theory]
+    [InlineData("""{"status":0,"data":"tolvane.hollowbracer.pack302"}""", 400, "shop_restored")]
+    [InlineData("""{"status":0,"data":"unknown"}""", 0, "shop_restore_none")]
+    [InlineData("""{"status":1}""", 0, "shop_restore_none")]
+    [InlineData("""{"status":7}""", 0, "shop_restore_none")]
+    [InlineData("<html>", 0, "shop_closed")]
+    public void WhatWasPaidAndNeverCameIsRestored(string reply, int gems, string words)
+    {
+        (Http.BaseAddress, Http.Handler) = ("https://game.test", new Server(reply));
+        IAPMoneyController.Instance().InitializePurchasing();
+        var before = Player.diamond;
+        RestorePurchaseControl.RestoreAction();
+        Http.Finish();
+        Stage.Play(1);
+        Assert.Equal(before + gems, Player.diamond);
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == words);
+    }
+}
