@@ -111,5 +111,6 @@ public sealed partial class GameItemManager
         recipe.isHave = true;
         Store.SaveCraft(row);
         News.changeItemRecipe = true;
+        CraftManager.GetInstance().CheckCanCraftItem();
     }
 }
