@@ -25,7 +25,8 @@ public sealed class LessonTests : BattleHost
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
         Until(GameStatus.Idle);
-        Drag(new(540, 800), new(560, 820));
+        var far = Vector2.Transform(ListEnemyOnRange.instance!.listEnemy.MaxBy(static enemy => enemy.Node.WorldPosition.Y)!.Middle(), Camera.Main!.ToScreen);
+        Drag(far, far + Vector2.One);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
         Until(GameStatus.Idle);

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>Leads through the scripted first battle: a greeting, then shooting by hand, then a skill.</summary>
 public sealed class TutorialController : Component
 {
-    const float FirstStepAfter = 3, NextStepAfter = 12, SkipAfter = 15;
+    const float FirstStepAfter = 0, NextStepAfter = 6, SkipAfter = 15;
+    /// <summary>How far down the first enemies have come when a step begins: one of them far away, then a crowd.</summary>
+    static readonly float[] come = [3.4f, 1.4f];
+    const float Fresh = 1.5f;
 
     readonly TutorialInGameStep2[] stepsObj;
     readonly TutorialInGameStep1 greeting;
@@ -41,7 +44,8 @@ public sealed class TutorialController : Component
     {
         yield return Wait.Until(static () => EnemyWaveManager.Instance is { curWave: > 0 });
         yield return Wait.Seconds(delayTime);
-        yield return Wait.Until(static () => Battle is { gameStatus: GameStatus.Play });
+        yield return Wait.Until(() => Battle is { gameStatus: GameStatus.Play } && ListEnemyOnRange.instance is { } road
+            && road.listEnemy.Exists(enemy => come[step] - enemy.Node.WorldPosition.Y is > 0 and < Fresh));
         Hold(true);
         stepsObj[step].Active = true;
         yield return Wait.Seconds(SkipAfter);

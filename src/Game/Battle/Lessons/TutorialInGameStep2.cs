@@ -3,11 +3,13 @@ namespace Tolvane.QV.Battle;
 /// <summary>One thing to try: the rest of the screen is dark, and a hand shows the gesture until the player has made it.</summary>
 public sealed class TutorialInGameStep2 : Widget
 {
-    /// <summary>How long a finger must rest on the field to have shot there.</summary>
-    const float HeldLongEnough = 0.8f;
+    /// <summary>How long a finger must rest on an enemy to see what it does.</summary>
+    const float HeldLongEnough = 1.6f;
     const float ShownLongEnough = 1;
 
-    static readonly Rect crowd = new(150, 400, 780, 800), skill = new(130, 400, 820, 1460);
+    /// <summary>From the hand's corner to the tip of its finger.</summary>
+    static readonly Vector2 fingertip = new(40, 10);
+    static readonly Rect crowd = new(100, 320, 880, 900), skill = new(130, 400, 820, 1460);
 
     readonly string text;
     readonly ChatBox chatBox = new();
@@ -47,7 +49,7 @@ public sealed class TutorialInGameStep2 : Widget
     sealed class Trail(Vector2 from, Vector2 to) : Widget
     {
         const int Dots = 12;
-        static readonly Vector2 bend = new(-260, 0), fingertip = new(40, 10);
+        static readonly Vector2 bend = new(-260, 0);
 
         public static Vector2 Along(Vector2 from, Vector2 to, float u) => Vector2.Lerp(from, to, u) + bend * (u * (1 - u) * 2);
 
@@ -68,6 +70,18 @@ public sealed class TutorialInGameStep2 : Widget
         protected float Age { get; private set; }
         protected abstract bool Done();
 
+        protected override void OnEnable() => LetWalk(false);
+        protected override void OnDisable() => LetWalk(true);
+        /// <summary>The enemies wait until the player has read what to do.</summary>
+        static void LetWalk(bool on)
+        {
+            foreach (var enemy in WaveManager.Current?.listEnemy ?? [])
+            {
+                enemy._moveObj?.Enabled = on;
+                enemy.SetBodySpeed(on ? 1 : 0);
+            }
+        }
+
         protected override void OnFrame()
         {
             Age += Time.Delta;
@@ -77,25 +91,39 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
+    /// <summary>The one who is farthest away is out of the gun's own reach: held, he falls all the same.</summary>
     sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 0)
     {
         MainHeroAuto[] gunners = [];
+        Enemy? target;
         float held;
 
         protected override void OnStart()
         {
             gunners = Stage.FindAll<MainHeroAuto>();
             SetAutomatic(false);
-            Panel.Show(crowd, new(480, 760), new(480, 760));
+            Panel.Show(crowd, default, default);
         }
         protected override bool Done()
         {
-            if (InGameAreaClick.instance is { isHoldDown: true }) held += Time.Delta;
+            if (!target.IsLive()) target = ListEnemyOnRange.instance?.listEnemy.Where(Targets.IsLive).MaxBy(static enemy => enemy.Node.WorldPosition.Y - MathF.Abs(enemy.Node.WorldPosition.X));
+            if (target is not null) Panel.hand.Position = Panel.Place(target) - fingertip;
+            // Once somebody was hit, the moment in which he falls is a part of it.
+            if (InGameAreaClick.instance is { Held: not null } || held > 0) held += Time.Delta;
             return held >= HeldLongEnough && Age >= ShownLongEnough;
         }
-        protected override void OnDisable() => SetAutomatic(true);
+        protected override void OnDisable()
+        {
+            base.OnDisable();
+            SetAutomatic(true);
+        }
         void SetAutomatic(bool on) { foreach (var gunner in gunners) gunner.Enabled = on; }
     }
+
+    /// <summary>Where something lies on this panel.</summary>
+    Vector2 Place(Enemy enemy) => Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.Middle(), camera.ToScreen)) : default;
+    Vector2 Place(Widget widget) => FromPixel(widget.OnScreen(widget.Size / 2));
+    Vector2 FromPixel(Vector2 pixel) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(InSpace!.FromScreen(pixel), back) : default;
 
     sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 1)
     {
@@ -104,7 +132,8 @@ public sealed class TutorialInGameStep2 : Widget
         protected override void OnStart()
         {
             buttons = Stage.FindAll<SkillInGameControl>();
-            Panel.Show(skill, new(440, 1737), new(600, 760));
+            var first = buttons.FirstOrDefault()?.Node as Widget;
+            Panel.Show(skill, first is null ? default : Panel.Place(first) - fingertip, new(600, 760));
         }
         /// <summary>A hero without a skill to use must not keep the player here.</summary>
         protected override bool Done() => Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));
