@@ -19,6 +19,7 @@ try
     Purse.Modest = args.Contains("--modest");
     Purse.Plain = args.Contains("--once");
     Beginning.Make(from, Option("--hero", 1));
+    MainHeroAuto.Skills.Value = args.Contains("--auto");
     if (save != "")
     {
         Beginning.Keep();

@@ -12,6 +12,8 @@ public abstract class BattleHost : TestHost
         castle.curCastleDBModel!.mainHero1 = 1;
         Player.mainHero = 1;
         Player.Tutorial = 1;
+        // Its lesson would slow the battle.
+        SeenFeatures.Introduce(Feature.Auto);
     }
 
     protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;

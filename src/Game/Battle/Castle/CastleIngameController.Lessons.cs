@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>What a lesson in battle is about.</summary>
-public enum BattleHint { UsedSkill, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
+public enum BattleHint { UsedSkill, Auto, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
 
 public sealed partial class CastleIngameController
 {
@@ -10,7 +10,7 @@ public sealed partial class CastleIngameController
     static readonly Stored<bool> knowsAuto = Stored.Player("Tut_Auto_Tapper", false);
 
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
-    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template };
+    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template, [BattleHint.Auto] = AutoLesson.Template };
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
     public void ShowTutorialNewWeapon() => ShowHint(BattleHint.NewWeapon);
@@ -35,6 +35,7 @@ public sealed partial class CastleIngameController
             Run(FreeAirdrop());
         }
         if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
+        else Run(ShowAuto());
     }
 
     /// <summary>The first crate is a present.</summary>
@@ -43,6 +44,13 @@ public sealed partial class CastleIngameController
         yield return Wait.Seconds(15);
         AirDropManager.Free.Value = true;
         InGameSkillManager.instance?.UsedSkill(1);
+    }
+
+    /// <summary>When the first wave is on the road.</summary>
+    IEnumerator<Wait> ShowAuto()
+    {
+        yield return Wait.Seconds(6);
+        if (Playing) ShowHint(BattleHint.Auto);
     }
 
     public IEnumerator<Wait> ShowTutorialAutoTapper()

@@ -8,6 +8,7 @@ public sealed class SpeedButton : Button
     readonly X2SpeedDBAccess store = new();
     string left = "";
     int shown = -1;
+    bool glows = Unknown is not null;
 
     public SpeedButton() : base("×1")
     {
@@ -15,8 +16,13 @@ public sealed class SpeedButton : Button
         Components = [store, new Tip(static () => ("speed_up", "battle_speed_des"))];
     }
 
+    /// <summary>It glows until it has been tried, and again when double speed joins it.</summary>
+    static Feature? Unknown => Array.Find((Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed], static feature => Opens.IsOpen(feature!.Value) && !SeenFeatures.IsIntroduced(feature.Value));
+
     void Next()
     {
+        while (Unknown is { } feature) SeenFeatures.Introduce(feature);
+        glows = false;
         if (GamePlayController.instance is not { } battle) return;
         if (store.isX2Speed) { store.X2Action(); return; }
         battle.X2SpeedAction();
@@ -30,6 +36,7 @@ public sealed class SpeedButton : Button
         Text = speed switch { 1 => "×1", 2 => "×2", _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}") };
         (Kind, Padding) = (speed > 1 ? ButtonKind.Primary : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
         if (counts && shown != store.numbTimeCounter) (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
+        if (glows) painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));
         base.Paint(painter);
         if (counts) painter.Write(left, new(Size.X / 2, Size.Y * 0.68f), new(24, Color.White, true), 0.5f, Size.X - 14);
     }

@@ -9,6 +9,8 @@ public sealed class SkillInGameControl : Component, IDrag
 
     public SkillModel? curSkill { get; private set; }
     public CharacterModel? curHero { get; private set; }
+    /// <summary>Who uses his skills himself has them sooner again.</summary>
+    const float AutoSlower = 1.5f;
     MainHeroIngameController? _mainHeroIngame;
     float charge = StartCharge;
     double autoAt = double.PositiveInfinity;
@@ -62,7 +64,7 @@ public sealed class SkillInGameControl : Component, IDrag
     {
         autoWanted |= MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill;
         if (!autoWanted) autoAt = Time.Now + AutoLook;
-        else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) autoAt = double.PositiveInfinity;
+        else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) Left = charge *= AutoSlower;
         else autoAt = Time.Now + AutoRetry;
     }
 
