@@ -23,6 +23,8 @@ static class FastFingers
         var store = PlayerManager.GetInstance();
         if (SaveFolder.Taken) Tell(Fault, "the folder was still taken");
         if (store.ds.Repaired) Tell(Fault, "the save was damaged");
+        // Killed on the way to the title, where a new player begins.
+        if (store.GetSavePlayerDataModel().Tutorial == 0) return;
         // Loading is no change.
         change = raw.sqlite3_total_changes(store.ds.connection.Handle);
         Stage.FrameEnded += TellState;
