@@ -2,8 +2,14 @@ using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
 
 namespace Tolvane.QV.Home;
 
+/// <summary>Begins on a tab of the home screen.</summary>
+public abstract class TabLesson : Lesson
+{
+    protected Wait LeadTo(Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
+}
+
 /// <summary>Puts the weapon that was just won into the hero's hands, if he fights better with it.</summary>
-public sealed class TutorialEquipNewWeaponControl : Lesson
+public sealed class TutorialEquipNewWeaponControl : TabLesson
 {
     protected override int Counter => 5;
 
@@ -42,7 +48,7 @@ public sealed class TutorialChangeTeamControl : Lesson
 }
 
 /// <summary>Leads to the first cannon.</summary>
-public sealed class TutorialUnlockCannon : Lesson
+public sealed class TutorialUnlockCannon : TabLesson
 {
     protected override int Counter => 10;
     public static bool Done => CannonManager.GetInstance().listCannonDBModel.Count > 0;
@@ -58,7 +64,7 @@ public sealed class TutorialUnlockCannon : Lesson
 }
 
 /// <summary>Leads to the first research.</summary>
-public sealed class TutorialUnlockResearch : Lesson
+public sealed class TutorialUnlockResearch : TabLesson
 {
     protected override int Counter => 9;
     public static bool Done => DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;

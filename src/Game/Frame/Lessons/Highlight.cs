@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Frame;
 
 /// <summary>Keeps one control of the real screens bright and within reach, and points at it. All else is dark.</summary>
 sealed class Highlight : Widget

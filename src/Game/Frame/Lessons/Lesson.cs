@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Frame;
 
 /// <summary>
 /// Leads the player by the hand over the real screens: the drone explains, all but the next control is dark, and what the
@@ -70,8 +70,6 @@ public abstract class Lesson : Component
         }
         Light(null);
     }
-
-    protected Wait LeadTo(GameTabbar.Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
 
     /// <summary>The drone stands where it hides nothing.</summary>
     void Light(Widget? control)

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Battle;
+namespace Tolvane.QV.Frame;
 
 /// <summary>The repair drone explains: its box slides in, and its words appear bit by bit.</summary>
 public sealed class ChatBox : Widget

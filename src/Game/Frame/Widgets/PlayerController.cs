@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Frame;
 
 /// <summary>The currency bar. Whoever changes a balance tells it through <see cref="PlayerEvents"/>; each home tab shows three of them.</summary>
 public sealed class PlayerController : Component

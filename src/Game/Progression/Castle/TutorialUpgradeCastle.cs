@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Progression;
 
 /// <summary>The last lesson: a stronger castle, and an ally on its tower. It ends with a present.</summary>
 public sealed class TutorialUpgradeCastle : Lesson

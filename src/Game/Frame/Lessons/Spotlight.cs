@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Battle;
+namespace Tolvane.QV.Frame;
 
 /// <summary>Darkens its area but for a hole with round corners, through which touches reach what lies there.</summary>
 public sealed class Spotlight : Widget

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Frame;
 
 /// <summary>A faint lock in the place of what is still to open. It answers with what is missing.</summary>
 public sealed class FeatureLock : Pressable
