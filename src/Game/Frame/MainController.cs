@@ -30,7 +30,12 @@ public sealed partial class MainController : Component
         Run(TellOfSaving());
     }
 
-    protected override void OnPause(bool paused) { if (paused) WriteAll(); }
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) return;
+        TimeAway.StillHere();
+        WriteAll();
+    }
     /// <summary>The game may not get another frame.</summary>
     static void WriteAll()
     {
@@ -47,6 +52,7 @@ public sealed partial class MainController : Component
             {
                 timeOnline += Stamina.Seconds;
                 Refill.Stamina.Update();
+                TimeAway.StillHere();
             }
             catch (Exception e)
             {

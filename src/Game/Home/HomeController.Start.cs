@@ -2,6 +2,8 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController
 {
+    const double BetweenLooks = 20;
+
     /// <summary>Today is not yet among the active days.</summary>
     static readonly Stored<bool> uncounted = Stored.Daily("report_active_user", true);
 
@@ -9,9 +11,15 @@ public sealed partial class HomeController
     static IEnumerator<Wait> LoadDataOnStart()
     {
         yield return Wait.Seconds(1);
-        CityTaxManager.GetInstance().CheckDataNewDay();
         WorldMapControl.PreparePictures();
-        CountActiveDay();
+        while (true)
+        {
+            // The window may have been open since yesterday.
+            if (GreetingQueue.IsQuiet) NewDay.Check();
+            CityTaxManager.GetInstance().CheckDataNewDay();
+            CountActiveDay();
+            yield return Wait.Real(BetweenLooks);
+        }
     }
 
     static void CountActiveDay()

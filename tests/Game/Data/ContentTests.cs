@@ -17,7 +17,7 @@ public sealed class ContentTests : TestHost
         ["game_craft_weapon_recipe"] = typeof(ListCraftRecipeModel), ["game_craft_armor_recipe"] = typeof(ListCraftRecipeModel),
         ["game_craft_artifact_recipe"] = typeof(ListCraftRecipeModel), ["game_craft_material_recipe"] = typeof(ListCraftRecipeModel),
         ["dailyEvent"] = typeof(ListDailyEventModel), ["eventPrize"] = typeof(ListPrizeDetailModel), ["BlackMarket"] = typeof(BlackMarketModel),
-        ["IAPConfig"] = typeof(ListInAppIAPSave), ["SpecialPack"] = typeof(ListSpecialOfferModel),
+        ["IAPConfig"] = typeof(ListInAppIAPSave), ["SpecialPack"] = typeof(ListSpecialOfferModel), ["DailyGift"] = typeof(ListDailyGiftModel),
     };
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class NewDayTests : TestHost
     [InlineData("12/31/2025 23:59:59", "01/01/2026 00:00:10", true)]
     [InlineData("03/05/2026 10:00:00", "04/05/2026 09:00:00", true)]
     [InlineData("03/05/2026 00:00:01", "03/05/2026 23:59:59", false)]
-    [InlineData("03/05/2026 10:00:00", "03/04/2026 10:00:00", true)]
+    [InlineData("03/05/2026 10:00:00", "03/04/2026 10:00:00", false)]
+    [InlineData("03/05/2099 10:00:00", "03/04/2026 10:00:00", true)]
     [InlineData("yesterday", "03/05/2026 10:00:00", false)]
     public void ADayIsADate(string last, string now, bool newDay)
     {
@@ -20,6 +21,20 @@ public sealed class NewDayTests : TestHost
         SplashController.CheckDailyLogin(At(now));
         Assert.Equal(newDay ? 5 : 0, Player.coinLootBox);
         Assert.Equal(now, Player.lastTimePlay);
+    }
+
+    [Fact]
+    public void ADateGivesOnceHoweverTheClockIsMoved()
+    {
+        var days = 0;
+        foreach (var date in (string[])["03/05", "03/06", "03/05", "03/06", "03/07", "12/24", "03/07", "12/24", "03/08"])
+        {
+            Player.coinLootBox = 0;
+            SplashController.CheckDailyLogin(At(date + "/2026 10:00:00"));
+            if (Player.coinLootBox > 0) days++;
+            Restart();
+        }
+        Assert.Equal(5, days);
     }
 
     [Theory]
@@ -57,6 +72,20 @@ public sealed class NewDayTests : TestHost
         Player.lastTimePlay = "03/05/2026 10:00:00";
         SplashController.CheckDailyLogin(At("03/05/2026 12:00:00"));
         SplashController.CheckDailyLogin(At("03/05/2026 12:30:00"));
-        Assert.Equal(120, Stored.Player("OflineMinutes").Value);
+        Assert.Equal(120, TimeAway.Minutes);
+    }
+
+    [Fact]
+    public void PlayingIsNoTimeAway()
+    {
+        var begin = Device.Now;
+        Player.Tutorial = 1;
+        SplashController.CheckDailyLogin(begin);
+        AntiCheatManager.GetInstance().GetCurrentServerTime();
+        MainController.GetInstance();
+        Stage.Play(3700);
+        Restart();
+        SplashController.CheckDailyLogin(begin.AddHours(1.5));
+        Assert.InRange(TimeAway.Minutes, 28, 30);
     }
 }

@@ -62,7 +62,8 @@ public sealed class PlacesTests : TestHost
                 said.Add(rank.ToString());
                 MainController.GetInstance().ShowAlert("", "ok");
             });
-        Player.loginDay = 2;
+        GameDay.Begin(Device.Now.AddDays(-1));
+        GameDay.Begin(Device.Now);
         Visit(20, afterBattle);
         for (var i = 0; i < 4; i++)
         {

@@ -37,12 +37,15 @@ public sealed class DailyGiftAssetData
     public DailyBonusModel? GetDailyGiftModel(int day) => listDailyBonusModel.Find(gift => gift.day == day);
 }
 
-public sealed class StarRewardAssetData
+public class StarRewardAssetData
 {
     public List<StarRewardModel> listStarRewardModel = [];
 
     public StarRewardModel? GetCityWithID(int cityID) => listStarRewardModel.Find(tier => tier.id == cityID);
 }
+
+/// <summary>Gifts for watched videos; their number stands where the stars do.</summary>
+public sealed class VideoRewardAssetData : StarRewardAssetData;
 
 public sealed class BossEventAssetData
 {

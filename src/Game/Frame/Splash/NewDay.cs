@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// What happens when the game is first started on a new day. Values declared by <see cref="Stored.Daily(string)"/> are
+/// What happens when the player first plays on a new day. Values declared by <see cref="Stored.Daily(string)"/> are
 /// fresh by themselves; a feature that must do more registers a step.
 /// </summary>
 public static class NewDay
@@ -11,9 +11,37 @@ public static class NewDay
     /// <summary>The steps follow one another as they were registered.</summary>
     public static void Do(string what, Action step) => steps[what] = step;
 
-    /// <summary>The day is not begun twice, so a step that fails must not cost the player the others.</summary>
-    public static void Begin()
+    /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
+    public static bool Check()
     {
+        var now = AntiCheatManager.GetInstance()._timeNow;
+        return Player.LastPlay(now) is { } last && Check(now, last);
+    }
+
+    /// <param name="last">When the player was last here; nothing on the very first day, which only begins the counts.</param>
+    internal static bool Check(DateTime now, DateTime? last)
+    {
+        // Who has played before the days were counted was here on one of them.
+        if (GameDay.Number == 0 && last is { } before) GameDay.Begin(before);
+        if (!GameDay.IsNew(now)) return false;
+        GameDay.Begin(now);
+        if (last is null) StartFirst(); else Start();
+        return true;
+    }
+
+    static void StartFirst()
+    {
+        Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
+        Player.stamina = Stamina.Full;
+        TimeAway.Forget();
+        PlayerValues.Instance.EndDay();
+        PlayerManager.GetInstance().ResetDailyQuest();
+    }
+
+    /// <summary>The day is not begun twice, so a step that fails must not cost the player the others.</summary>
+    static void Start()
+    {
+        PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         PlayerValues.Instance.EndDay();
         foreach (var (what, step) in steps)
             try
@@ -24,5 +52,6 @@ public static class NewDay
             {
                 Log.Error($"New day, {what}: {e.Message}");
             }
+        PlayerManager.GetInstance().SavePlayerData();
     }
 }

@@ -43,7 +43,7 @@ public sealed class GreetingQueue : Component
     bool MaySpeak(GreetingRank rank, int said) => rank switch
     {
         <= GreetingRank.Introduction => said == 0,
-        GreetingRank.Offer => first && said == 0 && Opens.IsOpen(Feature.Offers) && Player.loginDay >= SecondDay && !offered.Value,
+        GreetingRank.Offer => first && said == 0 && Opens.IsOpen(Feature.Offers) && GameDay.Number >= SecondDay && !offered.Value,
         GreetingRank.Rating => said == 0,
         _ => first,
     };

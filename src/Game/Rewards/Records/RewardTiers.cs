@@ -27,6 +27,11 @@ public sealed class DailyBonusModel
     public List<BonusItems> listBonusItem = [];
 }
 
+public sealed class ListDailyGiftModel
+{
+    public List<DailyBonusModel> listDailyBonusModel = [];
+}
+
 /// <summary>What a city pays while it is held.</summary>
 [Within(0)]
 public sealed class CityTaxModel

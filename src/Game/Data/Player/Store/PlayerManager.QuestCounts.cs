@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Data;
@@ -7,7 +8,7 @@ public sealed partial class PlayerManager
 {
     const int NoSecondKey = -1;
 
-    string Today => GetCurrentDate();
+    static string Today => GameDay.Today.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
     public void SaveKillQuestData(Dictionary<int, int> data)
     {

@@ -25,13 +25,7 @@ public sealed partial class PlayerManager
         SavePlayerData();
     }
 
-    /// <summary>Reads the counts of the quest steps; those of an earlier day begin anew.</summary>
-    public void UpdateQuestDatabase()
-    {
-        _questData = ds.connection.Table<PlayerQuestData>().ToList();
-        if (playerdata?.LastPlay(Device.Now) is not { } last || _currentDate <= last) return;
-        foreach (var quest in _questData) ResetDay(quest);
-    }
+    public void UpdateQuestDatabase() => _questData = ds.connection.Table<PlayerQuestData>().ToList();
 
     public void SaveQuestData(PlayerQuestData quest)
     {
@@ -67,7 +61,7 @@ public sealed partial class PlayerManager
 
     void ResetDay(PlayerQuestData quest)
     {
-        quest.ResetDaily(Device.Now.ToString(DATE_FORMAT, CultureInfo.InvariantCulture));
+        quest.ResetDaily(Today);
         SaveQuestData(quest);
     }
 }
