@@ -1,9 +1,11 @@
+using System.Globalization;
 using Tolvane.QV;
 using Tolvane.QV.Desktop;
 using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
 
 GalleryRun? gallery = null;
+if (args is ["--date", var date, ..]) Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
 using var window = new Window(game =>
 {
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));

@@ -5,9 +5,11 @@ public static partial class Device
 {
     /// <summary>Set by tests; null follows the computer.</summary>
     public static DateTime? FixedTime { get; set; }
+    /// <summary>How far the game's clock is ahead of the computer's, for who wants to see another day or season.</summary>
+    public static TimeSpan Ahead { get; set; }
 #pragma warning disable RS0030 // The only place that may ask the system.
-    public static DateTime Now => FixedTime ?? DateTime.Now;
-    public static DateTime UtcNow => FixedTime?.ToUniversalTime() ?? DateTime.UtcNow;
+    public static DateTime Now => FixedTime ?? DateTime.Now + Ahead;
+    public static DateTime UtcNow => FixedTime?.ToUniversalTime() ?? DateTime.UtcNow + Ahead;
 #pragma warning restore RS0030
 
     /// <summary>Where saves and settings lie.</summary>
