@@ -17,6 +17,7 @@ public static class Ringwall
         BattleScenes.Register();
         BattlePrompt.Register();
         TutorialManagerControl.Register();
+        PopupFinishTutorialUI.Register();
         NewPlace.Register();
         SettingController.Register();
         HeroHomeTab.Register();

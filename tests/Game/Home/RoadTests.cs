@@ -121,4 +121,30 @@ public sealed class RoadTests : TestHost
         Assert.Equal((2, 1), (Game.curLevelSelect!.zoneID, Game.curLevelSelect.id));
         Assert.Empty(Log.Errors);
     }
+
+    [Fact]
+    public void TheFirstCastleIsLedToAnAllyWhoThenFights()
+    {
+        ComeHome(stages: 6, lesson: 5);
+        Player.readyTutorial = 0;
+        Stage.Play(1);
+        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Upgrade, true);
+        Stage.Play(7);
+        Input.Tap(Scenes.Current.Find(LessonMarks.CastleUpgrade)!);
+        Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel!.level, Owned.listAllyHeroesDB.Count));
+        Stage.Play(8);
+        Input.Tap(Scenes.Current.Find(LessonMarks.AllySlot)!);
+        Stage.Play(1);
+        Input.Tap(Stage.Find<ChooseFighterUI>()!.First!);
+        Stage.Play(8);
+        Assert.Equal((1, false), (AllyLineUp.Standing[1].charID, Game.onTutorial));
+        MainThreadDispatcher.Instance.Finish();
+        Restart();
+        Ringwall.Register();
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 1);
+        Scenes.Open(Game.GetGameplaySceneName());
+        Stage.Play(4);
+        Assert.Single(Stage.FindAll<SupportHeroInGameController>());
+        Assert.Empty(Log.Errors);
+    }
 }

@@ -12,7 +12,6 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/me", static () => Home(static () => HomeGroupUI.Open(HomePlace.Me, "home_me")), 3);
         Gallery.Add("home/cards", Cards);
         Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
-        Gallery.Add("home/castle", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Upgrade, true)), 3);
         Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
         Gallery.Add("home/boxes", static () => Home(static () => Boxes()), 3);
         Gallery.Add("home/box-keys", static () => Home(static () => Boxes(static pack => pack.OpenTreasureByKey())), 3);

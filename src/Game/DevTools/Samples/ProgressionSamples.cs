@@ -9,10 +9,33 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/squad-choose", static () => Squad(true), 2);
         Gallery.Add("progression/heroes", static () => Heroes());
         Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
+        Gallery.Add("progression/castle", static () => Castle(), 4);
+        Gallery.Add("progression/castle-choose", static () => Castle(static () => Scenes.Current.Find<HeroInCastleUI>()!.Click()), 4);
+        Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
+        Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
+        Gallery.Add("progression/ally-for-sale", static () => Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)), 4);
         Gallery.Add("progression/skill-detail", static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click()));
         Gallery.Add("progression/hero-buffs", static () => Detail(static detail => detail.ShowPopupHeroBuff()));
         Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
     }
+
+    /// <summary>A castle with allies of several kinds.</summary>
+    static Node Castle(Action? then = null)
+    {
+        Hire();
+        var castle = CastleManager.GetInstance();
+        (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (6, 6);
+        (int Kind, int Level, int Stars)[] allies = [(3, 18, 2), (8, 14, 2), (9, 9, 1), (3, 1, 2), (3, 1, 1), (1, 24, 2), (5, 7, 1)];
+        Reward.Give(allies.Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally.Kind)), CurrencySource.Other);
+        foreach (var (ally, (_, level, stars)) in Owned.listSupportCharacter.listCharacters.Zip(allies)) (ally.level, ally.evolutionLevel) = (level, stars);
+        for (var place = 1; place <= 3; place++) AllyLineUp.Set(place, Owned.listSupportCharacter.listCharacters[place - 1]);
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Player.diamond, Player.reSearchPoint) = (4, 6, 10, 1, 1260, 38_400);
+        foreach (var feature in Enum.GetValues<Feature>()) SeenFeatures.Introduce(feature);
+        var home = Scenes.Open(GameDataManager.HomeScene);
+        home.Add(new After(1, () => { HomeController.instance!.ShowTab(GameTabbar.Tabbar.Upgrade, true); if (then is not null) home.Add(new After(1, then)); }));
+        return home;
+    }
+    static void OpenAlly(int place) => MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[place]);
 
     static Widget Squad(bool choosing)
     {

@@ -24,7 +24,7 @@ public sealed class SkillButton : Pressable
     }
 
     /// <summary>The skill's symbol on the plate that it has everywhere.</summary>
-    public static Sign SignOf(CharacterModel hero, SkillModel skill) => Sign.Round(
+    public static Sign SignOf(CharacterModel hero, SkillModel skill) => hero.isSupport ? AllyTemplates.SignOf(hero) : Sign.Round(
         GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length]);
 
     /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>

@@ -27,6 +27,12 @@ public static class AllyLineUp
     /// <summary>The first open place where nobody stands, or 0.</summary>
     public static int Free => Array.Find([1, 2, 3, 4], static place => IsOpen(place) && At(place) is null);
 
+    /// <summary>Somebody sits idle though there is room for him.</summary>
+    public static bool CouldBeFuller => Free > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => PlaceOf(ally) == 0);
+
+    /// <summary>All of the player's allies: those in the castle first, then the rarer ones.</summary>
+    public static List<CharacterModel> Roster => [.. Owned.listSupportCharacter.listCharacters.OrderByDescending(static ally => PlaceOf(ally) > 0).ThenByDescending(static ally => ally.gameItemType)];
+
     /// <summary>Puts an ally there in place of whoever stood there, or nobody, and saves it at once.</summary>
     public static void Set(int place, CharacterModel? ally)
     {

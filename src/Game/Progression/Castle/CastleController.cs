@@ -1,14 +1,21 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The castle's page: what it is, and what its next level brings.</summary>
+/// <summary>The castle's page of the upgrade tab: who stands there, what the castle is, and what its next level brings.</summary>
 public sealed class CastleController : Component
 {
     const int ShieldLevel = 4, LavaLevel = 8;
+    /// <summary>The page reaches under the bars of the home screen.</summary>
+    const float Above = 300, Below = 182;
+    const float PanelTop = 1212, Counting = 0.4f;
+    /// <summary>The castle stands a little higher than at home, behind everybody.</summary>
+    const float Raised = 166;
 
-    readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0) };
-    readonly StatRow regain = new("noto:mending-heart", "regain"), places = new("noto:crown", "allies");
-    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Fire));
-    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 150, Name = LessonMarks.CastleUpgrade };
+    readonly CastleSlotUI castleSlotUI = new();
+    readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
+    readonly StatRow txtTotalCP = new("noto:crossed-swords", "castle_team_power"), regain = new("noto:mending-heart", "regain"), places = new("noto:busts-in-silhouette", "castle_places");
+    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Red));
+    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 156, Name = LessonMarks.CastleUpgrade };
+    long totalCp = -1;
 
     CastleController()
     {
@@ -17,36 +24,48 @@ public sealed class CastleController : Component
         lava.Clicked = static () => MainController.GetInstance().ShowAlertAutoHide("", "castle_skill_lava");
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Upgrade) { Ready = static () => CastleUpgrade.IsFree ? 1 : 0 });
+    public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Upgrade) { Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CouldBeFuller ? 1 : 0 });
 
     public static Widget Template()
     {
         var castle = new CastleController();
         var panel = new Panel
         {
-            Width = 1000, Margin = new(0, 56, 0, 0), Padding = new(32, 84, 32, 40),
+            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 98, 32, 40),
             Children =
             [
                 new Column
                 {
                     Gap = 24, Across = null,
-                    Children = [new Row { Gap = 40, Children = [new Column { Grow = 1, Across = null, Gap = 14, Children = [castle.regain, castle.places] }, castle.shield, castle.lava] }, castle.upgrade],
+                    Children =
+                    [
+                        new Row { Gap = 32, Height = 182, Children = [new Column { Grow = 1, Across = null, Gap = 12, Children = [castle.txtTotalCP, castle.regain, castle.places] }, castle.shield, castle.lava] },
+                        castle.upgrade,
+                    ],
                 },
             ],
         };
-        return new() { Components = [castle], Children = [new Widget { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 226), Children = [panel, castle.title] }] };
+        return new() { Components = [castle], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [new Scenery("scene/city-01") { Position = new(0, -Raised) }, castle.castleSlotUI, panel, castle.title] }] };
     }
 
     protected override void OnCreate()
     {
-        PlayerEvents.Instance.MoneyChanged += LoadCastleInfo;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= LoadCastleInfo);
+        var events = PlayerEvents.Instance;
+        events.MoneyChanged += LoadCastleInfo;
+        events.ItemsChanged += LoadCastleInfo;
+        events.AlliesChanged += LoadCastleInfo;
+        Until(() =>
+        {
+            events.MoneyChanged -= LoadCastleInfo;
+            events.ItemsChanged -= LoadCastleInfo;
+            events.AlliesChanged -= LoadCastleInfo;
+        });
     }
     protected override void OnEnable() => LoadCastleInfo();
 
     public void LoadCastleInfo()
     {
-        if (CastleUpgrade.Castle is not { } castle) return;
+        if (!Node.ActiveInHierarchy || CastleUpgrade.Castle is not { } castle) return;
         var (now, next) = (CastleUpgrade.Now, CastleUpgrade.Next);
         title.Title.Values = [Texts.Of(castle.name), castle.level];
         Show(regain, now.regain, next?.regain);
@@ -54,23 +73,47 @@ public sealed class CastleController : Component
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
         (upgrade.Text, upgrade.Interactable) = (next is null ? "castle_complete" : "upgrade", next is not null);
-        upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new(Signs.Coins, Texts.Of("castle_free"))] : [.. Prices(next)];
+        upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))] : [.. Prices(next)];
         upgrade.Affordable = CastleUpgrade.CanPay;
+        castleSlotUI.LoadHeroSlotOnCastle();
+        ReloadCP();
     }
     static void Show(StatRow row, float now, float? next) =>
-        (row.Value, row.Gain) = (MPHelper.FormatGameMoney(now), next > now ? $"+{MPHelper.FormatGameMoney(next.Value - now)}" : "");
+        (row.Value, row.Gain) = (MPHelper.FormatNumber(now), next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "");
     static void CheckSkillCastle(SkillCell cell, string name, int level, int from) =>
         (cell.Locked, cell.Caption) = (level < from, level < from ? Texts.Of("ally_place_opens", from) : name);
     static IEnumerable<Price> Prices(CastleLevelupModel next)
     {
-        if (next.coinUpgrade > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(next.coinUpgrade));
-        if (next.gemUpgrade > 0) yield return new(Signs.Gems, MPHelper.FormatGameMoney(next.gemUpgrade));
+        if (next.coinUpgrade > 0) yield return new(Signs.Coins, MPHelper.FormatNumber(next.coinUpgrade));
+        if (next.gemUpgrade > 0) yield return new(Signs.Gems, MPHelper.FormatNumber(next.gemUpgrade));
+    }
+
+    /// <summary>The power counts up or down to what it is now.</summary>
+    void ReloadCP()
+    {
+        var (before, total) = (Math.Max(0, totalCp), CombatPower.OfCastle);
+        if (total == totalCp) return;
+        totalCp = total;
+        Tween.Stop(txtTotalCP);
+        Tween.Custom(txtTotalCP, Counting, u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))).RealTime();
+        TopUserManager.GetInstance().CheckTopCP(total);
+        PlayerManager.GetInstance().gameStatsDBModel.totalCP = MPHelper.FormatGameMoney(total);
+        PlayerManager.GetInstance().SaveGameStats();
     }
 
     public void UpgradeCastle()
     {
+        var newcomers = Owned.listAllyHeroesDB.Count;
         var refusal = CastleUpgrade.Raise();
-        if (refusal != Refusal.None) HeroUpgrade.Explain(refusal);
-        else SoundManager.PlaySound(SoundManager.LevelUpItem);
+        if (refusal != Refusal.None)
+        {
+            HeroUpgrade.Explain(refusal);
+            return;
+        }
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        title.Punch(0.12f, 0.4f).RealTime();
+        var main = MainController.GetInstance();
+        if (Owned.listAllyHeroesDB.Count > newcomers) main.ShowAlertAutoHide("", Texts.Of("ally_joined", Texts.Of(Owned.listSupportCharacter.listCharacters[^1].name)));
+        else main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle!.level));
     }
 }

@@ -1,36 +1,36 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The last lesson: a stronger castle, and an ally on its tower. It ends with a present.</summary>
+/// <summary>The first better castle, and an ally in it. It is taught whenever the player first comes to the castle's page.</summary>
 public sealed class TutorialUpgradeCastle : Lesson
 {
-    protected override int Counter => Player.Tutorial + 1;
+    protected override int Counter => Player.Tutorial;
 
-    static CastleManager Castles => CastleManager.GetInstance();
-    static int Level => Castles.curCastleModel?.level ?? 0;
-    static bool HasAlly => Castles.curCastleDBModel is { leftHero1: > 0 } or { leftHero2: > 0 } or { rightHero1: > 0 } or { rightHero2: > 0 };
+    static int Level => CastleUpgrade.Castle?.level ?? 0;
 
-    /// <summary>For who has learned all else and still has the first castle.</summary>
-    public static bool IsDue => !Game.onTutorial && Player is { Tutorial: 9, readyTutorial: 0 } && Opens.IsOpen(Feature.Upgrade) && Level == 1;
+    public static bool IsDue => !Game.onTutorial && Player.readyTutorial == 0 && Opens.IsOpen(Feature.Upgrade) && Level == 1;
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_20");
         yield return LeadTo(static () => Marked(LessonMarks.CastleUpgrade, LessonMarks.CastlePage), static () => Level > 1);
-        if (Owned.listAllyHeroesDB.Count > 0 && !HasAlly)
+        if (Owned.listAllyHeroesDB.Count > 0 && AllyLineUp.Standing.Count == 0)
         {
             yield return Say("tutorial_21");
-            yield return LeadTo(static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot), static () => HasAlly);
+            yield return LeadTo(static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot), static () => AllyLineUp.Standing.Count > 0);
         }
-        Learned();
-        PopupManager.Open<PopupFinishTutorialUI>();
+        yield return Praise("castle_hint");
     }
 }
 
-/// <summary>Thanks the player for having learned all that.</summary>
+/// <summary>Thanks the player for having learned all that, once. It comes again until the present is taken.</summary>
 public sealed class PopupFinishTutorialUI : BasePopup
 {
-    const int Present = 10000;
+    const int Present = 10000, LastLesson = 9;
+    static readonly Stored<bool> given = Stored.Player("FinishTutorial", false);
     bool claimed;
+
+    public static void Register() => Greetings.Register(GreetingRank.Lesson, static () => IsDue, static () => PopupManager.Open<PopupFinishTutorialUI>());
+    static bool IsDue => !given.Value && Player is { Tutorial: >= LastLesson, readyTutorial: 0 } && CastleUpgrade.Castle is { level: > 1 } && TutorialUnlockCannon.Done && DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
 
     public override void OnBack() => ClaimAction();
     protected override Widget Build() => new PopupFrame("home_well_done")
@@ -42,7 +42,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
     public void ClaimAction()
     {
         if (claimed) return;
-        claimed = true;
+        claimed = given.Value = true;
         Close();
         MainController.GetInstance().ShowPopupClaimItem([new BonusItems { bonusItemTypes = BonusItems.BonusItemType.Coins, numbItems = Present }], CurrencySource.EndCampaign);
     }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The heroes' page of the home screen: one on the stage, all of them below.</summary>
+/// <summary>The heroes' page of the home screen, and the allies' behind it: one on the stage, all of them below.</summary>
 public sealed class HeroHomeTab : Component
 {
     /// <summary>The page reaches under the bars of the home screen.</summary>
@@ -11,9 +11,14 @@ public sealed class HeroHomeTab : Component
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
     readonly PrimaryButton btnTrain = new("hero_train") { Width = 440, Height = 120 };
     readonly Grid listMainHero = new() { Columns = 4, Gap = 24, GapDown = 14, Padding = new(0, 16, 0, 16) };
+    readonly Choice pages = new("home_heroes", "home_allies") { Width = 1000, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0) };
     bool isAutoEquip;
 
-    HeroHomeTab() => (btnAutoEquip.Clicked, btnTrain.Clicked) = (AutoEquipItem, OpenDetail);
+    HeroHomeTab()
+    {
+        (btnAutoEquip.Clicked, btnTrain.Clicked) = (AutoEquipItem, OpenDetail);
+        pages.Changed = _ => ReloadListItem();
+    }
 
     public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(HeroUpgrade.CanEvolve) });
 
@@ -22,7 +27,7 @@ public sealed class HeroHomeTab : Component
         var tab = new HeroHomeTab();
         var buttons = new Row { Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Children = [tab.btnAutoEquip, new Widget { Grow = 1 }, tab.btnTrain] };
         var list = new Panel { Anchor = new(0.5f, 0), Width = 1000, Height = 682, Margin = new(0, 1012, 0, 0), Padding = new(10, 18, 10, 24), Children = [new ScrollView { Content = tab.listMainHero }] };
-        return new() { Components = [tab], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, buttons, list] }] };
+        return new() { Components = [tab], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, tab.pages, buttons, list] }] };
     }
 
     protected override void OnCreate()
@@ -32,19 +37,22 @@ public sealed class HeroHomeTab : Component
     }
     protected override void OnEnable() => ReloadListItem();
 
-    /// <summary>The player's heroes by id, the one last looked at chosen; behind them those who have not joined yet.</summary>
+    bool ShowsAllies => pages.Chosen > 0;
+
+    /// <summary>The player's own, the one last looked at chosen; behind them those who have not joined yet.</summary>
     public void ReloadListItem()
     {
-        var heroes = Squad.Heroes.ToList();
+        pages.Active = Owned.listAllyHeroesDB.Count > 0;
+        var mine = ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
+        var all = ShowsAllies ? Game.listSupportCharacter : Game.listMainCharacter;
         listMainHero.DestroyChildrenNow();
-        foreach (var hero in heroes.Concat(Game.listMainCharacter.listCharacters.Where(static hero => !Squad.Has(hero))))
+        foreach (var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID))))
         {
             var cell = listMainHero.Add(new HeroUICell(216, showsStars: true));
             cell.SetHeroData(hero);
             cell.Clicked = () => SelectHero(hero);
         }
-        var main = Player.mainHero;
-        if ((heroes.Find(hero => hero.charID == stage.Hero?.charID) ?? heroes.Find(hero => hero.charID == main) ?? heroes.FirstOrDefault()) is { } shown) SelectHero(shown);
+        if ((mine.Find(hero => hero == stage.Hero) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
     }
 
     public void SelectHero(CharacterModel hero)
@@ -57,6 +65,14 @@ public sealed class HeroHomeTab : Component
     public void OpenDetail()
     {
         if (stage.Hero is not { } hero) return;
+        if (hero.isSupport)
+        {
+            var ally = PopupManager.Open<HeroSupportDetailUI>();
+            ally.SetHeroData(hero);
+            // Others may have left for him.
+            ally.Closed += ReloadListItem;
+            return;
+        }
         var detail = PopupManager.Open<HeroDetailUI>();
         detail.SetHeroData(hero);
         detail.Closed += ReloadUI;

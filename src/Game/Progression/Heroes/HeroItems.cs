@@ -1,17 +1,18 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>What main heroes wear, and how items pass from one to another.</summary>
+/// <summary>What heroes and allies wear, and how items pass from one to another.</summary>
 public static class HeroItems
 {
     public static ItemModel? Worn(CharacterModel hero, ItemType slot) =>
-        Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row) ? Owned.GetItemModelWithCounter(Slot(row, slot))?._itemModel : null;
+        Row(hero) is { } row ? Owned.GetItemModelWithCounter(Slot(row, slot))?._itemModel : null;
 
+    internal static IEquippedRow? Row(CharacterModel hero) => hero.isSupport ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index) : Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
     static int Slot(IEquippedRow row, ItemType slot) => slot switch { ItemType.Weapon => row.itemWeapon, ItemType.Armor => row.itemArmor, ItemType.Artifact => row.itemArtifact, _ => 0 };
 
     /// <summary>Puts an item on a hero. Whoever wore it gets the old one in exchange or, when he can't carry that, the best free one.</summary>
     public static void Wear(CharacterModel hero, ItemModel item)
     {
-        if (item.itemType > ItemType.Artifact || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
+        if (item.itemType > ItemType.Artifact || Row(hero) is not { } row) return;
         var old = Worn(hero, item.itemType);
         if (old == item) return;
         var loser = TakeOff(item);

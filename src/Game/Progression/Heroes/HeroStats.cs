@@ -4,22 +4,34 @@ namespace Tolvane.QV.Progression;
 sealed class HeroStats : Widget
 {
     readonly StatRow lblBlood = new("noto:red-heart", "blood"), lblArmor = new("noto:shield", "armor"), lblDamage = new("noto:collision", "damage"),
-        lblFireRate = new("noto:stopwatch", "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage");
+        lblFireRate = new("noto:stopwatch", "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage"),
+        lblSlow = new("noto:snowflake", "slow"), lblStun = new("noto:dizzy", "stun");
 
     public HeroStats() => Add(new Well
     {
         Padding = new(24, 18),
-        Children = [new Grid { Columns = 2, Gap = 44, GapDown = 14, Fills = true, Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit] }],
+        Children = [new Grid { Columns = 2, Gap = 44, GapDown = 14, Fills = true, Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit, lblSlow, lblStun] }],
     });
 
     public void Show(HeroData hero, LevelUpCharacter? next)
     {
+        (lblSlow.Active, lblStun.Active) = (false, false);
         Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.blood);
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.armor);
         Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.damage);
         Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.atkRate);
         Set(lblCritRate, $"{MPHelper.FormatNumber(hero.GetHeroCritRate())}%", next?.critRate, "%");
         Set(lblCrit, $"{MPHelper.FormatNumber(hero.GetHeroCrit())}%", next?.crit, "%");
+    }
+    /// <summary>Nobody hits allies, so they have no life of their own; but what they do to enemies is theirs.</summary>
+    public void ShowAlly(HeroData ally, LevelUpCharacter? next)
+    {
+        Show(ally, next);
+        var (slow, stun) = (ally.GetHeroslow(), ally.GetHeroStun());
+        (lblSlow.Active, lblStun.Active, lblCrit.Active) = (slow > 0, stun > 0, slow + stun <= 0);
+        (lblBlood.Active, lblArmor.Active) = (false, false);
+        Set(lblSlow, $"{MPHelper.FormatNumber(slow)}%", next?.slow, "%");
+        Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.stun);
     }
     static void Set(StatRow row, string value, float? gain, string unit = "") =>
         (row.Value, row.Gain) = (value, gain > 0 ? $"+{MPHelper.FormatNumber(gain.Value)}{unit}" : "");

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A main hero in a list.</summary>
+/// <summary>A hero or ally in a list.</summary>
 public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
     readonly float side = side;
@@ -11,6 +11,11 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
         if (curHero != hero) Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
         (curHero, Caption, Rarity) = (hero, named ? hero.name : "", (Rarity)hero.gameItemType);
         ReloadData();
+    }
+    /// <summary>Nobody any more.</summary>
+    public void Clear()
+    {
+        (curHero, Content, Level, Stars, Locked) = (null, null, 0, 0, false);
     }
     public void ReloadData()
     {

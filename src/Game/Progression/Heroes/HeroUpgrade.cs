@@ -69,7 +69,7 @@ public static class HeroUpgrade
         return Refusal.None;
     }
 
-    static void RaiseLevel(CharacterModel hero)
+    internal static void RaiseLevel(CharacterModel hero)
     {
         hero.level++;
         Count(hero, 1);
@@ -80,16 +80,17 @@ public static class HeroUpgrade
         DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
         Store.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
-    static void Save(CharacterModel hero)
+    internal static void Save(CharacterModel hero)
     {
         Store.SavePlayerData();
         if (hero.isSupport && Owned.listAllyHeroesDB.TryGetValue(hero.index, out var ally))
         {
-            (ally.level, ally.evolutionLevel) = (hero.level, hero.evolutionLevel);
+            (ally.level, ally.evolutionLevel, ally.SkillLevel) = (hero.level, hero.evolutionLevel, hero.skillList.FirstOrDefault()?.level ?? 1);
             Store.SaveAllyHeroes(ally);
         }
         if (hero.isSupport || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
         (row.level, row.evolutionLevel) = (hero.level, hero.evolutionLevel);
+        row.SaveListSkill();
         Store.SaveMainHeroes(row);
     }
 
@@ -112,7 +113,7 @@ public static class HeroUpgrade
 
     public static Refusal Upgrade(CharacterModel hero, SkillModel skill)
     {
-        if (!Knows(hero, skill) || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return Refusal.Locked;
+        if (!Knows(hero, skill) || !Squad.Has(hero)) return Refusal.Locked;
         if (skill.level >= skill.maxLevel) return Refusal.MaxLevel;
         var (coins, gems) = (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
         if (Player.money < coins) return Refusal.Coins;
@@ -120,9 +121,7 @@ public static class HeroUpgrade
         Player.DecreaseMoney(coins, CurrencySpendSource.UpgradeHero);
         if (gems > 0) Player.DecreaseDiamond(gems, CurrencySpendSource.UpgradeHero);
         skill.level++;
-        row.SaveListSkill();
-        Store.SavePlayerData();
-        Store.SaveMainHeroes(row);
+        Save(hero);
         Store.SaveCurrentUpgradeQuest(UpgradeQuestTarget.Skill, 1);
         return Refusal.None;
     }

@@ -39,7 +39,7 @@ public sealed class SkillDetailUI : BasePopup
         (curHero, curSkill) = (hero, hero.skillList[skill]);
         skills.SetHeroData(hero, skill);
         (lblName.Text, lblSkillType.Text) = (curSkill.name, curSkill.Kind == SkillKind.Active ? "active" : "passive");
-        lblDes.Text = string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{curSkill.skillID}_des");
+        lblDes.Text = hero.isSupport ? curSkill.description : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{curSkill.skillID}_des");
         values.DestroyChildrenNow();
         foreach (var row in SkillRows.Of(curSkill)) values.Add(row);
         well.Active = values.All.Count > 0;
@@ -51,7 +51,7 @@ public sealed class SkillDetailUI : BasePopup
         var known = HeroUpgrade.Knows(hero, skill);
         (lblRequest.Active, lblRequest.Text) = (!known, skill.characterLevel > 1
             ? Texts.Of("skill_request_alert", skill.characterEvolution, skill.characterLevel) : Texts.Of("hero_star_opens", skill.characterEvolution));
-        btnUpgrade.Active = known && PlayerManager.GetInstance().GetMainHeroWithID(hero.charID) != null;
+        btnUpgrade.Active = known && Squad.Has(hero);
         var full = skill.level >= skill.maxLevel;
         (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
         List<Price> prices = [];

@@ -38,7 +38,8 @@ public static class Squad
 
     /// <summary>All owned heroes by id.</summary>
     public static IEnumerable<CharacterModel> Heroes => Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
-    public static bool Has(CharacterModel hero) => Owned.listMainHeroesDB.ContainsKey(hero.charID);
+    /// <summary>Whether a hero or ally is the player's.</summary>
+    public static bool Has(CharacterModel hero) => hero.isSupport ? Owned.listAllyHeroesDB.ContainsKey(hero.index) : Owned.listMainHeroesDB.ContainsKey(hero.charID);
     /// <summary>Stars that open the place.</summary>
     public static int StarsFor(int place) => place == 0 ? 0 : Opens.Of(Feature.SecondPlace + place - 1).Stars;
     /// <summary>How many heroes the coming battle asks for.</summary>

@@ -2,16 +2,14 @@ namespace Tolvane.QV.Progression;
 
 /// <summary>A page of the upgrade tab.</summary>
 /// <param name="Mark">What lessons call the way there.</param>
-/// <param name="Build">Makes it when it is first opened. It has the whole window, scenery and all; its contents begin at <see cref="UpgradeTabController.Top"/>.</param>
+/// <param name="Build">Makes it when it is first opened.</param>
 /// <param name="Purse">Chooses the balances that it spends.</param>
 public sealed record UpgradePage(Feature Feature, string Mark, Func<Widget> Build, Action<PlayerController> Purse);
 
 /// <summary>The upgrade tab of the home screen: what fights beside the heroes grows here, a page each. Before its time a page is a faint lock.</summary>
 public sealed class UpgradeTabController : Component
 {
-    public const float Top = 300;
-    /// <summary>The pages reach under the bars of the home screen.</summary>
-    const float Above = 170, Below = 182;
+    const float Below = 130;
     static readonly UpgradePage[] pages =
     [
         new(Feature.Upgrade, LessonMarks.CastlePage, CastleController.Template, static bar => bar.ShowCastle()),
@@ -19,9 +17,9 @@ public sealed class UpgradeTabController : Component
 
     readonly Choice choice = new([.. pages.Select(static page => page.Feature == Feature.Upgrade ? "battle_tab_castle" : Opens.Of(page.Feature).Name)])
     {
-        Width = 1000, Anchor = new(0.5f, 0), Margin = new(0, 176 - Above, 0, 0), Active = pages.Length > 1,
+        Width = 1000, Anchor = new(0.5f, 0), Margin = new(0, 7, 0, 0), Active = pages.Length > 1,
     };
-    readonly Widget holder = new() { Margin = new(0, -Above, 0, -Below) };
+    readonly Widget holder = new() { Margin = new(0, Below, 0, 0) };
     readonly Widget?[] opened = new Widget?[pages.Length];
 
     UpgradeTabController()

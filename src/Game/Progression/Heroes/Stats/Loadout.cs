@@ -12,11 +12,7 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
     public bool Leaps { get; init; }
 
     /// <summary>One of the player's heroes or allies, as he is now.</summary>
-    public static Loadout Of(CharacterModel hero)
-    {
-        IEquippedRow? row = hero.isSupport ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index) : Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
-        return new(hero, row is null ? [] : [.. Worn(row)], ReSearchSkillManager.GetInstance());
-    }
+    public static Loadout Of(CharacterModel hero) => new(hero, HeroItems.Row(hero) is { } row ? [.. Worn(row)] : [], ReSearchSkillManager.GetInstance());
 
     /// <summary>In the order weapon, armour, artifact.</summary>
     static IEnumerable<ItemModel> Worn(IEquippedRow row) => new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }

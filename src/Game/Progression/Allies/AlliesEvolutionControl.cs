@@ -1,0 +1,105 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What an ally's next star takes, how likely it is to succeed, and the attempt.</summary>
+public sealed class AlliesEvolutionControl : Widget
+{
+    const float Good = 80, Fair = 40;
+
+    readonly HeroUICell[] materials;
+    readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true }, lblAlert = new("", Style.Soft) { Align = 0, Fits = true };
+    readonly VideoButton btnAds = new(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"+{AllyEvolution.VideoBonus}%")) { Width = 172, Height = 88 };
+    readonly PriceButton btnEvolution = new("evolution") { Width = 300, Height = 150 };
+    readonly Button btnMore = new("buy_more_allies") { Height = 88 };
+    readonly List<CharacterModel> chosen = [];
+    CharacterModel? ally;
+
+    public AlliesEvolutionControl()
+    {
+        materials = [.. Enumerable.Range(0, AllyEvolution.MostMaterials).Select(slot => new HeroUICell(150, showsStars: true, named: false) { Missing = "game:character", Clicked = () => ChooseMaterial(slot) })];
+        btnAds.Watched = () =>
+        {
+            AllyEvolution.Bonus.Value = AllyEvolution.VideoBonus;
+            UpgradeRateEvo();
+        };
+        btnEvolution.Clicked = EvolutionHeroAction;
+        btnMore.Clicked = static () => MainController.ShowPopupAlliesPack?.Invoke();
+        var rate = new Column { Grow = 1, Gap = 2, Children = [new Label("success_rate", Style.Small), lblSuccessRate, btnAds] };
+        Add(new Well
+        {
+            Padding = new(24, 14),
+            Children = [new Column { Gap = 8, Across = null, Children = [new Row { Height = 40, Children = [new Widget { Grow = 1, Children = [lblAlert] }, btnMore] }, new Row { Gap = 18, Children = [.. materials, rate, btnEvolution] }] }],
+        });
+    }
+
+    /// <summary>After an attempt: whether it succeeded.</summary>
+    public Action<bool>? Attempted { get; set; }
+
+    public void SetAlly(CharacterModel evolving)
+    {
+        ally = evolving;
+        chosen.Clear();
+        Reload();
+    }
+
+    public void Reload()
+    {
+        if (ally is null) return;
+        var free = AllyEvolution.Materials(ally).ToList();
+        chosen.RemoveAll(material => !free.Contains(material));
+        for (var i = 0; i < materials.Length; i++)
+            if (chosen.ElementAtOrDefault(i) is { } material) materials[i].SetHeroData(material); else materials[i].Clear();
+        Active = HeroUpgrade.Next(ally) is not null;
+        (lblAlert.Text, lblAlert.Values) = free.Count > 0 ? ("allies_evo_notes", []) : ("ally_evolve_copies", (object[])[1]);
+        btnMore.Active = free.Count == 0 && MainController.ShowPopupAlliesPack is not null;
+        UpgradeRateEvo();
+    }
+
+    void UpgradeRateEvo()
+    {
+        if (ally is null || HeroUpgrade.Next(ally) is not { } next) return;
+        var rate = AllyEvolution.Chance(ally, chosen);
+        (lblSuccessRate.Text, lblSuccessRate.Color) = ($"{MPHelper.Short(rate)}%", rate > Good ? "#7BE04E" : rate > Fair ? "#FFA500" : "#F2554A");
+        btnAds.Interactable = AllyEvolution.Bonus.Value == 0;
+        List<Price> prices = [];
+        if (next.goldEvolution > 0) prices.Add(new(Signs.Coins, MPHelper.FormatNumber(next.goldEvolution)));
+        if (next.gemEvolution > 0) prices.Add(new(Signs.Gems, MPHelper.FormatNumber(next.gemEvolution)));
+        btnEvolution.Prices = prices;
+        btnEvolution.Affordable = AllyEvolution.Missing(ally, chosen) == Refusal.None;
+    }
+
+    /// <summary>A tap on a chosen one lets him go again.</summary>
+    void ChooseMaterial(int slot)
+    {
+        if (slot < chosen.Count)
+        {
+            chosen.RemoveAt(slot);
+            Reload();
+            return;
+        }
+        var others = AllyEvolution.Materials(ally!).Except(chosen).ToList();
+        PopupManager.Open<ChooseFighterUI>().Show("sellect_allies_material", others, null, material =>
+        {
+            chosen.Add(material);
+            Reload();
+        }, "ally_evolve_hint");
+    }
+
+    public void EvolutionHeroAction()
+    {
+        var missing = AllyEvolution.Missing(ally!, chosen);
+        var main = MainController.GetInstance();
+        if (missing == Refusal.Locked) main.ShowAlert("", "allies_select_alert");
+        else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
+        else if (AllyEvolution.Chance(ally!, chosen) is < 100 and var rate)
+            main.ShowPopupConfirm("", Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", EvolitionHero, null, "later", about: Signs.Star);
+        else EvolitionHero();
+    }
+
+    void EvolitionHero()
+    {
+        if (AllyEvolution.Missing(ally!, chosen) != Refusal.None) return;
+        var success = AllyEvolution.Evolve(ally!, chosen);
+        SetAlly(ally!);
+        Attempted?.Invoke(success);
+    }
+}

@@ -1,0 +1,161 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Everything about one ally: his figures, his skill, what he costs to raise and what his next star needs. Of an ally who isn't the player's it shows what he would be.</summary>
+public sealed class HeroSupportDetailUI : BasePopup
+{
+    const float High = 1008;
+
+    readonly HeroStage stage = new();
+    readonly HeroStats stats = new();
+    readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
+    readonly AllySkillRow allieSkillUI;
+    readonly AlliesEvolutionControl evolution;
+    readonly Choice _twAlliesEvolution = new([.. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars)))]);
+    readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
+    readonly PriceButton btnUpgrade = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
+    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
+    readonly Label hint = new("hero_hold", Style.Small);
+    readonly Column growth;
+    readonly Label lblDes = new("", Style.Body) { Align = 0 };
+    readonly Panel panel;
+    readonly HeroData _heroData = new();
+
+    public HeroSupportDetailUI()
+    {
+        allieSkillUI = new() { Clicked = ShowSkill };
+        evolution = new() { Attempted = ShowAttempt };
+        (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding) = (EquipAction, UpgradeHero, AutoUpgradeHero);
+        _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
+        growth = new() { Gap = 22, Across = null, Children = [evolution, new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint] }] };
+        panel = new()
+        {
+            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
+            Children = [new Column { Gap = 22, Across = null, Along = 0, Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, growth] }],
+        };
+    }
+
+    public override bool IsPage => true;
+    protected override Widget Build() => new() { Children = [stage, .. CloseUp.Top(HomeTab.Shop, Close), panel] };
+
+    public CharacterModel? curHero { get; private set; }
+    bool IsMine => Squad.Has(curHero!);
+
+    protected override void OnCreate()
+    {
+        var events = PlayerEvents.Instance;
+        events.ItemsChanged += ReloadData;
+        events.AlliesChanged += ReloadData;
+        Until(() =>
+        {
+            events.ItemsChanged -= ReloadData;
+            events.AlliesChanged -= ReloadData;
+        });
+    }
+
+    public void SetHeroData(CharacterModel ally)
+    {
+        curHero = ally;
+        Game.listNewAlliesID.Remove(ally.index);
+        if (!IsMine) OnSelectAlliesStar(1);
+        stage.Show(curHero);
+        evolution.SetAlly(curHero);
+        ReloadData();
+    }
+
+    /// <summary>Shows what an ally would be with so many stars.</summary>
+    public void OnSelectAlliesStar(int star)
+    {
+        if (curHero is not { } ally || IsMine) return;
+        curHero = ally.Copy();
+        (curHero.isSupport, curHero.evolutionLevel) = (true, Math.Min(star, ally.evolutionList.Count));
+        stage.Show(curHero);
+        ReloadData();
+    }
+
+    void ReloadData()
+    {
+        if (curHero is not { } ally) return;
+        var (row, mine, full) = (HeroUpgrade.Row(ally), IsMine, HeroUpgrade.IsFull(ally));
+        stage.Reload();
+        _heroData.SetHeroModel(ally);
+        stats.ShowAlly(_heroData, full ? null : row._levelUpModel);
+        (level.Value, level.Text.Values) = ((float)ally.level / row.maxLevel, [ally.level, row.maxLevel]);
+        allieSkillUI.SetSkillDetail(ally);
+        (growth.Active, _twAlliesEvolution.Active, lblDes.Active, lblDes.Text) = (mine, !mine, !mine, ally.description);
+        panel.Height = mine ? High : null;
+        evolution.Reload();
+        btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
+        (btnUpgrade.Active, btnMaxUpgrade.Active, hint.Alpha) = (!full, full, full ? 0 : 1);
+        var (coins, gems) = AllyUpgrade.Price(ally);
+        btnUpgrade.Prices = [gems > 0 ? new(Signs.Gems, MPHelper.FormatNumber(gems)) : new(Signs.Coins, MPHelper.FormatNumber(coins))];
+        btnUpgrade.Affordable = Player.money >= coins && Player.diamond >= gems;
+    }
+
+    public void UpgradeHero() => Answer(AllyUpgrade.Raise(curHero!), explains: true);
+    /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
+    public void AutoUpgradeHero() { if (!HeroUpgrade.IsFull(curHero!)) Answer(AllyUpgrade.Raise(curHero!), explains: false); }
+    void Answer(Refusal refusal, bool explains)
+    {
+        if (refusal != Refusal.None)
+        {
+            if (explains) HeroUpgrade.Explain(refusal);
+            return;
+        }
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        ReloadData();
+        stats.Pop();
+        stage.Celebrate();
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+    }
+
+    void EquipAction()
+    {
+        var ally = curHero!;
+        if (AllyLineUp.PlaceOf(ally) is > 0 and var place) AllyLineUp.Set(place, null);
+        else if (AllyLineUp.Free is > 0 and var free)
+        {
+            AllyLineUp.Set(free, ally);
+            SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
+        }
+        else MainController.GetInstance().ShowAlert("", "ally_no_place");
+    }
+
+    void ShowAttempt(bool success)
+    {
+        var main = MainController.GetInstance();
+        if (!success)
+        {
+            SoundManager.PlaySound("refuse");
+            main.ShowAlert("evo_fail", Texts.Of("ally_evolve_failed", Texts.Of(curHero!.name), curHero.evolutionLevel));
+            return;
+        }
+        SoundManager.PlaySound(SoundManager.EvolutionSound);
+        stage.Celebrate();
+        stats.Pop();
+        main.ShowAlertAutoHide("", "evo_success");
+    }
+
+    void ShowSkill()
+    {
+        var popup = PopupManager.Open<SkillDetailUI>();
+        popup.SetSkillDetail(curHero!, 0);
+        popup.Changed = ReloadData;
+    }
+}
+
+/// <summary>An ally's skill with what it does, or the star that brings it.</summary>
+sealed class AllySkillRow : Pressable
+{
+    readonly SkillCell cell = new("ui/lock", 128) { Solid = false };
+    readonly Label name = new("", Style.Body with { Size = 36 }) { Align = 0 }, des = new("", Style.Soft) { Align = 0 };
+
+    public AllySkillRow() => Add(new Row { Gap = 24, Children = [cell, new Column { Grow = 1, Across = null, Gap = 4, Children = [name, des] }] });
+
+    public void SetSkillDetail(CharacterModel ally)
+    {
+        var skill = ally.skillList[0];
+        var known = HeroUpgrade.Knows(ally, skill);
+        (cell.Sign, cell.Locked, cell.Level, name.Text) = (SkillButton.SignOf(ally, skill), !known, known ? skill.level : 0, skill.name);
+        des.Text = $"{Texts.Of(skill.description)} {(known ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown())) : Texts.Of("allies_skill_alert", skill.characterEvolution))}";
+    }
+}

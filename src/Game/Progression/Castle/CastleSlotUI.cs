@@ -1,0 +1,57 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Who stands before the castle: the main hero and the allies around him. A tap on a place chooses who takes it.</summary>
+public sealed class CastleSlotUI : Widget
+{
+    readonly HeroInCastleUI mainHero = new(new(540, 1012), 1.19f);
+    /// <summary>By place from 1.</summary>
+    readonly HeroInCastleUI[] allies =
+    [
+        new(new(330, 970), 0.92f), new(new(750, 970), 0.92f, looksLeft: true), new(new(134, 1000), 0.85f), new(new(946, 1000), 0.85f, looksLeft: true),
+    ];
+
+    public CastleSlotUI()
+    {
+        mainHero.Clicked = ChooseHero;
+        for (var i = 0; i < allies.Length; i++)
+        {
+            var place = i + 1;
+            allies[i].Clicked = () => ChooseAlly(place);
+        }
+        foreach (var place in (HeroInCastleUI[])[.. allies, mainHero]) Add(place);
+    }
+
+    public void LoadHeroSlotOnCastle()
+    {
+        mainHero.SetHeroData(Owned.GetMainHeroWithId(Player.mainHero));
+        for (var place = 1; place <= allies.Length; place++) allies[place - 1].SetHeroData(AllyLineUp.At(place), AllyLineUp.IsOpen(place) ? 0 : AllyLineUp.LevelFor(place));
+        // The lesson on allies points at the first who could come.
+        foreach (var place in allies) place.Name = "";
+        if (AllyLineUp.Free is > 0 and var free) allies[free - 1].Name = LessonMarks.AllySlot;
+    }
+
+    void ChooseHero() => PopupManager.Open<ChooseFighterUI>().Show("castle_choose_hero", [.. Squad.Heroes], mainHero.curHero, hero =>
+    {
+        Player.mainHero = hero.charID;
+        PlayerManager.GetInstance().SavePlayerData();
+        PlayerEvents.Instance.RaiseAlliesChanged();
+    });
+
+    void ChooseAlly(int place)
+    {
+        if (!AllyLineUp.IsOpen(place))
+        {
+            MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("ally_place_opens", AllyLineUp.LevelFor(place)));
+            return;
+        }
+        var standing = AllyLineUp.At(place);
+        var popup = PopupManager.Open<ChooseFighterUI>();
+        popup.Show("castle_choose_ally", AllyLineUp.Roster, standing, ally =>
+        {
+            AllyLineUp.Set(place, ally);
+            SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
+        }, "ally_none");
+        popup.First?.Name = LessonMarks.EquipAlly;
+        if (standing is not null) popup.Offer(() => AllyLineUp.Set(place, null), () => MainController.GetInstance().ShowPopupAlliesDetail(standing));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Heroes or allies to choose one from. Whoever is chosen already can be looked at or sent away.</summary>
+public sealed class ChooseFighterUI : BasePopup
+{
+    const int Columns = 4;
+    const float Row = 246, Highest = 1000;
+
+    readonly Grid cells = new() { Columns = Columns, Gap = 24, GapDown = 20 };
+    readonly ScrollView scroll;
+    readonly Label hint = new("", Style.Soft);
+    readonly Button btnLeave = new("ally_leave") { Grow = 1, Height = 120, Active = false }, btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
+    readonly Row buttons;
+    readonly PopupFrame frame;
+
+    public ChooseFighterUI()
+    {
+        scroll = new() { Content = cells, Width = 840, Padding = new(24, 16, 24, 0) };
+        buttons = new() { Gap = Style.Gap, Active = false, Children = [btnLeave, btnTrain] };
+        frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [scroll, hint, buttons] } };
+    }
+
+    protected override Widget Build() => frame;
+
+    /// <param name="choose">Gets one of the others, after the popup has closed.</param>
+    /// <param name="none">What to say when there is nobody.</param>
+    public void Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "")
+    {
+        (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (title, none, fighters.Count == 0 && none.Length > 0, fighters.Count > 0);
+        foreach (var fighter in fighters)
+        {
+            var cell = cells.Add(new HeroUICell(180, showsStars: true));
+            cell.SetHeroData(fighter);
+            cell.Chosen = fighter == chosen;
+            cell.Ticked = fighter.isSupport && fighter != chosen && AllyLineUp.PlaceOf(fighter) > 0;
+            cell.NewMark = fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Of("home_new") : "";
+            if (fighter == chosen) continue;
+            cell.Clicked = () =>
+            {
+                Game.listNewAlliesID.Remove(fighter.index);
+                Close();
+                choose(fighter);
+            };
+        }
+        scroll.Height = Math.Min(Highest, (fighters.Count + Columns - 1) / Columns * Row + scroll.Padding.Down);
+    }
+
+    /// <summary>What can be done with the one who is chosen.</summary>
+    public void Offer(Action? leave, Action? train)
+    {
+        foreach (var (button, action) in new[] { (btnLeave, leave), (btnTrain, train) })
+        {
+            button.Active = action is not null;
+            button.Clicked = () => { Close(); action?.Invoke(); };
+        }
+        buttons.Active = true;
+    }
+
+    /// <summary>For lessons.</summary>
+    public Widget? First => cells.All.OfType<HeroUICell>().FirstOrDefault();
+}

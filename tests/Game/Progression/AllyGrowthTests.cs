@@ -1,0 +1,114 @@
+namespace Tolvane.QV.Tests.Progression;
+
+public sealed class AllyGrowthTests : ProgressionHost
+{
+    public AllyGrowthTests()
+    {
+        Own(1);
+        (Player.Tutorial, Player.money, Player.diamond) = (9, 0, 0);
+        CastleManager.GetInstance().GetCastleData();
+    }
+
+    static CharacterModel Ally(int kind, int stars = 1)
+    {
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: kind)], CurrencySource.Other);
+        var ally = Owned.listSupportCharacter.listCharacters[^1];
+        ally.evolutionLevel = stars;
+        return ally;
+    }
+    static void Castle(int level) => CastleManager.GetInstance().curCastleDBModel!.level = CastleUpgrade.Castle!.level = level;
+
+    [Fact]
+    public void The_first_castle_level_is_free_and_brings_one_ally()
+    {
+        Assert.Equal(Refusal.None, CastleUpgrade.Raise());
+        Assert.Equal((2, 1, 0, 0), (CastleUpgrade.Castle!.level, Owned.listAllyHeroesDB.Values.Single().charID, Player.money, Player.diamond));
+        Castle(1);
+        CastleUpgrade.Raise();
+        Reopen();
+        Assert.Equal((2, 1), (CastleUpgrade.Castle!.level, Owned.listAllyHeroesDB.Count));
+    }
+
+    [Fact]
+    public void A_castle_takes_its_whole_price_or_nothing()
+    {
+        Castle(3);
+        var next = CastleUpgrade.Next!;
+        (Player.money, Player.diamond) = (next.coinUpgrade, next.gemUpgrade - 1);
+        Assert.Equal((Refusal.Gems, 3, next.coinUpgrade), (CastleUpgrade.Raise(), CastleUpgrade.Castle!.level, Player.money));
+        Player.diamond++;
+        Assert.Equal((Refusal.None, 4, 0, 0), (CastleUpgrade.Raise(), CastleUpgrade.Castle!.level, Player.money, Player.diamond));
+        Castle(10);
+        Assert.Equal(Refusal.MaxLevel, CastleUpgrade.Raise());
+    }
+
+    [Fact]
+    public void Allies_keep_the_places_that_the_castle_has_for_them()
+    {
+        Castle(4);
+        var (first, second) = (Ally(1), Ally(1));
+        AllyLineUp.Set(2, first);
+        AllyLineUp.Set(3, second);
+        Assert.Equal([2], AllyLineUp.Standing.Keys);
+        AllyLineUp.Set(1, first);
+        Reopen();
+        Assert.Equal((1, first.index, 2), (AllyLineUp.Standing.Keys.Single(), AllyLineUp.At(1)!.index, AllyLineUp.Free));
+        AllyLineUp.Set(1, null);
+        Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel!.leftHero1);
+        CastleManager.GetInstance().curCastleDBModel!.leftHero1 = 99;
+        Assert.Empty(AllyLineUp.Standing);
+    }
+
+    [Theory, InlineData(9, 100, 0, 900, 0), InlineData(10, 100, 0, 2000, 0), InlineData(9, 100, 3, 0, 27), InlineData(10, 100, 3, 0, 35), InlineData(20, 100, 3, 0, 70)]
+    public void Every_tenth_level_costs_more(int level, int coinsUp, int gemsUp, int coins, int gems)
+    {
+        var ally = Ally(1);
+        ally.level = level;
+        (ally.evolutionList[0].goldLvUp, ally.evolutionList[0].gemLvUp) = (coinsUp, gemsUp);
+        (Player.money, Player.diamond) = (coins, gems);
+        Assert.Equal((Refusal.None, level + 1, 0, 0), (AllyUpgrade.Raise(ally), ally.level, Player.money, Player.diamond));
+        Assert.Equal((Refusal.Locked, 1), (AllyUpgrade.Raise(Game.GetAlliesHeroWithID(5)!), Owned.listAllyHeroesDB.Count));
+    }
+
+    [Fact]
+    public void Each_ally_learns_for_himself_and_remembers_it()
+    {
+        var (scholar, other) = (Ally(1), Ally(1));
+        Player.money = 1e6;
+        Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(scholar, scholar.skillList[0]));
+        Reopen();
+        Assert.Equal((2, 1), (Owned.GetAlliesHeroWithID(scholar.index)!.skillList[0].level, Owned.GetAlliesHeroWithID(other.index)!.skillList[0].level));
+    }
+
+    [Theory, InlineData(3, new[] { 4 }, 100), InlineData(3, new[] { 3 }, 50), InlineData(3, new[] { 3, 3 }, 100), InlineData(3, new[] { 2 }, 20), InlineData(4, new[] { 1 }, 4), InlineData(3, new int[0], 0)]
+    public void Stars_of_the_materials_make_the_chance(int stars, int[] materials, float chance) =>
+        Assert.Equal(chance, AllyEvolution.Chance(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
+
+    [Fact]
+    public void An_evolution_takes_price_and_materials_whether_it_succeeds_or_not()
+    {
+        Castle(2);
+        var (ally, guard) = (Ally(2), Ally(2));
+        AllyLineUp.Set(1, guard);
+        Assert.Empty(AllyEvolution.Materials(ally));
+        var seen = new HashSet<bool>();
+        for (var i = 0; i < 20; i++)
+        {
+            var before = ally.evolutionLevel;
+            if (before == ally.evolutionList.Count) break;
+            var material = Ally(2, before);
+            var sword = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
+            HeroItems.Wear(material, sword._itemModel!);
+            Assert.Equal(Refusal.Coins, before == 1 ? AllyEvolution.Missing(ally, [material]) : Refusal.Coins);
+            var price = HeroUpgrade.Next(ally)!;
+            (Player.money, Player.diamond) = (price.goldEvolution, price.gemEvolution);
+            var success = AllyEvolution.Evolve(ally, [material]);
+            seen.Add(success);
+            MainThreadDispatcher.Instance.Finish();
+            Assert.Equal((Math.Max(1, before + (success ? 1 : -1)), 2, 0, 0, 0), (ally.evolutionLevel, Owned.listAllyHeroesDB.Count, Player.money, Player.diamond, sword.equip));
+        }
+        Assert.Equal(2, seen.Count);
+        Reopen();
+        Assert.Equal((2, ally.evolutionLevel), (Owned.listAllyHeroesDB.Count, Owned.GetAlliesHeroWithID(ally.index)!.evolutionLevel));
+    }
+}
