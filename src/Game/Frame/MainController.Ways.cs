@@ -13,8 +13,6 @@ public sealed partial class MainController
     public static Action? ShowPopupExchangeGem { get; set; }
     /// <summary>To energy for the arena.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
-    /// <summary>To packs of allies.</summary>
-    public static Action? ShowPopupAlliesPack { get; set; }
     /// <summary>To the gifts of the first week, and to those after it.</summary>
     public static Action? ShowPopup7DayGift { get; set; }
     public static Action? ShowPopupDailyGift { get; set; }

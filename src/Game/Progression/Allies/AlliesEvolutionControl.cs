@@ -22,7 +22,7 @@ public sealed class AlliesEvolutionControl : Widget
             UpgradeRateEvo();
         };
         btnEvolution.Clicked = EvolutionHeroAction;
-        btnMore.Clicked = static () => MainController.ShowPopupAlliesPack?.Invoke();
+        btnMore.Clicked = static () => MainController.GetInstance().ShowPopupAlliesPack();
         var rate = new Column { Grow = 1, Gap = 2, Children = [new Label("success_rate", Style.Small), lblSuccessRate, btnAds] };
         Add(new Well
         {
@@ -50,7 +50,7 @@ public sealed class AlliesEvolutionControl : Widget
             if (chosen.ElementAtOrDefault(i) is { } material) materials[i].SetHeroData(material); else materials[i].Clear();
         Active = HeroUpgrade.Next(ally) is not null;
         (lblAlert.Text, lblAlert.Values) = free.Count > 0 ? ("allies_evo_notes", []) : ("ally_evolve_copies", (object[])[1]);
-        btnMore.Active = free.Count == 0 && MainController.ShowPopupAlliesPack is not null;
+        btnMore.Active = free.Count == 0 && Opens.IsOpen(Feature.Offers);
         UpgradeRateEvo();
     }
 
