@@ -19,7 +19,7 @@ public sealed class AllySkillSign(SupportHeroInGameController ally) : Component,
                 new Node
                 {
                     Position = new(0, Height),
-                    Children = [new Stamp("effects/level-up-rays", 1.7f, "Rays") { Spin = 30, Pulse = 1 }, new Board(new SkillCell(AllyTemplates.SignOf(ally.CurHero!), 86))],
+                    Children = [new Stamp("effects/level-up-rays", 1.7f, "Rays") { Spin = 30, Pulse = 1 }, new Board(new SkillCell(SkillSigns.Of(ally.CurHero!, ally.CurHero!.skillList[0]), 86))],
                 },
                 sign.target,
             ],

@@ -5,7 +5,6 @@ public static class AllyTemplates
 {
     /// <summary>Allies are drawn as large as heroes, but stand behind them.</summary>
     const float Size = 0.74f;
-    static readonly Color[] plates = [Palette.Green, Palette.Fire, Palette.Blue, Palette.Gold, Palette.Red, "#3DAA4C", Palette.Violet, Palette.Green, Palette.Gold];
 
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
     {
@@ -25,9 +24,6 @@ public static class AllyTemplates
         ice = WeaponBulletData.Bullet("ice", Effects.Impact(Element.Ice), kind: static () => new IceMageBullet()),
         rock = WeaponBulletData.Bullet("stone", Effects.Dust, 1, static () => new EntRockByDirection());
     static Template Shot(string shot, Element element, float size = 0.9f) => WeaponBulletData.Bullet(shot, Effects.Impact(element), size);
-
-    /// <summary>The symbol of an ally's skill on the plate that it has everywhere.</summary>
-    public static Sign SignOf(CharacterModel ally) => Sign.Round(ally.skillList[0].spritePath ?? "", plates[(ally.charID - 1) % plates.Length]);
 
     static Node Ally(string look, SupportHeroInGameController kind) => new(Path.GetFileName(look))
     {

@@ -3,8 +3,6 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A skill's symbol on a round plate, the clock of its cool-down with the seconds left, and whose skill it is.</summary>
 public sealed class SkillButton : Pressable
 {
-    static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire];
-
     readonly SkillInGameControl control;
     readonly CoolDown cover = new();
     readonly SkillOwner owner;
@@ -17,15 +15,11 @@ public sealed class SkillButton : Pressable
         control.SetSkillData(skill, hero, fighter);
         (Cue, Clicked) = ("", control.UsedSkill);
         Attach(new Tip(() => (skill.name, $"hero_{hero.charID}_skill_{skill.skillID}_des")));
-        Add(new Image(SignOf(hero, skill)) { Solid = false });
+        Add(new Image(SkillSigns.Of(hero, skill)) { Solid = false });
         Add(cover);
         if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);
         Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!));
     }
-
-    /// <summary>The skill's symbol on the plate that it has everywhere.</summary>
-    public static Sign SignOf(CharacterModel hero, SkillModel skill) => hero.isSupport ? AllyTemplates.SignOf(hero) : Sign.Round(
-        GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length]);
 
     /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>
     public void Press() => control.UseAtPointer();

@@ -27,8 +27,8 @@ public sealed class TopUserManager
     {
         Check(TopUserType.Level, Player.Progress, topLevel);
         Check(TopUserType.Star, GameStageManager.GetInstance().TotalStar, topStar);
+        CheckTopCP(CombatPower.OfCastle);
     }
-    /// <summary>For each change of the squad.</summary>
     public void CheckTopCP(long combatpower) => Check(TopUserType.CombatPower, combatpower, topCombatPower);
 
     /// <summary>What was sent counts for one account only.</summary>

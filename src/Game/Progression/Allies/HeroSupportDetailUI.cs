@@ -155,7 +155,7 @@ sealed class AllySkillRow : Pressable
     {
         var skill = ally.skillList[0];
         var known = HeroUpgrade.Knows(ally, skill);
-        (cell.Sign, cell.Locked, cell.Level, name.Text) = (SkillButton.SignOf(ally, skill), !known, known ? skill.level : 0, skill.name);
+        (cell.Sign, cell.Locked, cell.Level, name.Text) = (SkillSigns.Of(ally, skill), !known, known ? skill.level : 0, skill.name);
         des.Text = $"{Texts.Of(skill.description)} {(known ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown())) : Texts.Of("allies_skill_alert", skill.characterEvolution))}";
     }
 }

@@ -96,7 +96,6 @@ public sealed class CastleController : Component
         totalCp = total;
         Tween.Stop(txtTotalCP);
         Tween.Custom(txtTotalCP, Counting, u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))).RealTime();
-        TopUserManager.GetInstance().CheckTopCP(total);
         PlayerManager.GetInstance().gameStatsDBModel.totalCP = MPHelper.FormatGameMoney(total);
         PlayerManager.GetInstance().SaveGameStats();
     }

@@ -30,7 +30,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
     bool claimed;
 
     public static void Register() => Greetings.Register(GreetingRank.Lesson, static () => IsDue, static () => PopupManager.Open<PopupFinishTutorialUI>());
-    static bool IsDue => !given.Value && Player is { Tutorial: >= LastLesson, readyTutorial: 0 } && CastleUpgrade.Castle is { level: > 1 } && TutorialUnlockCannon.Done && DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
+    static bool IsDue => !given.Value && Player is { Tutorial: >= LastLesson, readyTutorial: 0 } && CastleUpgrade.Castle is { level: > 1 } && CannonManager.GetInstance().listCannonDBModel.Count > 0 && DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
 
     public override void OnBack() => ClaimAction();
     protected override Widget Build() => new PopupFrame("home_well_done")

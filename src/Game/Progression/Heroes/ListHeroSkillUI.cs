@@ -26,7 +26,7 @@ public sealed class ListHeroSkillUI : Widget
     void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
     {
         var known = HeroUpgrade.Knows(hero, skill);
-        (cell.Sign, cell.Locked, cell.Level) = (SkillButton.SignOf(hero, skill), !known, known ? skill.level : 0);
+        (cell.Sign, cell.Locked, cell.Level) = (SkillSigns.Of(hero, skill), !known, known ? skill.level : 0);
         if (named) cell.Caption = known ? skill.name : Lock(hero, skill);
     }
 
