@@ -19,6 +19,7 @@ public static class Ringwall
         TutorialManagerControl.Register();
         PopupFinishTutorialUI.Register();
         NewPlace.Register();
+        HomePopups.Register();
         SettingController.Register();
         HeroHomeTab.Register();
         CastleController.Register();

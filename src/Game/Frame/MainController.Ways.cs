@@ -17,6 +17,8 @@ public sealed partial class MainController
     public static Action? ShowPopup7DayGift { get; set; }
     public static Action? ShowPopupDailyGift { get; set; }
     public static Action? ShowPopupProfile { get; set; }
+    /// <summary>To where a part of the game is played; without one to the next battle.</summary>
+    public static Action<Feature?> LeadTo { get; set; } = static _ => { };
     /// <summary>To more time at double speed.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }
 }

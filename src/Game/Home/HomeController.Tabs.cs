@@ -15,6 +15,16 @@ public sealed partial class HomeController
     public HomeTab previewTab { get; private set; } = HomeTab.Nothing;
 
     public static HomeTab TabAt(Tabbar place) => byPlace[(int)place];
+    /// <summary>The tab that a place of the home screen is; the fight's for all that stands beside the city.</summary>
+    public static Tabbar TabOf(HomePlace place) => place switch
+    {
+        HomePlace.Shop => Tabbar.Shop,
+        HomePlace.Workshop => Tabbar.Craft,
+        HomePlace.Heroes => Tabbar.Heroes,
+        HomePlace.Upgrade => Tabbar.Upgrade,
+        HomePlace.Endless => Tabbar.Endless,
+        _ => Tabbar.Fight,
+    };
     static Tabbar PlaceOf(HomeTab tab) => (Tabbar)Array.IndexOf(byPlace, tab);
 
     /// <summary>The player has opened a tab on the bar.</summary>

@@ -3,6 +3,17 @@ namespace Tolvane.QV.Home;
 /// <summary>The ways to a battle, which any screen opens through the main controller.</summary>
 public static class HomePopups
 {
+    public static void Register() => MainController.LeadTo = static feature =>
+    {
+        if (feature is not { } place) StagePlace.Next.Prepare();
+        else if (HomeEntries.Of(place) is { Open: not null } entry) entry.Visit();
+        else if (HomeEntries.Of(place) is { } part)
+        {
+            HomeController.instance?.ShowTab(HomeController.TabOf(part.Place), true);
+            Stage.Find<UpgradeTabController>()?.Open(place);
+        }
+    };
+
     extension(MainController main)
     {
         public void ShowPopupCampaignDetail() => PopupManager.Open<WorldMapControl>();

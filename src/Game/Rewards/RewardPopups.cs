@@ -19,6 +19,7 @@ public static class RewardPopups
         /// <summary>Only shows the perk, which the player has already.</summary>
         public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => main.ShowPopupRewards([RewardView.Perk(skill)]);
 
+        public void ShowPopupQuests() => PopupManager.Open<QuestPanel>().OpenAtReady();
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
     }
 }

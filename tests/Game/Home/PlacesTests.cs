@@ -88,7 +88,7 @@ public sealed class PlacesTests : TestHost
     public void ANewPlaceIsPresentedOnceAndItsGiftIsKept()
     {
         HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => { }));
-        foreach (var feature in (Feature[])[Feature.Shop, Feature.Upgrade, Feature.Workshop]) SeenFeatures.Introduce(feature);
+        foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.BossHunter) SeenFeatures.Introduce(feature);
         var gems = Player.diamond;
         Visit(20, afterBattle: true);
         Stage.Play(0.5f);

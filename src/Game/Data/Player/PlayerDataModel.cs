@@ -42,6 +42,10 @@ public sealed partial class PlayerDataModel
     /// <summary>How many stages of the campaign are won.</summary>
     internal int Progress => new StagePlace(zoneID, stageID).Number;
 
+    internal const int VipLevel = 2;
+    /// <summary>Holds the pass, which doubles what others double by a video.</summary>
+    internal bool IsVip => vipLevel >= VipLevel;
+
     /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
     internal DateTime? LastPlay(DateTime now) => string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;
 }

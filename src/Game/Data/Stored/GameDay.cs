@@ -23,6 +23,9 @@ public static class GameDay
     /// <summary>On how many days the player was here, as far as they are remembered; 1 on the first.</summary>
     public static int Number => Begun.Count();
 
+    /// <summary>Until the next one begins.</summary>
+    public static double SecondsLeft => Math.Max(1, (Today.AddDays(1) - AntiCheatManager.GetInstance().Exact).TotalSeconds + 1);
+
     public static bool IsNew(DateTime now) =>
         !Begun.Contains(now.Date) && Begun.Where(day => day <= now.Date + believed).All(day => day < now.Date);
 

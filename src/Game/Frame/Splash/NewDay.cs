@@ -14,7 +14,7 @@ public static class NewDay
     /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
     public static bool Check()
     {
-        var now = AntiCheatManager.GetInstance()._timeNow;
+        var now = AntiCheatManager.GetInstance().Exact;
         return Player.LastPlay(now) is { } last && Check(now, last);
     }
 

@@ -28,7 +28,7 @@ public sealed class MenuHomeTabControl : Component
     }
     protected override void OnEnable()
     {
-        CheckQuests();
+        DailyQuestManager.GetInstance().CopyCounters();
         Run(Watch());
         // It moves only for who comes back to it.
         if (seen.Value) SlideIn();
@@ -50,14 +50,5 @@ public sealed class MenuHomeTabControl : Component
             foreach (var group in side.All.OfType<HomeGroup>()) group.Reload();
     }
 
-    static void CheckQuests()
-    {
-        var quests = DailyQuestManager.GetInstance();
-        quests.CheckQuest(DailyQuestType.Login, 1);
-        quests.CheckQuestKillDevuri();
-        quests.CheckQuestKillBossDevuri();
-        quests.CheckQuestKmIdle();
-        quests.CheckQuestCampaign();
-    }
     void SlideIn() => Tween.Custom(Node, Slide, u => (left.Position, right.Position) = (new(Hidden * (u - 1), 0), new(Hidden * (1 - u), 0))).Eased(Ease.OutCubic).RealTime();
 }

@@ -5,7 +5,6 @@ public static class BattlePay
 {
     const float ScrapGrowth = 1.06f, FirstScrap = 200;
     const double LeastScrap = 50, VipShare = 0.5;
-    const int VipLevel = 2;
 
     /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
@@ -30,7 +29,7 @@ public static class BattlePay
     /// <summary>A lost battle still pays the coins that it brought.</summary>
     public static double ForLoss(double coins, int vipLevel)
     {
-        if (vipLevel >= VipLevel) coins += Math.Truncate(coins * VipShare);
+        if (vipLevel >= PlayerDataModel.VipLevel) coins += Math.Truncate(coins * VipShare);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(coins));
     }
 }

@@ -34,9 +34,10 @@ public sealed partial class GameItemManager
 
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
-        var given = Give(ofQuests, CurrencySource.Other, [.. quest.RewardItems.Select(Reward.Of)]);
+        if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id)) return;
         if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
         else Store.AddQuestClaimList(parentQuestId, quest.Id);
+        var given = Give(ofQuests, CurrencySource.DailyQuest, [.. quest.Rewards]);
         action?.Invoke();
         SoundManager.PlaySound(SoundManager.CollectReward);
         MainController.GetInstance().ShowPopupRewards(given);

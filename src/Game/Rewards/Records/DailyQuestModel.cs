@@ -7,13 +7,17 @@ public enum DailyQuestStatus { Doing, Finished, Claimed }
 public sealed class DailyQuestModel(DailyQuestDBModel row)
 {
     public int questID => row.questID;
-    public DailyQuestType questType => (DailyQuestType)row.questType;
-    public int requestValue => row.requestValue;
+    public DailyQuestType questType { get => (DailyQuestType)row.questType; set => row.questType = (int)value; }
+    public int requestValue { get => row.requestValue; set => row.requestValue = value; }
     public int activePoint => row.activePoint;
     public int currentValue { get => row.currentValue; set => row.currentValue = value; }
     public DailyQuestStatus questStatus { get => (DailyQuestStatus)row.status; set => row.status = (int)value; }
 
     internal DailyQuestDBModel Row => row;
+    /// <summary>A term with a place for the number that is asked for.</summary>
+    public string Words => questType == DailyQuestType.UpgradeItem ? "daily_quest_items" : $"daily_quest_{questID}";
+    /// <summary>Where it is done; without one in the next battle.</summary>
+    public Feature? Where => questType switch { DailyQuestType.UpgradeHero or DailyQuestType.UpgradeItem => Feature.Heroes, DailyQuestType.IdleKM => Feature.Endless, _ => null };
 
     /// <summary>The login quest is done by starting the game.</summary>
     public void ResetDaily()

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>The services that belong to no other feature.</summary>
 static class ShopServices
 {
-    const int FirstAllies = 201, AllyKinds = 9, Copies = 3, VipLevel = 2;
+    const int FirstAllies = 201, AllyKinds = 9, Copies = 3;
 
     public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
 
@@ -16,6 +16,6 @@ static class ShopServices
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];
             PackServices.Register(new(pack) { Brings = () => three });
         }
-        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static () => Player.vipLevel = Math.Max(Player.vipLevel, VipLevel), Lasts = true, Sign = "noto:crown" });
+        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static () => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.VipLevel), Lasts = true, Sign = "noto:crown" });
     }
 }

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Shop;
 /// <summary>What VIPs and subscribers take every day.</summary>
 public static class VipGifts
 {
-    const int Gems = 100, VipLevel = 2;
+    const int Gems = 100;
 
     static readonly Stored<DateTime> taken = Stored.Player("VipUserDailyGift", DateTime.MinValue);
 
     static DateTime Today => AntiCheatManager.GetInstance()._timeNow.Date;
     static bool IsSubscriber => DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(static sub => sub.unlock == 1);
 
-    public static bool IsVip => Player.vipLevel >= VipLevel;
+    public static bool IsVip => Player.IsVip;
     public static bool CanTake => IsVip && taken.Value.Date != Today;
     /// <summary>How many gifts can be taken now.</summary>
     public static int Waiting => (CanTake ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();

@@ -33,7 +33,8 @@ public sealed partial class PlayerManager
     public int GetCurrentUsingQuest(QuestSequenceType type, UsingQuestTarget target) => Counted(type, QuestType.Using, (int)target);
     public int GetCurrentUpgradeQuest(QuestSequenceType type, UpgradeQuestTarget target) => Counted(type, QuestType.Upgrade, (int)target);
     public int GetCurrentEvovleQuest(QuestSequenceType type, DevEvolveQuestTarget target) => Counted(type, QuestType.Evovle, (int)target);
-    public int GetCurrentChestQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.Chest, targetId);
+    /// <summary>Boxes of this kind; -1 asks for all.</summary>
+    public int GetCurrentChestQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.Chest, quest => targetId < 0 || quest.TargetID == targetId);
     public int GetCurrentLuckySpinQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.LuckySpin, targetId);
     public int GetCurrentShopQuest(QuestSequenceType type, ShopQuestTarget target, ShopQuestAction action) =>
         Counted(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
@@ -44,7 +45,12 @@ public sealed partial class PlayerManager
     {
         GatherQuestTarget.Heroes => Owned.listMainCharacter.listCharacters.Count,
         GatherQuestTarget.Allies => Owned.listSupportCharacter.listCharacters.Count,
-        GatherQuestTarget.Stars => GameStageManager.GetInstance().TotalStar,
+        GatherQuestTarget.Stars => GameStageManager.GetInstance().GetTotalStar(),
+        GatherQuestTarget.Cannons => ds.connection.Table<CannonDBModel>().Count(),
+        GatherQuestTarget.Perks => DevuriSaveGameManager.instance.listReSearchSkillModel.Count,
+        GatherQuestTarget.Kilometres => gameStatsDBModel.totalIdleKm,
+        GatherQuestTarget.Hunts => ds.connection.ExecuteScalar<int>("select sum(win) from BossHunterDBModel"),
+        GatherQuestTarget.Matches => ds.connection.Table<PvpHistoryDBModel>().Count(match => match.win == 1),
         _ => 0,
     };
     public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>

@@ -6,8 +6,9 @@ public sealed class DailyQuestManager
     static readonly (DailyQuestType Type, int Goal, int Points)[] design =
     [
         (DailyQuestType.Login, 1, 10), (DailyQuestType.UpgradeHero, 10, 15), (DailyQuestType.KillDevuri, 1000, 20),
-        (DailyQuestType.KillBoss, 20, 15), (DailyQuestType.CompleteStage, 5, 20), (DailyQuestType.IdleKM, 20, 20),
+        (DailyQuestType.KillBoss, 20, 15), (DailyQuestType.CompleteStage, 5, 20), (DailyQuestType.IdleKM, Kilometres, 20),
     ];
+    const int Kilometres = 20, Upgrades = 3;
 
     public readonly List<DailyQuestModel> listDailyQuestModels;
 
@@ -16,14 +17,19 @@ public sealed class DailyQuestManager
         listDailyQuestModels = [.. ds.connection.Table<DailyQuestDBModel>().Select(row => new DailyQuestModel(row))];
         if (listDailyQuestModels.Count == 0) CreateQuests();
         foreach (var quest in listDailyQuestModels.Where(quest => quest.currentValue < quest.requestValue)) quest.questStatus = DailyQuestStatus.Doing;
+        ReplaceEndless();
     }
 
-    public static void Register() => NewDay.Do("quests", static () =>
+    public static void Register()
     {
-        Player.DailyQuest = "";
-        GetInstance().CheckDailyQuest();
-        PlayerManager.GetInstance().ResetDailyQuest();
-    });
+        NewDay.Do("quests", static () =>
+        {
+            Player.DailyQuest = "";
+            PlayerManager.GetInstance().ResetDailyQuest();
+            GetInstance().CheckDailyQuest();
+        });
+        HomeEntries.Register(new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupQuests()) { Ready = QuestPanel.Ready });
+    }
 
     public static DailyQuestManager GetInstance() => Singletons.Get<DailyQuestManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
@@ -37,6 +43,35 @@ public sealed class DailyQuestManager
             quest.ResetDaily();
             SaveQuestData(quest);
         }
+        ReplaceEndless();
+    }
+
+    /// <summary>Takes the points of a quest that is done.</summary>
+    public bool Claim(DailyQuestModel quest)
+    {
+        if (quest.questStatus != DailyQuestStatus.Finished) return false;
+        quest.questStatus = DailyQuestStatus.Claimed;
+        SaveQuestData(quest);
+        return true;
+    }
+
+    /// <summary>Until the endless road can be walked, gear is improved instead: all chests can be won from the first day on.</summary>
+    void ReplaceEndless()
+    {
+        var type = QuestGoal.CanGo(Feature.Endless) ? DailyQuestType.IdleKM : DailyQuestType.UpgradeItem;
+        // A quest that was begun stays as it is until the next day.
+        if (listDailyQuestModels.Find(static quest => quest is { questType: DailyQuestType.IdleKM or DailyQuestType.UpgradeItem, questStatus: DailyQuestStatus.Doing, currentValue: 0 }) is not { } last || last.questType == type) return;
+        (last.questType, last.requestValue) = (type, type == DailyQuestType.IdleKM ? Kilometres : Upgrades);
+        SaveQuestData(last);
+    }
+
+    /// <summary>Brings the quests in line with what was counted in battles.</summary>
+    public void CopyCounters()
+    {
+        CheckQuestKillDevuri();
+        CheckQuestKillBossDevuri();
+        CheckQuestKmIdle();
+        CheckQuestCampaign();
     }
 
     public void CheckQuest(DailyQuestType questType, int increaseValue)

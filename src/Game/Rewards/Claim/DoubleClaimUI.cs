@@ -1,0 +1,44 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>
+/// Rewards that can be taken as they are, or twice for a video; VIPs need none. Who closes it has taken nothing and can
+/// come back.
+/// </summary>
+public sealed class DoubleClaimUI : BasePopup
+{
+    const float Cell = 200;
+    const int Double = 2;
+
+    readonly PopupFrame frame;
+    readonly Row gifts = new() { Gap = 28 };
+    readonly Label about = new("", Style.Body) { Active = false };
+    readonly Button btnClaim = new("quest_chest_take") { Height = 128, Grow = 1 };
+    readonly VideoButton btnX2 = new("quest_chest_double") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly PrimaryButton btnVip = new("claim_double") { Grow = 1 };
+    Func<int, IReadOnlyList<RewardView>> take = static _ => [];
+
+    public DoubleClaimUI()
+    {
+        (btnClaim.Clicked, btnX2.Watched, btnVip.Clicked) = (() => Take(1), () => Take(Double), () => Take(Double));
+        (btnX2.Active, btnVip.Active, btnClaim.Active) = (!Player.IsVip, Player.IsVip, !Player.IsVip);
+        frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts] }, Buttons = [btnClaim, btnX2, btnVip] };
+    }
+
+    protected override Widget Build() => frame;
+
+    /// <param name="take">Gives it so many times, saves, and returns what there is to see; nothing when it was taken already.</param>
+    public static DoubleClaimUI Offer(string title, IEnumerable<Reward> rewards, Func<int, IReadOnlyList<RewardView>> take, string about = "")
+    {
+        var popup = PopupManager.Open<DoubleClaimUI>();
+        (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (title, about, about != "", take);
+        foreach (var cell in BonusItemUI.Cells(rewards, Cell, named: true)) popup.gifts.Add(cell);
+        return popup;
+    }
+
+    void Take(int factor)
+    {
+        var given = take(factor);
+        Close();
+        MainController.GetInstance().ShowPopupRewards(given);
+    }
+}

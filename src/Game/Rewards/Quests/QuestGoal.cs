@@ -1,0 +1,50 @@
+using static Tolvane.QV.Rewards.QuestModel;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>What a kind of step asks the player to do.</summary>
+/// <param name="Words">A term with a place for how far he is: {0}.</param>
+/// <param name="Needs">Until this opens he can't do it.</param>
+/// <param name="Where">Where it is done; without it in the next battle.</param>
+public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Where = null)
+{
+    public static QuestGoal Of(QuestTypeModel step) => step.questType switch
+    {
+        QuestType.CompleteStage => new(step.RequestValue1 > 1 ? "quest_step_stage_times" : "quest_step_stage"),
+        QuestType.Kill => new("quest_step_kill"),
+        QuestType.Gather => (GatherQuestTarget)step.TargetID switch
+        {
+            GatherQuestTarget.Heroes => new("quest_step_heroes", Feature.SecondHero, Feature.Heroes),
+            GatherQuestTarget.Allies => new("quest_step_allies", Feature.Upgrade),
+            GatherQuestTarget.Cannons => new("quest_step_cannons", Feature.Cannons),
+            GatherQuestTarget.Perks => new("quest_step_perks", Feature.Research),
+            GatherQuestTarget.Kilometres => new("quest_step_km", Feature.Endless),
+            GatherQuestTarget.Hunts => new("quest_step_hunts", Feature.BossHunter),
+            GatherQuestTarget.Matches => new("quest_step_matches", Feature.Pvp),
+            _ => new("quest_step_stars"),
+        },
+        QuestType.Developement => step.TargetID == (int)DevEvolveQuestTarget.Heroes ? new("quest_step_hero_stars", Feature.Heroes) : new("quest_step_ally_stars", Feature.Upgrade),
+        QuestType.Upgrade => (UpgradeQuestTarget)step.TargetID switch
+        {
+            UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade),
+            UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes),
+            UpgradeQuestTarget.Castle => new("quest_step_castle", Feature.Upgrade),
+            UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes),
+            _ => new("quest_step_train_heroes", Feature.Heroes),
+        },
+        QuestType.Evovle => new("quest_step_evolve", Feature.Heroes),
+        QuestType.Chest => new("quest_step_chests", Feature.Shop),
+        QuestType.LuckySpin => new("quest_step_wheel", Feature.Wheel),
+        QuestType.Using => new(step.TargetID == (int)UsingQuestTarget.Gem ? "quest_step_use_gems" : "quest_step_use_coins", Feature.Shop),
+        QuestType.Shop => new(step.RequestValue2 == (int)ShopQuestAction.Sell ? "quest_step_sell" : "quest_step_buy", Feature.Shop),
+        _ => new("quest_step_all_daily"),
+    };
+
+    /// <summary>Nobody is asked for what he can't do yet.</summary>
+    public bool IsOpen => Needs is not { } feature || Opens.IsOpen(feature) && CanGo(Where ?? feature);
+    /// <summary>It is open and has a screen.</summary>
+    public static bool CanGo(Feature feature) => HomeEntries.Of(feature) is { IsOpen: true };
+
+    /// <summary>Leads the player there.</summary>
+    public void Go() => MainController.LeadTo(Where ?? Needs);
+}

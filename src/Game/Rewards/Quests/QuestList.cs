@@ -1,0 +1,21 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Quests of several steps in a list.</summary>
+sealed class QuestList(Func<IEnumerable<QuestSequence>> quests) : Component
+{
+    readonly Column cells = new() { Gap = 14, Across = null };
+
+    public static Widget Template(Func<IEnumerable<QuestSequence>> quests)
+    {
+        var list = new QuestList(quests);
+        return new ScrollView { Components = [list], Content = list.cells };
+    }
+
+    protected override void OnEnable() => UpdateData();
+
+    void UpdateData()
+    {
+        cells.DestroyChildrenNow();
+        foreach (var quest in quests()) cells.Add(new QuestCell(quest, UpdateData));
+    }
+}

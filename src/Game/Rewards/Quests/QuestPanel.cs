@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>All quests: the six of the day with their chests, the errands of the day, and the story.</summary>
+public sealed class QuestPanel : BasePopup
+{
+    const float Tall = 1170;
+
+    readonly Choice tabs = new("quest_tab_daily", "quest_tab_errands", "quest_tab_story");
+    readonly Widget place = new() { Height = Tall };
+    readonly Widget?[] pages = new Widget?[3];
+
+    static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.Ready;
+
+    /// <summary>How much can be claimed.</summary>
+    public static int Ready() => ReadyToday + QuestBook.Ready(QuestBook.Daily) + QuestBook.Ready(QuestBook.Story);
+
+    protected override Widget Build() => new PopupFrame("quest", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [tabs, place] } };
+
+    protected override void OnCreate()
+    {
+        tabs.Changed = Show;
+        PlayerEvents.Instance.QuestProgressed += Refresh;
+        Until(() => PlayerEvents.Instance.QuestProgressed -= Refresh);
+        PlayerEvents.Instance.MoneyChanged += Mark;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= Mark);
+        Show(0);
+    }
+
+    /// <summary>Opens where something waits, the day's quests first.</summary>
+    public void OpenAtReady() => tabs.Chosen = ReadyToday > 0 ? 0 : QuestBook.Ready(QuestBook.Daily) > 0 ? 1 : QuestBook.Ready(QuestBook.Story) > 0 ? 2 : 0;
+
+    void Refresh(QuestType step) => Mark();
+
+    void Show(int tab)
+    {
+        pages[tab] ??= place.Add(tab switch { 0 => PopupDailyQuest.Template(), 1 => QuestList.Template(static () => QuestBook.Daily), _ => QuestList.Template(static () => QuestBook.Story) });
+        for (var i = 0; i < pages.Length; i++) pages[i]?.Active = i == tab;
+        Mark();
+    }
+
+    void Mark()
+    {
+        int[] ready = [ReadyToday, QuestBook.Ready(QuestBook.Daily), QuestBook.Ready(QuestBook.Story)];
+        for (var i = 0; i < ready.Length; i++) tabs[i].News = ready[i] > 0 ? Numbers.Of(ready[i]) : "";
+    }
+}

@@ -1,0 +1,37 @@
+using static Tolvane.QV.Rewards.QuestModel;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>How far the player is with the steps of a quest, and what they pay.</summary>
+public static class QuestSteps
+{
+    const int WheelCoins = 10_000;
+
+    static PlayerManager Store => PlayerManager.GetInstance();
+
+    extension(QuestTypeModel step)
+    {
+        /// <summary>The number that the player must reach.</summary>
+        public int Goal => step is { questType: QuestType.CompleteStage, RequestValue1: <= 1 } ? step.TargetID : step.RequestValue1;
+
+        /// <param name="list">Only the daily list begins anew each day.</param>
+        public int Count(QuestSequenceType list) => step.questType switch
+        {
+            QuestType.Kill => Store.GetCurrentKillQuest(list, step.TargetID),
+            QuestType.CompleteStage => step.RequestValue1 > 1 ? Store.GetCurrentCompleteStage(step.TargetID, true) : Player.Progress,
+            QuestType.Gather => Store.GetCurrentGatherQuest((GatherQuestTarget)step.TargetID),
+            QuestType.Using => Store.GetCurrentUsingQuest(list, (UsingQuestTarget)step.TargetID),
+            QuestType.Developement => Store.GetCurrentDevelopmentQuest((DevEvolveQuestTarget)step.TargetID, step.RequestValue2),
+            QuestType.Upgrade => Store.GetCurrentUpgradeQuest(list, (UpgradeQuestTarget)step.TargetID),
+            QuestType.Evovle => Store.GetCurrentEvovleQuest(list, (DevEvolveQuestTarget)step.TargetID),
+            QuestType.Chest => Store.GetCurrentChestQuest(list, step.TargetID),
+            QuestType.Shop => Store.GetCurrentShopQuest(list, (ShopQuestTarget)step.TargetID, (ShopQuestAction)step.RequestValue2),
+            QuestType.LuckySpin => Store.GetCurrentLuckySpinQuest(list, step.TargetID),
+            _ => 0,
+        };
+
+        /// <summary>Coins for turns of the wheel grow with the player's zone.</summary>
+        public IEnumerable<Reward> Rewards => step.RewardItems.Select(Reward.Of).Select(reward =>
+            step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins ? reward with { Amount = (double)Player.zoneID * WheelCoins } : reward);
+    }
+}

@@ -1,0 +1,98 @@
+using static Tolvane.QV.Rewards.QuestModel;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class QuestTests : TestHost
+{
+    public QuestTests() => Ringwall.Register();
+
+    static DailyQuestManager Today => DailyQuestManager.GetInstance();
+
+    static void Reach(int stage)
+    {
+        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, StagePlace.Of(stage).Zone, StagePlace.Of(stage).Stage);
+        GameStageManager.GetInstance().SaveGameStage(new() { zoneID = Player.zoneID, stageID = Player.stageID, numbStar = 3 });
+    }
+
+    static void StartAgain(DateTime? on = null)
+    {
+        Device.FixedTime = on ?? Device.Now;
+        Restart();
+        Ringwall.Register();
+        SplashController.CheckDailyLogin(Device.Now);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(15)]
+    [InlineData(36)]
+    [InlineData(330)]
+    public void EveryQuestLeadsToWhereItIsDone(int stage)
+    {
+        Reach(stage);
+        List<Action> ways = [.. QuestBook.Story.Concat(QuestBook.Daily).Where(static quest => !quest.IsReady && !quest.IsLastOfDay).Select(static quest => (Action)quest.Go), .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)(() => MainController.LeadTo(quest.Where)))];
+        Assert.True(ways.Count >= 8);
+        foreach (var go in ways)
+        {
+            Scenes.Open(GameDataManager.HomeScene);
+            Stage.Play(0.5);
+            go();
+            Stage.Play(0.5);
+            Assert.True(PopupManager.Top is not null || HomeController.instance!.curHomeTab != HomeTab.Fight);
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void AStepPaysOnceAndTheNextOneFollows()
+    {
+        Reach(8);
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 4);
+        var first = QuestBook.Story.First();
+        var coins = Player.money;
+        Assert.Equal((true, 0), (first.IsReady, first.Place));
+        var step = first.Step;
+        first.Claim();
+        GameItemManager.GetInstance().ClaimQuestReward(false, step, first.Quest.id, null);
+        StartAgain();
+        first = new(first.Quest);
+        Assert.Equal((coins + 1000, 1, false), (Player.money, first.Place, first.IsReady));
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 1);
+        Assert.True(first.IsReady);
+    }
+
+    [Fact]
+    public void ErrandsBeginAnewWithTheDayAndOnlyThen()
+    {
+        Reach(8);
+        SplashController.CheckDailyLogin(Device.Now);
+        var errand = Game._listDailyQuestModel.listQuestModel[0];
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
+        new QuestSequence(errand).Claim();
+        var today = Device.Now;
+        foreach (var (days, place, count) in (ReadOnlySpan<(int, int, int)>)[(0, 1, 5), (-1, 1, 5), (1, 0, 0), (0, 0, 0), (1, 0, 0)])
+        {
+            StartAgain(today.AddDays(days));
+            Assert.Equal((place, count), (new QuestSequence(errand).Place, PlayerManager.GetInstance().GetCurrentUpgradeQuest(QuestSequenceType.Daily, UpgradeQuestTarget.Heroes)));
+        }
+    }
+
+    [Fact]
+    public void AllSixQuestsOpenAllFiveChestsOnceAlsoBeforeTheEndlessRoad()
+    {
+        Reach(8);
+        Assert.Empty(DailyChests.Claim(0, 1));
+        foreach (var quest in Today.listDailyQuestModels)
+        {
+            Today.CheckQuest(quest.questType, quest.requestValue);
+            Assert.True(Today.Claim(quest));
+            Assert.False(Today.Claim(quest));
+        }
+        Assert.Equal((100, 5), (Today.GetActivePoint(), DailyChests.Ready));
+        for (var chest = 0; chest < 5; chest++) Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
+        StartAgain();
+        DevuriSaveGameManager.instance.InitAllData();
+        Assert.Equal((0, 5, 3), (DailyChests.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11), Player.goldenStar));
+        Assert.Empty(DailyChests.Claim(4, 1));
+    }
+}
