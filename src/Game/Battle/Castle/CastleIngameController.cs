@@ -60,5 +60,5 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         if (shown.All != blood) hud.lblTotal.Text = "/ " + Whole(blood);
         shown = (curBlood, blood);
     }
-    static string Whole(double value) => Math.Round(value, MidpointRounding.ToEven).ToString("0", CultureInfo.InvariantCulture);
+    static string Whole(double value) => MPHelper.FormatMoney(1e5, Math.Round(value, MidpointRounding.ToEven));
 }

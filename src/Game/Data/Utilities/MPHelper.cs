@@ -12,9 +12,9 @@ public static class MPHelper
     public static string FormatNumber(double num) => num switch
     {
         >= -1e3 and < 1e3 => Short(Math.Abs(num) < 10 ? num : Math.Round(num)),
-        >= 1e3 and < 1e6 or >= -1e6 and < -1e3 => Short(num / 1e3) + "K",
-        >= 1e6 and < 1e9 or >= -1e9 and < -1e6 => Short(num / 1e6) + "M",
-        >= 1e9 and < 1e12 or >= -1e12 and < -1e9 => Short(num / 1e9) + "B",
+        >= 1e3 and < 1e6 or >= -1e6 and < -1e3 => Three(num / 1e3) + "K",
+        >= 1e6 and < 1e9 or >= -1e9 and < -1e6 => Three(num / 1e6) + "M",
+        >= 1e9 and < 1e12 or >= -1e12 and < -1e9 => Three(num / 1e9) + "B",
         _ => Sci(num, 3),
     };
     /// <summary>Amounts that players own, pay or get: never a fraction of one.</summary>
@@ -22,6 +22,8 @@ public static class MPHelper
     /// <summary>In full with separators below <paramref name="MinFormat"/>.</summary>
     public static string FormatMoney(double MinFormat, double money) => money < MinFormat ? money.ToString("N0", CultureInfo.InvariantCulture) : FormatNumber(money);
 
+    /// <summary>Three digits say enough: 1.23, 12.3, 123.</summary>
+    static string Three(double num) => num.ToString(Math.Abs(num) switch { >= 100 => "0", >= 10 => "0.#", _ => "0.##" }, CultureInfo.InvariantCulture);
     /// <summary>With two decimals at most.</summary>
     public static string Short(double num) => num.ToString("0.##", CultureInfo.InvariantCulture);
 

@@ -91,11 +91,11 @@ public sealed class SkillInGameControl : Component, IDrag
         }
     }
 
-    /// <summary>The player presses the skill's key: it goes to the mouse on the field, or else to whom the hero has in sight.</summary>
+    /// <summary>The player presses the skill's key: it goes to the mouse on the field, or else to the nearest enemy.</summary>
     public void UseAtPointer()
     {
         if (!CanUse) return;
-        var at = Input.Pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : (Vector2?)null;
+        var at = Input.Pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition;
         _mainHeroIngame!.AutoUsedSkill(curSkill!, this, at);
     }
 

@@ -1,0 +1,83 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class HudTests : BattleHost
+{
+    const int Seconds = 5;
+
+    /// <summary>Numbers that change do so a few times a second; nothing else may move the rest.</summary>
+    [Fact]
+    public void TheScreenIsNotLaidOutAnewEachFrame()
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        foreach (var item in (int[])[2, 4, 9]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        Fight(1, 5);
+        var before = Widget.Pass;
+        for (var frame = 0; frame < Seconds * 60; frame++)
+        {
+            Stage.Step(1 / 60f);
+            Stage.Draw(new NoPainter());
+        }
+        Assert.InRange(Widget.Pass - before, 0, Seconds * 12);
+    }
+
+    static bool Shows(string term) => Stage.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
+
+    [Fact]
+    public void WhileABossLivesTheBarIsHis()
+    {
+        Fight(1, 1);
+        Assert.True(Shows("battle_wave"));
+        foreach (var boss in (int[])[22, 21]) Waves.BossCallEnemySpawn(EnemyTemplates.All[boss - 1], new(0, 3), boss);
+        foreach (var boss in (int[])[22, 21])
+        {
+            Stage.Play(0.1);
+            Assert.Equal((true, false), (Shows($"enemy_{boss}_name"), Shows("battle_wave")));
+            Waves.listEnemy.First(enemy => enemy.enemyID == boss).EnemyDieImmediately();
+        }
+        Stage.Play(0.1);
+        Assert.True(Shows("battle_wave"));
+    }
+
+    [Fact]
+    public void KeysDoWhatButtonsDo()
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        Fight(1, 1);
+        Stage.Play(5);
+        void Strike(Key key)
+        {
+            Input.Strike(key);
+            Stage.Play(0.1);
+        }
+        var skill = Stage.Find<SkillInGameControl>()!;
+        Strike(Key.One);
+        Assert.True(skill.isUsedSkill);
+        Strike(Key.Q);
+        Assert.Equal(1, SkillManager.instance.GetSkillItemDBModel(3).numb);
+        foreach (var open in (bool[])[true, false])
+        {
+            Strike(Key.Space);
+            Assert.Equal(open, Stage.Find<BattleHud>()!.Upgrades.Active);
+        }
+        Strike(Key.Back);
+        Assert.Equal(GameStatus.Pause, Battle.gameStatus);
+    }
+
+    [Theory]
+    [InlineData(0.1, 1, false), InlineData(0.6, 2, true)]
+    public void AFingerThatRestsOnAnItemAsksWhatItDoes(double seconds, int left, bool told)
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
+        Fight(1, 1);
+        var button = Stage.Find<ItemBar>()!.Button(3);
+        (button.InSpace as Canvas)!.Layout();
+        var at = button.OnScreen(button.Size / 2);
+        Input.Press(at);
+        Stage.Play(seconds);
+        Assert.Equal(told, Shows("battle_item_3_des") || Stage.FindAll<Label>().Any(static label => label.Text.StartsWith(Texts.Of("battle_item_3_des"), StringComparison.Ordinal)));
+        Input.Release(at);
+        Assert.Equal(left, SkillManager.instance.GetSkillItemDBModel(3).numb);
+    }
+}
