@@ -26,6 +26,7 @@ public static class Ringwall
         ListItemTabController.Register();
         PopupStarRewardNew.Register();
         GiftOfTheDay.Register();
+        DailyEventManager.Register();
         PushedGifts.Register();
         DailyAttempts.Register();
         DailyQuestManager.Register();

@@ -7,7 +7,7 @@ public sealed partial class FolderTests
 {
     /// <summary>Each may use itself and those before it. Heroes and the battle that they fight are one; what lies in a folder Records is data.</summary>
     static readonly string[][] order =
-        [["Data"], ["Frame"], ["Progression"], ["Rewards"], ["Items"], ["Shop"], ["Online"], ["Battle", "Heroes"], ["Modes"], ["Pvp"], ["Home"], ["Ringwall.cs"], ["DevTools"]];
+        [["Data"], ["Frame"], ["Progression"], ["Rewards"], ["Items"], ["Shop"], ["Events"], ["Online"], ["Battle", "Heroes"], ["Modes"], ["Pvp"], ["Home"], ["Ringwall.cs"], ["DevTools"]];
 
     /// <summary>What still stands the wrong way round. The list may only become shorter.</summary>
     static readonly HashSet<string> known =

@@ -21,6 +21,7 @@ public sealed class PlacesTests : TestHost
     public void AGroupShowsWhatIsOpenAndHowMuchWaits()
     {
         var spins = 2;
+        HomeEntries.Clear();
         HomeEntries.Register(new(HomePlace.Events, Feature.SecretBoard) { Ready = static () => 5 });
         HomeEntries.Register(new(HomePlace.Events, Feature.DailyEvents, static () => { }) { Ready = () => spins });
         HomeEntries.Register(new(HomePlace.Events, Signs.Star, "wheel_title", static () => { }) { Ready = static () => 1 });

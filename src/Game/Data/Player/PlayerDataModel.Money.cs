@@ -53,6 +53,9 @@ public sealed partial class PlayerDataModel
 
     public void DecreaseToken(double value, CurrencySpendSource destination) => token = Changed(token, -value);
 
+    /// <summary>Prizes of coins grow with the zones.</summary>
+    public int GetCoinsMultiply() => zoneID / 4 + 1;
+
     /// <summary>An amount that is no finite number is a fault of whoever reckoned it; the balance outlives it.</summary>
     static double Changed(double balance, double by)
     {

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Rewards;
+namespace Tolvane.QV.Events;
 
 /// <summary>Draws a few events each day, more at weekends, and keeps their goals until the next.</summary>
 public sealed partial class DailyEventManager
@@ -10,7 +10,29 @@ public sealed partial class DailyEventManager
     /// <summary>The goals of today.</summary>
     public readonly List<DailyEventModel> listDailyEventModel = [];
 
+    public static void Register() => HomeEntries.Register(new(HomePlace.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
+    {
+        Ready = static () => Today.totalNotifi,
+        State = static () => Texts.Of("event_progress", Today.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing), Today.listDailyEventModel.Count),
+        Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter(SecondsLeft)),
+        Scene = static () => new PlaceView("scene/field-01-1", 560) { Children = [Visitor("enemies/12-lumberjack", 150), Visitor("enemies/07-chef", 10)] },
+    });
+    static FigureView Visitor(string who, float right) => new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
+
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
+    /// <summary>With all that has happened until now.</summary>
+    static DailyEventManager Today
+    {
+        get
+        {
+            GetInstance().CheckDailyEvent();
+            return GetInstance();
+        }
+    }
+
+    /// <summary>Until others come.</summary>
+    public static int SecondsLeft => (int)(GameClock.Date.AddDays(1) - GameClock).TotalSeconds;
+    static DateTime GameClock => AntiCheatManager.GetInstance().Exact;
     public DataService ds => PlayerManager.GetInstance().ds;
 
     /// <summary>The goals whose prize waits.</summary>
@@ -30,6 +52,15 @@ public sealed partial class DailyEventManager
         foreach (var goal in listDailyEventModel) goal.CheckEvent();
     }
 
+    /// <summary>Pays the prize of a finished goal, and shows it.</summary>
+    public void Claim(DailyEventModel goal)
+    {
+        if (goal.eventStatus != DailyEventStatus.Finished) return;
+        goal.eventStatus = DailyEventStatus.Claimed;
+        SaveEventDBModel(goal.eventDBModel);
+        Reward.GiveAndShow(goal.eventPrizeModel.Draw(VipGifts.IsVip ? 2 : 1), CurrencySource.Event);
+    }
+
     /// <summary>A goal that a newer version no longer knows is left out.</summary>
     void LoadGoals()
     {
@@ -45,7 +76,7 @@ public sealed partial class DailyEventManager
         ds.connection.DeleteAll<EventDBModel>();
         var events = _listDailyEvent.listDailyEventModel;
         events.ShuffleMe();
-        foreach (var dailyEvent in events.Take(Device.Now.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
+        foreach (var dailyEvent in events.Take(GameClock.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
             foreach (var goal in dailyEvent.listEventType) Add(dailyEvent, goal);
     }
 

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Rewards;
+namespace Tolvane.QV.Events;
 
 /// <summary>The day's state of the Halloween event.</summary>
 public static class HalloweenDBDataAsset

@@ -39,6 +39,50 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
+    public void APrizeIsPaidOnce()
+    {
+        Player.Tutorial = 9;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        PlayerManager.GetInstance().gameStatsDBModel.todayenemyKill = PlayerManager.GetInstance().gameStatsDBModel.todayBossKill = 9999;
+        Events.CheckDailyEvent();
+        static double Wealth() => Player.money + Player.diamond + Player.raidTicket;
+        foreach (var goal in Events.listDailyEventModel)
+        {
+            var (before, finished) = (Wealth(), goal.eventStatus == DailyEventStatus.Finished);
+            Events.Claim(goal);
+            Assert.Equal(finished, Wealth() > before);
+        }
+        Assert.Equal(0, Events.totalNotifi);
+        var wealth = Wealth();
+        Restart();
+        Events.CheckDailyEvent();
+        Events.listDailyEventModel.ForEach(Events.Claim);
+        Assert.Equal(wealth, Wealth());
+    }
+
+    [Theory]
+    [InlineData(EventPrizeType.coins, 0, 1, 9000, 12000)]
+    [InlineData(EventPrizeType.coins, 0, 2, 18000, 24000)]
+    [InlineData(EventPrizeType.coins, 500, 2, 1000, 1000)]
+    [InlineData(EventPrizeType.gem, 0, 1, 3000, 4999)]
+    [InlineData(EventPrizeType.raidTicket, 5, 2, 10, 10)]
+    public void CoinsAreWholeThousandsAndGrowWithTheZone(EventPrizeType type, int amount, int factor, double least, double most)
+    {
+        Player.zoneID = 9;
+        var prize = new EventPrizeModel { prizeType = type, minValue = 3000, maxValue = 5000, fixValue = amount };
+        var draws = Enumerable.Range(0, 50).Select(_ => prize.Draw(factor).Single().Amount).ToList();
+        Assert.All(draws, draw => Assert.InRange(draw, least, most));
+        if (type == EventPrizeType.coins) Assert.All(draws, static draw => Assert.Equal(0, draw % 1000));
+    }
+
+    [Fact]
+    public void ABoxOfThingsIsOpened()
+    {
+        var prize = new EventPrizeModel { prizeType = EventPrizeType.items, fixValue = 2, listItemsNormal = [new() { items = new() { itemID = 8 } }] };
+        Assert.Equal([8, 8], prize.Draw(1).Select(static reward => reward.Id));
+    }
+
+    [Fact]
     public void APrizeOfABossIsAThing()
     {
         Assert.Null(Events.GetEventPrizeWithPercent(-1, 0, 0, 0));

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Rewards;
+namespace Tolvane.QV.Events;
 
 public enum DailyEventStatus { Doing, Finished, Claimed }
 

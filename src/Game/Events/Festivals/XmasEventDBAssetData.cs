@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Rewards;
+namespace Tolvane.QV.Events;
 
 /// <summary>The Christmas event: its pack, the reindeer caught and the gifts they unlocked.</summary>
 public static class XmasEventDBAssetData

@@ -1,0 +1,35 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>One goal of the day with its prize.</summary>
+sealed class EventCell : Widget
+{
+    const int Minute = 60;
+
+    readonly DailyEventModel goal;
+    readonly GoalRow row;
+    readonly Action claimed;
+
+    public EventCell(DailyEventModel goal, Action claimed)
+    {
+        (this.goal, this.claimed) = (goal, claimed);
+        var type = goal.eventTypeModel;
+        row = new(EventLooks.Of(type.eventType).Picture(), type.name, goal.eventPrizeModel.Shown, IsTime ? type.RequestValue1 / Minute : type.RequestValue1) { Claim = ClaimEventAction };
+        Add(row);
+    }
+
+    public bool IsReady => goal.eventStatus == DailyEventStatus.Finished;
+    bool IsTime => goal.eventTypeModel.eventType == DailyEventType.Time;
+
+    public void Reload()
+    {
+        var (unit, done) = (IsTime ? Minute : 1, goal.eventStatus != DailyEventStatus.Doing);
+        var target = goal.eventDBModel.eventValue / unit;
+        row.Show(done ? target : goal.eventDBModel.currentValue / unit, target, goal.eventStatus == DailyEventStatus.Claimed);
+    }
+
+    void ClaimEventAction()
+    {
+        DailyEventManager.GetInstance().Claim(goal);
+        claimed();
+    }
+}

@@ -1,0 +1,40 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Events;
+
+/// <summary>The prizes of daily events, which boss hunters win as well: an amount, or things out of a box.</summary>
+public static class EventPrizes
+{
+    const int Thousand = 1000;
+
+    extension(EventPrizeModel prize)
+    {
+        /// <summary>How much it may be, in a few letters.</summary>
+        public (Sign Sign, string Amount) Shown => (prize.prizeType switch
+        {
+            EventPrizeType.coins => Signs.Coins,
+            EventPrizeType.gem => Signs.Gems,
+            EventPrizeType.raidTicket => Signs.RaidTicket,
+            _ => "noto:wrapped-gift",
+        }, prize.fixValue > 0 ? Numbers.Of(prize.fixValue) : $"{prize.Written(prize.minValue)}–{prize.Written(prize.maxValue - 1)}");
+
+        /// <summary>Draws what somebody gets who has won it.</summary>
+        /// <param name="factor">2 for VIPs and watched videos.</param>
+        public IEnumerable<Reward> Draw(int factor)
+        {
+            var count = (prize.fixValue > 0 ? prize.fixValue : prize.Scaled(Chance.Range(prize.minValue, prize.maxValue))) * factor;
+            return prize.prizeType switch
+            {
+                EventPrizeType.coins => [new(Kind.Coins, count)],
+                EventPrizeType.gem => [new(Kind.Gem, count)],
+                EventPrizeType.raidTicket => [new(Kind.RaidTicket, count)],
+                _ => [.. Enumerable.Range(0, (int)count).Select(_ => Reward.Of(Chance.Pick(prize.listItemsNormal)))],
+            };
+        }
+
+        string Written(int amount) => MPHelper.FormatGameMoney(prize.Scaled(amount));
+
+        /// <summary>Coins are whole thousands, and more of them for who has come further.</summary>
+        double Scaled(int amount) => prize.prizeType == EventPrizeType.coins ? (double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply() : amount;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>The events of today, by what is to be done for them.</summary>
+public sealed class PopupEventUI : BasePopup
+{
+    const double Second = 1;
+
+    readonly CountDown lblRenews = new("event_renews", Style.Body);
+    readonly Column sections = new() { Gap = Style.Gap, Across = null };
+    readonly ScrollView list;
+    readonly Button btnBeComeVip = new("event_vip", "noto:crown") { Height = 88 };
+    IReadOnlyList<DailyEventModel> shown = [];
+
+    public PopupEventUI() => list = new() { Content = sections, Width = 792 };
+
+    static DailyEventManager Events => DailyEventManager.GetInstance();
+
+    protected override Widget Build()
+    {
+        btnBeComeVip.Clicked = static () => MainController.GetInstance().ShowPopupVipPack();
+        btnBeComeVip.Active = !VipGifts.IsVip && Opens.IsOpen(Feature.Vip);
+        var head = new Row { Gap = 10, Children = [new Image(Signs.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip] };
+        // As high as the day's goals ask for, and the window has room.
+        return new PopupFrame("event_today", Close) { Margin = new(0, 170, 0, 40), Body = new Column { Gap = Style.Gap, Children = [head, list] } };
+    }
+
+    protected override void OnEnable() => Run(Watch());
+
+    /// <summary>Goals are reached, and the next day begins, while the player looks on.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            Events.CheckDailyEvent();
+            if (!shown.SequenceEqual(Events.listDailyEventModel)) Fill();
+            foreach (var section in sections.All.OfType<EventTabUI>()) section.Reload();
+            yield return Wait.Real(Second);
+        }
+    }
+
+    void Fill()
+    {
+        shown = [.. Events.listDailyEventModel];
+        lblRenews.Left = DailyEventManager.SecondsLeft;
+        sections.DestroyChildrenNow();
+        foreach (var type in Enum.GetValues<DailyEventType>())
+            if (Events.GoalsOf(type) is { Count: > 0 } goals) sections.Add(new EventTabUI(type, goals));
+    }
+}
