@@ -12,6 +12,8 @@ sealed class ShopSamples : ISamples
         Tab("packs", 1);
         Tab("packs-end", 1, static () => Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null).Part = 1);
         Tab("gems", 2);
+        Tab("market", 3);
+        Popup("market-detail", static () => PopupManager.Open<DetailBlackMarketItem>().ShowGameItemDetail(BlackMarketManager.GetInstance().Offers[0], static () => { }));
         Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"));
         Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
         Popup("gun", static () => Main.ShowOfferIAPPopup([39]));

@@ -14,7 +14,7 @@ public sealed partial class DailyEventManager
     {
         Ready = static () => Today.totalNotifi,
         State = static () => Texts.Of("event_progress", Today.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing), Today.listDailyEventModel.Count),
-        Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter(SecondsLeft)),
+        Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
         Scene = static () => new PlaceView("scene/field-01-1", 560) { Children = [Visitor("enemies/12-lumberjack", 150), Visitor("enemies/07-chef", 10)] },
     });
     static FigureView Visitor(string who, float right) => new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
@@ -30,9 +30,6 @@ public sealed partial class DailyEventManager
         }
     }
 
-    /// <summary>Until others come.</summary>
-    public static int SecondsLeft => (int)(GameClock.Date.AddDays(1) - GameClock).TotalSeconds;
-    static DateTime GameClock => AntiCheatManager.GetInstance().Exact;
     public DataService ds => PlayerManager.GetInstance().ds;
 
     /// <summary>The goals whose prize waits.</summary>
@@ -58,7 +55,7 @@ public sealed partial class DailyEventManager
         if (goal.eventStatus != DailyEventStatus.Finished) return;
         goal.eventStatus = DailyEventStatus.Claimed;
         SaveEventDBModel(goal.eventDBModel);
-        Reward.GiveAndShow(goal.eventPrizeModel.Draw(VipGifts.IsVip ? 2 : 1), CurrencySource.Event);
+        Reward.GiveAndShow(goal.eventPrizeModel.Draw(Player.IsVip ? 2 : 1), CurrencySource.Event);
     }
 
     /// <summary>A goal that a newer version no longer knows is left out.</summary>
@@ -76,7 +73,7 @@ public sealed partial class DailyEventManager
         ds.connection.DeleteAll<EventDBModel>();
         var events = _listDailyEvent.listDailyEventModel;
         events.ShuffleMe();
-        foreach (var dailyEvent in events.Take(GameClock.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
+        foreach (var dailyEvent in events.Take(GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
             foreach (var goal in dailyEvent.listEventType) Add(dailyEvent, goal);
     }
 

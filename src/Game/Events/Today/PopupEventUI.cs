@@ -18,13 +18,22 @@ public sealed class PopupEventUI : BasePopup
     protected override Widget Build()
     {
         btnBeComeVip.Clicked = static () => MainController.GetInstance().ShowPopupVipPack();
-        btnBeComeVip.Active = !VipGifts.IsVip && Opens.IsOpen(Feature.Vip);
+        btnBeComeVip.Active = !Player.IsVip && Opens.IsOpen(Feature.Vip);
         var head = new Row { Gap = 10, Children = [new Image(Signs.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip] };
         // As high as the day's goals ask for, and the window has room.
         return new PopupFrame("event_today", Close) { Margin = new(0, 170, 0, 40), Body = new Column { Gap = Style.Gap, Children = [head, list] } };
     }
 
-    protected override void OnEnable() => Run(Watch());
+    protected override void OnEnable()
+    {
+        lblRenews.Ended = NextDay;
+        Run(Watch());
+    }
+    void NextDay()
+    {
+        NewDay.Check();
+        lblRenews.Left = GameDay.SecondsLeft;
+    }
 
     /// <summary>Goals are reached, and the next day begins, while the player looks on.</summary>
     IEnumerator<Wait> Watch()
@@ -41,7 +50,7 @@ public sealed class PopupEventUI : BasePopup
     void Fill()
     {
         shown = [.. Events.listDailyEventModel];
-        lblRenews.Left = DailyEventManager.SecondsLeft;
+        lblRenews.Left = GameDay.SecondsLeft;
         sections.DestroyChildrenNow();
         foreach (var type in Enum.GetValues<DailyEventType>())
             if (Events.GoalsOf(type) is { Count: > 0 } goals) sections.Add(new EventTabUI(type, goals));

@@ -1,15 +1,16 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A task in a list: how far it is done, what it brings, and a button that takes that once it is earned.</summary>
+/// <summary>A task in a list: how far it is, what it brings, and the button that takes that or leads to where it is done.</summary>
 public sealed class GoalRow : Widget
 {
-    const float PictureSide = 122, EndWidth = 184;
+    const float Tall = 150, PictureSide = 104, EndWidth = 176, EndHeight = 98;
 
-    readonly Well well = new() { Padding = new(16, 12, 20, 12) };
+    readonly Well well = new() { Padding = new(16, 10, 20, 10) };
     readonly Label name;
-    readonly ProgressBar imgProgress = new() { Height = 44 };
-    readonly PrimaryButton btnClaim = new("claim") { Width = EndWidth, Height = 116 };
-    readonly Tick tick = new(36) { Anchor = new(0.5f, 0.5f) };
+    readonly ProgressBar imgProgress = new() { Glides = false };
+    readonly PrimaryButton btnClaim = new("claim") { Width = EndWidth, Height = EndHeight };
+    readonly Button btnGo = new("go_to") { Width = EndWidth, Height = EndHeight };
+    readonly Tick tick = new(30) { Anchor = new(0.5f, 0.5f) };
     readonly Widget end;
 
     /// <param name="picture">Says at a glance what is to be done.</param>
@@ -17,24 +18,34 @@ public sealed class GoalRow : Widget
     /// <param name="values">For the places in its name.</param>
     public GoalRow(Widget picture, string name, (Sign Sign, string Amount) gift, params object[] values)
     {
+        Height = Tall;
         this.name = new(name, Style.Body) { Values = values, Align = 0, Fits = true, Grow = 1 };
-        var brings = new Row { Gap = 6, Children = [new Image(gift.Sign, 40) { Solid = false }, new Label(gift.Amount, Style.Soft) { Literal = true }] };
-        var facts = new Column { Gap = 12, Across = null, Grow = 1, Children = [new Row { Gap = 12, Children = [this.name, brings] }, imgProgress] };
-        end = new Widget { Width = EndWidth, Children = [btnClaim, tick] };
+        var brings = new Row { Gap = 6, Children = [new Image(gift.Sign, 38) { Solid = false }, new Label(gift.Amount, Style.Soft) { Literal = true }] };
+        var facts = new Column { Gap = 10, Across = null, Grow = 1, Children = [new Row { Gap = 12, Children = [this.name, brings] }, imgProgress] };
+        end = new() { Width = EndWidth, Height = EndHeight, Children = [btnClaim, btnGo, tick] };
+        picture.Anchor = new(0.5f, 0.5f);
         well.Add(new Row { Gap = 18, Children = [new Widget { Width = PictureSide, Height = PictureSide, Children = [picture] }, facts, end] });
         Add(well);
     }
 
-    public Action? Claim { set => btnClaim.Clicked = value; }
+    public static Widget Icon(Sign sign) => new Image(sign, 88) { Solid = false };
+    public static Widget Figure(string figure) => new FigureView(figure) { Tall = PictureSide };
 
-    /// <param name="text">What stands on the bar, when it isn't just the two numbers.</param>
-    public void Show(int count, int goal, bool claimed, string text = "")
+    public Action? Claim { set => btnClaim.Clicked = value; }
+    /// <summary>Leads to where it is done. Where there is no such place, there is no button either.</summary>
+    public Action? Go { set => btnGo.Clicked = value; }
+
+    public void Show(int count, int goal, bool claimed)
     {
         var done = count >= goal;
         well.Tone = claimed ? Tone.Done : done ? Tone.Ready : Tone.Plain;
         name.Color = claimed ? Palette.SoftBrown : Palette.Brown;
-        (btnClaim.Active, tick.Active, end.Active) = (!claimed, claimed, done);
-        (imgProgress.Value, imgProgress.Color) = ((float)count / Math.Max(1, goal), done ? Style.Done : Style.Progress);
-        imgProgress.Text.Text = text != "" ? text : FormattableString.Invariant($"{Math.Min(count, goal):N0} / {goal:N0}");
+        (btnGo.Active, tick.Active, end.Active) = (!done, claimed, done || btnGo.Clicked is not null);
+        (imgProgress.Value, imgProgress.Color) = ((float)count / Math.Max(1, goal), done ? Style.Health : Style.Progress);
+        imgProgress.Text.Text = FormattableString.Invariant($"{Math.Min(count, goal):N0} / {goal:N0}");
+        if (btnClaim.Active == (done && !claimed)) return;
+        btnClaim.Active = !btnClaim.Active;
+        btnClaim.Zoom = 1;
+        if (btnClaim.Active) btnClaim.ScaleTo(1.06f, 0.4f).BackAndForth().RealTime();
     }
 }

@@ -49,7 +49,7 @@ public sealed class PopupSubUI : BasePopup
         yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 300);
         yield return Gifts("vip_every_day", 0, [VipGifts.Gift]);
         yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:wrapped-gift", "vip_double"), new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
-        if (VipGifts.IsVip)
+        if (Player.IsVip)
         {
             yield return Claim(VipGifts.CanTake, VipGifts.Take);
             yield break;

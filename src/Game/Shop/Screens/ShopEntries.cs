@@ -12,6 +12,7 @@ static class ShopEntries
     {
         HomeEntries.Register(new(HomePlace.Shop, Feature.Offers) { Name = "shop_packs", Page = PacksPage.Template });
         HomeEntries.Register(new(HomePlace.Shop, Feature.Gems) { Page = GemsPage });
+        HomeEntries.Register(new(HomePlace.Shop, Feature.BlackMarket) { Page = BlackMarket.Template });
         HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowOfferIAPPopup([.. Window.Select(static offer => offer.Pack.packID)]))
         {
             Sign = "noto:wrapped-gift", Name = "shop_packs", Here = static () => Window.Count > 0, State = static () => Window[0].Pack.Title, Clock = static () => Window[0].Clock,

@@ -10,8 +10,7 @@ public static class VipGifts
     static DateTime Today => AntiCheatManager.GetInstance()._timeNow.Date;
     static bool IsSubscriber => DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(static sub => sub.unlock == 1);
 
-    public static bool IsVip => Player.IsVip;
-    public static bool CanTake => IsVip && taken.Value.Date != Today;
+    public static bool CanTake => Player.IsVip && taken.Value.Date != Today;
     /// <summary>How many gifts can be taken now.</summary>
     public static int Waiting => (CanTake ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
     public static Reward Gift => new(BonusItems.BonusItemType.Gem, Gems);
@@ -26,8 +25,8 @@ public static class VipGifts
     /// <summary>Its card: in the shop for all, and among the gifts for who holds something.</summary>
     public static HomeEntry Card(HomePlace place) => new(place, Feature.Vip, static () => MainController.GetInstance().ShowPopupVipPack())
     {
-        Sign = "noto:crown", Ready = static () => Waiting, State = static () => Texts.Of(IsVip ? "vip_active" : "vip_about"),
+        Sign = "noto:crown", Ready = static () => Waiting, State = static () => Texts.Of(Player.IsVip ? "vip_active" : "vip_about"),
     };
 
-    public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => IsVip || IsSubscriber });
+    public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Player.IsVip || IsSubscriber });
 }

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>What the black market sells now. Others come with each period, and one in the place of each that is bought.</summary>
+public sealed class BlackMarketManager
+{
+    const char Between = '#', Mark = '_';
+    /// <summary>Before this zone mostly the first items are offered.</summary>
+    const int LateZone = 7, FirstItems = 10, Redraws = 3;
+    /// <summary>One in so many offers is for coins: in a new list, and among those that are added.</summary>
+    const int InList = 3, Added = 4;
+
+    readonly BlackMarketModel blackMarketModel = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket");
+    readonly BlackMarketDBModel blackmarketDBModel = PlayerManager.GetInstance().ds.connection.Find<BlackMarketDBModel>(1) ?? new() { id = 1 };
+    readonly List<MarketOffer> offers;
+
+    public BlackMarketManager() => offers = [.. (blackmarketDBModel.listItemID ?? "").Split(Between).Select(Read).OfType<MarketOffer>()];
+
+    public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
+    static DateTime Now => AntiCheatManager.GetInstance().Exact;
+
+    public IReadOnlyList<MarketOffer> Offers
+    {
+        get
+        {
+            Renew();
+            return offers;
+        }
+    }
+    /// <summary>Seconds until others come.</summary>
+    public double Left => SavedDate.IsPast(blackmarketDBModel.openTime, Now, out var begun) ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds) : 0;
+
+    /// <summary>Gems for others at once; it grows until the period ends.</summary>
+    public int ResetCost => (int)Math.Min(blackMarketModel.resetCost * Math.Pow(blackMarketModel.nextResetCost, blackmarketDBModel.numbReset), int.MaxValue);
+    /// <summary>The price of one more shelf, until there are no more.</summary>
+    public BlackMarketSlotPurchaseModel? NextSlot =>
+        blackmarketDBModel.slotExpand < blackMarketModel.slotExpand ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand) : null;
+
+    void Renew()
+    {
+        if (Left > 0 && offers.Count > 0) return;
+        (blackmarketDBModel.openTime, blackmarketDBModel.numbReset) = (SavedDate.Text(Now), 0);
+        LoadListNewBlackMarket();
+    }
+
+    /// <summary>The price is paid.</summary>
+    public void Reset()
+    {
+        blackmarketDBModel.numbReset++;
+        LoadListNewBlackMarket();
+    }
+
+    /// <summary>The price is paid.</summary>
+    public void UnlockNewSlot()
+    {
+        blackmarketDBModel.slotExpand++;
+        if (Draw(Added) is { } offer) offers.Add(offer);
+        Save();
+    }
+
+    /// <summary>Puts another one in the place of what was bought.</summary>
+    public void ResetItemAfterBuy(MarketOffer bought)
+    {
+        var place = offers.IndexOf(bought);
+        if (place < 0) return;
+        if (Draw(Added) is { } offer) offers[place] = offer; else offers.RemoveAt(place);
+        Save();
+    }
+
+    void LoadListNewBlackMarket()
+    {
+        offers.Clear();
+        for (var slots = blackMarketModel.defaultSlot + blackmarketDBModel.slotExpand; slots > 0 && Draw(InList) is { } offer; slots--) offers.Add(offer);
+        Save();
+    }
+
+    /// <summary>One that has a price and isn't there yet.</summary>
+    MarketOffer? Draw(int oneIn)
+    {
+        var pool = blackMarketModel.listItems.FindAll(item => (item.coins > 0 || item.gem > 0) && !offers.Exists(offer => offer.Item == item));
+        if (pool.Count == 0) return null;
+        var item = Chance.Pick(pool);
+        for (var draw = 0; draw < Redraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++) item = Chance.Pick(pool);
+        return new(item, item.coins > 0 && (item.gem == 0 || Chance.Range(0, oneIn) == 0));
+    }
+
+    MarketOffer? Read(string stored)
+    {
+        var parts = stored.Split(Mark);
+        return blackMarketModel.listItems.Find(item => item.itemID.ToString(CultureInfo.InvariantCulture) == parts[0]) is { } item ? new(item, parts.Length > 1) : null;
+    }
+
+    void Save()
+    {
+        blackmarketDBModel.listItemID = string.Join(Between, offers.Select(static offer => offer.ForCoins ? $"{offer.Item.itemID}{Mark}1" : $"{offer.Item.itemID}"));
+        PlayerManager.GetInstance().SaveRow(blackmarketDBModel);
+    }
+}

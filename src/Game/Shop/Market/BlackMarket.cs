@@ -1,0 +1,56 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>The market's page: what lies on its shelves today, and a place for one more.</summary>
+public sealed class BlackMarket : Component
+{
+    const int Columns = 4, Greetings = 3;
+    const double Restocks = 0.8;
+
+    readonly CountDown lblResetTime = new("market_new_in", Style.Value);
+    readonly PriceButton btnReset = new("market_renew") { Height = 110, Width = 250 };
+    readonly Grid listItemBlackMarketUI = new() { Columns = Columns, Gap = 14, Fills = true };
+
+    BlackMarket() => (btnReset.Clicked, lblResetTime.Ended) = (ResetBlackMarketAction, Fill);
+
+    static BlackMarketManager Market => BlackMarketManager.GetInstance();
+
+    public static Widget Template()
+    {
+        var market = new BlackMarket();
+        var words = new Column
+        {
+            Gap = 14, Across = 0, Grow = 1,
+            Children = [new Label($"market_hello_{Chance.Range(1, Greetings + 1)}", Style.Body) { Align = 0 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] }],
+        };
+        var dealer = new Panel { Padding = new(40, 20, 32, 32), Children = [new Row { Gap = 28, Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 190 }, words, market.btnReset] }] };
+        return new ScrollView { Components = [market], Padding = new(Style.PageMargin, 8), Content = new Column { Gap = 16, Across = null, Children = [dealer, market.listItemBlackMarketUI] } };
+    }
+
+    protected override void OnEnable() => Fill();
+
+    void Fill()
+    {
+        listItemBlackMarketUI.DestroyChildrenNow();
+        foreach (var offer in Market.Offers)
+            if (offer.Reward.View is { } view) listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
+        if (Market.NextSlot is { } slot) listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
+        lblResetTime.Left = Market.Left;
+        btnReset.Prices = [new(Signs.Gems, MPHelper.FormatGameMoney(Market.ResetCost))];
+    }
+
+    /// <summary>The shelf stays empty until the player looks at it again.</summary>
+    void Restock() => Run(Restocked());
+    IEnumerator<Wait> Restocked()
+    {
+        yield return Wait.Until(static () => PopupManager.Top is null);
+        yield return Wait.Real(Restocks);
+        Fill();
+    }
+
+    void ResetBlackMarketAction() => GemQuestion.Spend("", Market.ResetCost, CurrencySpendSource.BuyWeapon, () =>
+    {
+        Market.Reset();
+        Fill();
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+    }, "market_renew_ask");
+}

@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>A shelf of the black market. A tap on it says more about what lies there.</summary>
+public sealed class ItemBlackMarketUI : Widget
+{
+    const float Picture = 124;
+
+    readonly ShopCell cell;
+    readonly MarketOffer offer;
+    readonly RewardView view;
+    readonly Action sold;
+
+    public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
+    {
+        (this.offer, this.view, this.sold) = (offer, view, sold);
+        cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new PriceButton("", PriceOf(offer)) { Clicked = BuyItem }) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"-{offer.Item.sale}%") : "" };
+        Add(cell);
+        Add(new Tap(ShowItemInfo));
+    }
+
+    internal static Price PriceOf(MarketOffer offer) => PriceOf(offer.ForCoins, offer.Price);
+    static Price PriceOf(bool coins, int price) => new(coins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price));
+
+    /// <summary>A place for one more offer, as long as there are some.</summary>
+    public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
+    {
+        void Unlock() { BlackMarketManager.GetInstance().UnlockNewSlot(); added(); }
+        void Buy()
+        {
+            if (slot.gem > 0) GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
+            else GemQuestion.SpendCoins("buy_slot_black_market_coins", slot.coins, CurrencySpendSource.Other, Unlock);
+        }
+        return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new PriceButton("", PriceOf(slot.gem == 0, Math.Max(slot.gem, slot.coins))) { Clicked = Buy });
+    }
+
+    void ShowItemInfo() => PopupManager.Open<DetailBlackMarketItem>().ShowGameItemDetail(offer, BuyItem);
+
+    void BuyItem()
+    {
+        if (offer.ForCoins) GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Hand);
+        else GemQuestion.Spend(view.Name, offer.Price, CurrencySpendSource.BuyWeapon, Hand);
+    }
+
+    void Hand()
+    {
+        BlackMarketManager.GetInstance().ResetItemAfterBuy(offer);
+        cell.Sold = true;
+        GameItemManager.GetInstance().ClaimBlackMarketItem(offer.Item);
+        sold();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class MarketTests : TestHost
+{
+    const int Hours = 4, Shelves = 6;
+
+    static BlackMarketManager Market => BlackMarketManager.GetInstance();
+    static List<int> Ids => [.. Market.Offers.Select(static offer => offer.Item.itemID)];
+    static void Wait(double hours)
+    {
+        MainThreadDispatcher.Instance.Finish();
+        Device.FixedTime = Device.Now.AddHours(hours);
+        Restart();
+    }
+
+    [Fact]
+    public void OthersComeWithEachPeriodAndAtOnceForMoreAndMoreGems()
+    {
+        var first = Ids;
+        Assert.Equal(Shelves, first.Distinct().Count());
+        Wait(Hours - 0.1);
+        Assert.Equal(first, Ids);
+        foreach (var gems in (int[])[10, 20, 40])
+        {
+            Assert.Equal(gems, Market.ResetCost);
+            var before = Ids;
+            Market.Reset();
+            Assert.NotEqual(before, Ids);
+        }
+        var last = Ids;
+        Wait(0.2);
+        Assert.NotEqual(last, Ids);
+        Assert.Equal(10, Market.ResetCost);
+    }
+
+    [Fact]
+    public void WhatIsBoughtIsReplacedAlsoAfterARestart()
+    {
+        static List<(int, int)> Shown() => [.. Market.Offers.Select(static offer => (offer.Item.itemID, offer.Price))];
+        var before = Shown();
+        Wait(0);
+        Assert.Equal(before, Shown());
+        var bought = Market.Offers[2];
+        Market.ResetItemAfterBuy(bought);
+        // The second press finds it gone.
+        Market.ResetItemAfterBuy(bought);
+        Assert.Equal([2], Enumerable.Range(0, Shelves).Where(i => Shown()[i] != before[i]));
+    }
+
+    [Fact]
+    public void ShelvesAreAddedUntilTheWallIsFull()
+    {
+        for (var shelves = Shelves + 1; Market.NextSlot is { } slot; shelves++)
+        {
+            Assert.Equal(shelves, slot.slotID);
+            Market.UnlockNewSlot();
+            Assert.Equal(shelves, Market.Offers.Count);
+        }
+        Wait(Hours);
+        Assert.Equal(10, Market.Offers.Count);
+    }
+
+    [Theory]
+    [InlineData(1, 100, 10, 90)]
+    [InlineData(2, 100, 10, 70)]
+    [InlineData(2, 47, 0, 38)]
+    public void VipsPayAFifthLess(int vip, int gems, int off, int price)
+    {
+        Player.vipLevel = vip;
+        Assert.Equal(price, new MarketOffer(new() { gem = gems, gemSale = off }, ForCoins: false).Price);
+        Assert.Equal(price, new MarketOffer(new() { coins = gems, coinSale = off }, ForCoins: true).Price);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void ExactMoneySufficesAndTwoPressesBuyOnce(int more)
+    {
+        Ringwall.Register();
+        static int Things() => Owned.listAllItemsDB.Values.Sum(static row => row.numb);
+        var (before, offer) = (Things(), Market.Offers[0]);
+        Player.money = Player.diamond = offer.Price + more;
+        Scenes.Current.Add(new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] });
+        Stage.Find<PriceButton>()!.Click();
+        var question = (PopupConfirmController)PopupManager.Top!;
+        question.YesAction();
+        question.YesAction();
+        Assert.Equal((before + (more < 0 ? 0 : offer.Reward.Count), offer.Price + more), (Things(), Math.Min(Player.money, Player.diamond) + (more < 0 ? 0 : offer.Price)));
+        Assert.Equal(more < 0, Ids.Contains(offer.Item.itemID));
+    }
+}
