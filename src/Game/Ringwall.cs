@@ -23,6 +23,8 @@ public static class Ringwall
         SettingController.Register();
         HeroHomeTab.Register();
         CastleController.Register();
+        CannonTabControl.Register();
+        NewResearchHomeTab.Register();
         ListItemTabController.Register();
         PopupStarRewardNew.Register();
         GiftOfTheDay.Register();
@@ -34,6 +36,7 @@ public static class Ringwall
         ReRollPerkDBAssetData.Register();
         DevuriSubscriptionManager.Register();
         ShopServices.Register();
+        ResearchPacks.Register();
         ShopEntries.Register();
         ShopPopups.Register();
         VipGifts.Register();

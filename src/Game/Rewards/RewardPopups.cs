@@ -16,8 +16,8 @@ public static class RewardPopups
         public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
         public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(tier.listbonusItem.Select(Reward.Of), source);
-        /// <summary>Only shows the perk, which the player has already.</summary>
-        public void ShowPopupClaimResearchSkill(ReSearchSkillModel skill) => main.ShowPopupRewards([RewardView.Perk(skill)]);
+        /// <summary>Only shows the perks, which the player has already.</summary>
+        public void ShowPopupClaimListPerk(IEnumerable<ReSearchSkillModel> perks) => main.ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
 
         public void ShowPopupQuests() => PopupManager.Open<QuestPanel>().OpenAtReady();
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();

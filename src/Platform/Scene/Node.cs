@@ -164,7 +164,8 @@ public partial class Node : EngineObject
         ActiveInHierarchy = now;
         OnActivated(now);
         if (!now) Tween.ObjectHidden(this);
-        for (var i = 0; i < components.Count; i++)
+        // One of them may switch the object off again.
+        for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)
         {
             if (!now) components[i].StopAll();
             components[i].Refresh(now);

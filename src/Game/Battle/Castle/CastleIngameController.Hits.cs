@@ -28,7 +28,7 @@ public sealed partial class CastleIngameController
         if (_imortalMode || shieldEffect) return;
         var taken = TeachItems() ? 1 : Reduced(damage);
         Take(taken);
-        if (_strikeBarrierControl is { isActive: true } spikes) enemy.Alive()?.OnHitDamage(taken * spikes.GetHeroDataModel().damage / 100, 0, 0);
+        if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
         CheckLoss();

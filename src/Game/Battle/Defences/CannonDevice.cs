@@ -1,26 +1,36 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Something before the castle that is as strong as one of the player's cannons; without that cannon it is not there.</summary>
+/// <summary>
+/// Something on the field that is as strong as one of the player's cannons, and perhaps as the heroes together. It is there as
+/// soon as its cannon is unlocked, also in the middle of a battle.
+/// </summary>
 public abstract class CannonDevice(int cannonID) : Component
 {
-    const float LoadsAfter = 4;
+    /// <summary>What a hit of it does, as strong as it was when it was last asked for.</summary>
+    public readonly HeroDataModel _heroDataModel = new();
 
-    public readonly HeroDataModel _heroDataModel = new() { damage = 100 };
-    public CannonModel? _cannonModel { get; private set; }
-    protected virtual bool FollowsTeam => true;
+    static CannonManager Cannons => CannonManager.GetInstance();
+    public CannonModel _cannonModel { get; } = Cannons.listCannonModel.Find(cannon => cannon.id == cannonID) ?? new();
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        _cannonModel = CannonManager.GetInstance().listCannonModel.Find(cannon => cannon.id == cannonID);
-        // The heroes, whose strength may count, take their places first.
-        if (_cannonModel is { isUnlock: true }) Delay(LoadsAfter, ReloadCannonData); else Node.Active = false;
+        Cannons.Changed += Follow;
+        Until(() => Cannons.Changed -= Follow);
+    }
+    protected override void OnEnable() => Node.Active = _cannonModel.isUnlock;
+
+    void Follow(CannonModel changed)
+    {
+        if (changed != _cannonModel || Node.Active) return;
+        Node.Active = true;
+        Effects.Show(Effects.Arrival, Node.WorldPosition);
     }
 
-    public virtual void ReloadCannonData()
+    /// <summary>Heroes and cannons grow during a battle.</summary>
+    public HeroDataModel ReloadCannonData()
     {
-        if (_cannonModel is not { } cannon) return;
-        _heroDataModel.GetCannonData(cannon);
-        if (FollowsTeam && CastleIngameController.GetInstance() is { } castle && cannon.evolutionList[cannon.evolutionLevel - 1].damageType == DamageType.TeamPercent)
-            _heroDataModel.damage = castle.heroDPS * _heroDataModel.damage / 100;
+        _heroDataModel.GetCannonData(_cannonModel);
+        if (_cannonModel.FollowsTeam && CastleIngameController.GetInstance() is { } castle) _heroDataModel.damage *= castle.heroDPS / 100;
+        return _heroDataModel;
     }
 }

@@ -1,17 +1,22 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Spikes on the castle wall: who hurts the castle takes a part of the damage back.</summary>
+/// <summary>A spiked shield beside the road: who hurts the castle takes a part of the damage back.</summary>
 public sealed class StrikeBarrierControl() : CannonDevice(6)
 {
-    protected override bool FollowsTeam => false;
-    public bool isActive => _cannonModel is { isUnlock: true };
-    /// <summary>Its damage is the percentage that goes back.</summary>
-    public HeroDataModel GetHeroDataModel() => _heroDataModel;
+    readonly Figure shield = new("defences/06-strike-barrier");
 
-    public static Node Template() => new("StrikeBarrier")
+    public bool isActive => _cannonModel.isUnlock && Node.ActiveInHierarchy;
+
+    public static Node Template()
     {
-        Position = new(0, Field.WallTop + 0.1f),
-        Components = [new StrikeBarrierControl()],
-        Children = [.. new[] { -2.44f, 0, 2.44f }.Select(static x => new Sprite(Art.Get("defences/06-strike-barrier"), 1.3f) { Position = new(x, 0) })],
-    };
+        var barrier = new StrikeBarrierControl();
+        return new("StrikeBarrier") { Position = new(4.48f, 0.7f), Components = [barrier], Children = [barrier.shield] };
+    }
+
+    /// <param name="damage">What the castle has lost by this enemy's blow.</param>
+    public void Return(Enemy enemy, double damage)
+    {
+        enemy.OnHitDamage(damage * ReloadCannonData().damage / 100, 0, 0);
+        shield.Flash();
+    }
 }

@@ -28,6 +28,7 @@ public sealed class InGameTabbarControl : Drawer
 
     public void OnSelectTabHeroes() => tabs.Chosen = 0;
     public void OnSelectTabWeapon() => tabs.Chosen = 1;
+    public void OnSelectTabCastle() => tabs.Chosen = 2;
 
     /// <summary>The chosen page as it is now.</summary>
     protected override void Refresh()
@@ -46,21 +47,27 @@ public sealed class InGameTabbarControl : Drawer
         protected override void OnStart() => Repeat(Look, Look, Check);
         void Check()
         {
-            if (drawer.Active && drawer.tabs.Chosen == 0) foreach (var cell in drawer.listHeroInGame) cell.CheckUpgrade();
+            if (!drawer.Active) return;
+            if (drawer.tabs.Chosen == 0) foreach (var cell in drawer.listHeroInGame) cell.CheckUpgrade();
+            if (drawer.tabs.Chosen == 2) drawer.castle.Refresh();
         }
     }
 }
 
-/// <summary>How strong the castle is. It grows with the heroes who stand on it.</summary>
+/// <summary>How strong the castle is: it grows with the heroes who stand on it. Below are the cannons, once there are any.</summary>
 sealed class CastlePage : Widget
 {
-    readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
+    readonly StatRow life = new("noto:red-heart", "battle_life") { Grow = 1 }, armour = new("noto:shield", "battle_armour") { Grow = 1 };
+    readonly Label hint = new("battle_castle_grows", Style.Small);
+    readonly CannonInGameUI[] cannons = [.. CannonManager.GetInstance().listCannonModel.Select(static cannon => new CannonInGameUI(cannon))];
 
-    public CastlePage() => Add(new Column { Gap = 6, Across = null, Children = [life, armour, new Label("battle_castle_grows", Style.Small)] });
+    public CastlePage() => Add(new Column { Gap = 6, Across = null, Children = [new Row { Gap = 60, Children = [life, armour] }, hint, new Row { Gap = 8, Along = 0, Children = Parts.Create<Node>([.. cannons]) }] });
 
     public void Refresh()
     {
         if (CastleIngameController.GetInstance() is not { } castle) return;
         (life.Value, armour.Value) = (MPHelper.FormatGameMoney(castle.blood), MPHelper.FormatGameMoney(castle.castleArmor));
+        foreach (var cannon in cannons) cannon.ReloadCannon();
+        hint.Active = !Array.Exists(cannons, static cannon => cannon.Active);
     }
 }

@@ -11,5 +11,5 @@ static class PerkPage
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;
         return perks.Count == 0 ? null : new() { Children = [new Grid { Columns = Columns, Gap = 24, GapDown = 10, Fills = true, Children = [.. perks.Take(Shown).Select(Line)] }] };
     }
-    static StatRow Line(ReSearchSkillModel perk) => new(perk.sprItem, perk.name, $"{MPHelper.Short(perk.Bonus)}%");
+    static StatRow Line(ReSearchSkillModel perk) => new(perk.Picture, perk.name, perk.WrittenBonus);
 }

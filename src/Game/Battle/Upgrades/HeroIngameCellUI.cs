@@ -72,11 +72,12 @@ public sealed class HeroIngameCellUI : Widget
         else if (explains) Explain(refusal);
     }
     /// <summary>Lines that go by themselves: the battle goes on.</summary>
-    static void Explain(Refusal refusal) => MainController.GetInstance().ShowAlertAutoHide("", refusal switch
+    internal static void Explain(Refusal refusal) => MainController.GetInstance().ShowAlertAutoHide("", refusal switch
     {
         Refusal.MaxLevel => "alert_hero_max_level",
         Refusal.Gems => "alert_no_cash_unlock",
         Refusal.Tokens => "alert_no_token_upgrade",
+        Refusal.ResearchPoints => "alert_no_rp_upgrade",
         _ => "alert_no_coins_upgrade",
     });
 }

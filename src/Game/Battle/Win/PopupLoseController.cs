@@ -8,7 +8,7 @@ public sealed class PopupLoseController : BasePopup
     readonly ProgressBar waves = new() { Sign = "noto:skull" };
     readonly ItemCell itemCoins = new(Signs.Coins) { Caption = "coin" };
     readonly VideoButton btnX2Coins;
-    readonly PerkPanel perk = new();
+    readonly ResearchSkilItemUI perk = new();
     double coinBonus;
     bool leaving;
 
@@ -64,7 +64,7 @@ public sealed class PopupLoseController : BasePopup
         btnX2Coins.Interactable = Device.Reachable;
         btnX2Coins.Active = coinBonus > 0;
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
-        perk.Show();
+        perk.Show(ReSearchSkillType.Gold);
     }
 
     /// <summary>Later zones make the offer less often.</summary>

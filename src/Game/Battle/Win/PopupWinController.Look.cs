@@ -16,7 +16,7 @@ public sealed partial class PopupWinController
     readonly Badge lblBonusPercent = new("", "#3FA32C") { Radius = 24, Anchor = new(1, 0), Margin = new(0, -20, -24, 0), Active = false };
     readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
-    readonly PerkPanel perk = new();
+    readonly ResearchSkilItemUI perk = new();
     readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false };
     readonly VideoButton btnX2Coins, bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
@@ -98,7 +98,7 @@ public sealed partial class PopupWinController
         lblBonus1St.Text = MPHelper.FormatGameMoney(win.Pay.StarScrap);
         // The extra scrap takes the place of the coin offer.
         (bonusObj.Active, btnX2Coins.Active) = (win.Pay.StarScrap > 0, win.Pay.StarScrap <= 0);
-        perk.Show();
+        perk.Show(ReSearchSkillType.Gold);
     }
 
     /// <summary>Comes after the stars, with the bar still to fill.</summary>

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>Design tables and small pictures that all screens share.</summary>
-public sealed class GameAssetDataManager
+public sealed partial class GameAssetDataManager
 {
     public static GameAssetDataManager GetInstance() => Singletons.Get<GameAssetDataManager>();
 

@@ -52,6 +52,14 @@ public sealed class DevuriSaveGameManager
         Show(reSearchSkill, row.level);
     }
 
+    public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
+    {
+        if (FindRow(reSearchSkill) is not { } row) return;
+        ds.connection.Delete(row);
+        _userData.listReSearchSkillSave.Remove(row);
+        listReSearchSkillModel.RemoveAll(perk => perk.skillID == row.skillID);
+    }
+
     /// <summary>The box is given by its record or by its id.</summary>
     public void AddTreasureKey(int numb, TreaSureModel? treasureModel, int treasureID)
     {

@@ -14,6 +14,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/late", static () => Late(), 16);
         Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
         Gallery.Add("battle/weapons", static () => Late(static hud => { hud.Upgrades.OnSelectTabWeapon(); hud.Strengthen(); }), 12);
+        Gallery.Add("battle/cannons", static () => Late(static hud => { hud.Upgrades.OnSelectTabCastle(); hud.Strengthen(); }), 12);
         Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
@@ -40,6 +41,7 @@ sealed class BattleSamples : ISamples
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
         (Player.zoneID, Player.stageID, Player.diamond, Player.money, Player.scrap) = (9, 10, 500, 184_000, 9000);
+        UpgradeSamples.Arm(20, 16, 12, 10, 6, 4);
         return Fight(() =>
         {
             EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);

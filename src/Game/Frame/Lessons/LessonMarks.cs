@@ -13,4 +13,6 @@ public static class LessonMarks
     public const string CastleUpgrade = "lesson: castle upgrade", AllySlot = "lesson: ally slot", EquipAlly = "lesson: equip ally";
     /// <summary>On the upgrade tab: the way to the cannons and the first of them, the way to research and its button.</summary>
     public const string CannonPage = "lesson: cannon page", Cannon = "lesson: cannon", ResearchPage = "lesson: research page", Research = "lesson: research";
+    /// <summary>Behind that button: what draws perks, and what learns one.</summary>
+    public const string ResearchDraw = "lesson: draw research", ResearchGet = "lesson: get research";
 }

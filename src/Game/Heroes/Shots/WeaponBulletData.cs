@@ -19,12 +19,17 @@ public static class WeaponBulletData
         [15] = ice, [25] = ice, [17] = plasma, [18] = plasma, [19] = plasma, [21] = fire,
     };
 
+    /// <summary>Those that cannons fire too.</summary>
+    internal static WeaponBullet Plain => plain;
+    internal static WeaponBullet Ice => ice;
+    internal static WeaponBullet Rocket => rocket;
+
     /// <summary>By item id.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
     static WeaponBullet Flying(string shot, Element element, float size = 0.9f) => new(Bullet(shot, Effects.Impact(element), size), Look(shot, size), element);
     static WeaponBullet Loaded(string shot, Element element) => new(Blast(shot, element), Look(shot, 0.9f), element);
-    static WeaponBullet Guided(string shot, float size = 1) => new(Rocket(shot, size), Look(shot, size), Element.Fire);
+    static WeaponBullet Guided(string shot, float size = 1) => new(Homing(shot, size), Look(shot, size), Element.Fire);
     static Template Look(string shot, float size) => new("Flying " + shot, () => new Flight("shots/" + shot, size));
 
     /// <param name="kind">What a hit does, when it is more than a wound.</param>
@@ -34,7 +39,7 @@ public static class WeaponBulletData
         bullet._hitEffect = impact;
         return new Sprite(Art.Get($"shots/{shot}"), size) { Tag = "Bullet", Components = [new Body(), new CircleCollider(0.2f), bullet] };
     });
-    static Template Rocket(string shot, float size) => new("Guided " + shot, () => new Sprite(Art.Get("shots/" + shot), size)
+    static Template Homing(string shot, float size) => new("Guided " + shot, () => new Sprite(Art.Get("shots/" + shot), size)
     {
         Tag = "Bullet",
         Children = [Effects.Smoke.Make()],

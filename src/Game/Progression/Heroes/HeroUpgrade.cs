@@ -3,7 +3,7 @@ using static Tolvane.QV.Rewards.QuestModel;
 namespace Tolvane.QV.Progression;
 
 /// <summary>Why a hero doesn't grow.</summary>
-public enum Refusal { None, MaxLevel, Gems, Coins, VipTokens, Tokens, Locked }
+public enum Refusal { None, MaxLevel, Gems, Coins, VipTokens, Tokens, ResearchPoints, Locked }
 
 /// <summary>Raises heroes by levels, stars and skills, takes the price and saves them.</summary>
 public static class HeroUpgrade
@@ -134,6 +134,7 @@ public static class HeroUpgrade
         {
             case Refusal.MaxLevel: main.ShowAlert("", "alert_hero_max_level"); break;
             case Refusal.VipTokens: main.ShowAlert("", "alert_no_vip_token_upgrade", Signs.Ticket); break;
+            case Refusal.ResearchPoints: main.ShowAlert("", "alert_no_rp_upgrade", Signs.Research); break;
             case Refusal.Gems: main.ShowAlertNoGem(); break;
             case Refusal.Coins: main.ShowAlertNoCoins(); break;
         }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Progression;
 
 /// <summary>A device of the castle, as designed and as owned.</summary>
 [Within(0)]
-public sealed class CannonModel
+public sealed partial class CannonModel
 {
     public int id;
     public string name = "", des = "";

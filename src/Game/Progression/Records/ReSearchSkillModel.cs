@@ -15,15 +15,31 @@ public sealed class ReSearchSkillModel
     public string name = "", description = "";
     public ReSearchSkillType skillType;
     public string sprItem = "";
+    /// <summary>The colour behind its symbol.</summary>
+    public string plate = "#9A5BE8";
     public int curLevel;
     [Within(0, 100)] public float percentUp, percentUpUpgrade;
     public int reSearchPointUpgrade;
     public int maxLevel;
     public PerkUpgradeType upgradeType;
 
+    internal Sign Picture => Sign.Round(sprItem, plate);
+    /// <summary>1 also for a perk that nobody owns yet.</summary>
+    internal int Level => Math.Max(1, curLevel);
+    internal bool IsFull => maxLevel > 0 && curLevel >= maxLevel;
+
     /// <summary>The bonus at the current level.</summary>
-    internal float Bonus => BonusAt(curLevel);
+    internal float Bonus => BonusAt(Level);
     internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
+
+    /// <summary>A bonus of this kind in its unit, in the player's language.</summary>
+    internal string Written(float bonus) => MPHelper.Short(bonus) + skillType switch
+    {
+        ReSearchSkillType.EndlessDieTime or ReSearchSkillType.EndlessProtectTime => Texts.Of("skill_seconds"),
+        ReSearchSkillType.EndlessSkipLevel => Texts.Of("research_levels"),
+        _ => "%",
+    };
+    internal string WrittenBonus => "+" + Written(Bonus);
 
     public ReSearchSkillModel Copy() => (ReSearchSkillModel)MemberwiseClone();
 

@@ -13,6 +13,8 @@ public sealed class UpgradeTabController : Component
     static readonly UpgradePage[] pages =
     [
         new(Feature.Upgrade, LessonMarks.CastlePage, CastleController.Template, static bar => bar.ShowCastle()),
+        new(Feature.Cannons, LessonMarks.CannonPage, CannonTabControl.Template, static bar => bar.ShowTab(HomeTab.Upgrade)),
+        new(Feature.Research, LessonMarks.ResearchPage, NewResearchHomeTab.Template, static bar => bar.ShowTab(HomeTab.Upgrade)),
     ];
 
     readonly Choice choice = new([.. pages.Select(static page => page.Feature == Feature.Upgrade ? "battle_tab_castle" : Opens.Of(page.Feature).Name)])

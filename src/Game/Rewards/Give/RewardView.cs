@@ -10,7 +10,7 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     static GamePrefabsManager Pictures => GamePrefabsManager.GetInstance();
     static ItemSupportAssetData BattleItems => GamePlaySourceManager.GetInstance().itemIngameAssetData;
 
-    public static RewardView Perk(ReSearchSkillModel perk) => new(perk.sprItem, perk.name, Rarity: Rarity.Epic);
+    public static RewardView Perk(ReSearchSkillModel perk) => new(perk.Picture, perk.name, Rarity: Rarity.Epic) { About = () => $"{Texts.Of(perk.description)} {perk.WrittenBonus}" };
 
     /// <summary>An item of the player's, as it is now.</summary>
     public static RewardView Of(ItemModel item) => new(item.sprItem, item.name, Rarity: (Rarity)item.gameItemType, IsGun: item.itemType == ItemType.Weapon, Stars: item.evolutionLevel) { About = () => GameItemDetail.Summary(item) };

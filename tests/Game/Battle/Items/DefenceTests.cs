@@ -61,7 +61,7 @@ public sealed class DefenceTests : HeroHost
     [Fact]
     public void TheElectricTrapWorksOnceItsCannonIsOwned()
     {
-        var enemy = Enemy(2, 0.5f);
+        var enemy = Enemy(2, 2.5f);
         Node Trap()
         {
             var trap = ElectricTrapControl.Template();
@@ -74,5 +74,22 @@ public sealed class DefenceTests : HeroHost
         CannonManager.GetInstance().UnlockCannon(CannonManager.GetInstance().listCannonModel.Find(static cannon => cannon.id == 5)!);
         Assert.True(Trap().Active);
         Assert.True(Lost(enemy) > 0);
+    }
+
+    [Theory, InlineData(1, true, 0), InlineData(2, true, 0), InlineData(3, false, 30), InlineData(4, false, 0)]
+    public void ACannonUnlockedInBattleFiresAtOnceAtWhomItSees(int id, bool farSighted, float slowed)
+    {
+        var cannon = CannonManager.GetInstance().listCannonModel[id - 1];
+        foreach (var place in Cannons.OnGround().Concat(Cannons.BetweenHeroes())) place.MoveTo(Camera.Main!);
+        var far = Enemy(1, 2.8f);
+        Stage.Play(2);
+        CannonManager.GetInstance().UnlockCannon(cannon);
+        Stage.Play(4);
+        Assert.Equal(farSighted, Lost(far) > 0);
+        far.EnemyDie(default, 1);
+        var near = Enemy(-2, 0.5f);
+        Stage.Play(4);
+        Assert.True(Lost(near) > 0);
+        Assert.Equal(slowed, near.Get<MoveObject>()!.slowDownPercent);
     }
 }

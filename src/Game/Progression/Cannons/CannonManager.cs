@@ -10,6 +10,9 @@ public sealed class CannonManager
 
     public CannonManager() => GetListCannonData();
 
+    /// <summary>A cannon was unlocked or raised; the one that stands in a battle follows.</summary>
+    public event Action<CannonModel>? Changed;
+
     public static CannonManager GetInstance() => Singletons.Get<CannonManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
 
@@ -21,7 +24,7 @@ public sealed class CannonManager
         foreach (var design in _cannonAssetData.listCannonModel)
         {
             var cannon = design.Copy();
-            var row = listCannonDBModel.Find(row => row.id == design.id);
+            var row = Row(design);
             (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (Math.Max(1, row?.level ?? 1), Math.Clamp(row?.evolutionLevel ?? 1, 1, cannon.evolutionList.Count), row != null);
             listCannonModel.Add(cannon);
         }
@@ -31,11 +34,25 @@ public sealed class CannonManager
     public void UnlockCannon(CannonModel cannon)
     {
         (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (1, 1, true);
-        if (listCannonDBModel.Exists(row => row.id == cannon.id)) return;
-        var row = new CannonDBModel { id = cannon.id, name = cannon.name, level = 1, evolutionLevel = 1 };
-        listCannonDBModel.Add(row);
+        if (Row(cannon) == null)
+        {
+            var row = new CannonDBModel { id = cannon.id, name = cannon.name, level = 1, evolutionLevel = 1 };
+            listCannonDBModel.Add(row);
+            UpdateCannonDB(row);
+        }
+        Changed?.Invoke(cannon);
+    }
+
+    /// <summary>One level more, paid by the caller.</summary>
+    public void RaiseCannon(CannonModel cannon)
+    {
+        if (Row(cannon) is not { } row) return;
+        row.level = ++cannon.level;
         UpdateCannonDB(row);
+        Changed?.Invoke(cannon);
     }
 
     public void UpdateCannonDB(CannonDBModel row) => ds.connection.Save(row);
+
+    CannonDBModel? Row(CannonModel cannon) => listCannonDBModel.Find(row => row.id == cannon.id);
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>How often perks on offer may still be drawn anew.</summary>
 public static class ReRollPerkDBAssetData
 {
-    const int FewDraws = 4;
+    const int FewDraws = 4, Bought = 5;
     static readonly Stored<int> rolls = Stored.Player("rerollperk.numb").Within(0, int.MaxValue);
 
     public static void Register() => NewDay.Do("perk draws", static () =>
@@ -13,4 +13,6 @@ public static class ReRollPerkDBAssetData
 
     public static int GetNumbRerollPerk() => rolls.Value;
     public static void SetReRollPerk(int count) => rolls.Value = count;
+    /// <summary>What the pack of draws brings.</summary>
+    public static void AddBought() => rolls.Value += Bought;
 }

@@ -1,0 +1,19 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Keeps a turret on one enemy until he falls or leaves its reach, then on the nearest.</summary>
+public sealed class AutoGunShot(TurretControl cannonControl) : Component
+{
+    const float Look = 0.2f;
+
+    double next;
+    public Enemy? targetEnemy { get; private set => field = value.Alive(); }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < next || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (!cannonControl.Reaches(targetEnemy)) targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, cannonControl.Reach);
+        if (targetEnemy is { } target) cannonControl.GunShoot(target);
+        // What the frame came too late counts for the next shot.
+        next = Math.Max(next, Time.Now - Time.Delta) + (targetEnemy is null ? Look : cannonControl._cannonModel.GetGunRate());
+    }
+}

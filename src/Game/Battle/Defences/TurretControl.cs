@@ -1,0 +1,62 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A cannon of the castle: it turns to its target and fires what its design says.</summary>
+public class TurretControl(int cannonID) : CannonDevice(cannonID)
+{
+    /// <summary>Its head turns so fast, and never lies down.</summary>
+    const float Haste = 14, MostTurn = 50;
+    const float Recoil = 26, RecoilSeconds = 0.25f;
+
+    readonly Figure gunBody = new("defences/" + looks[cannonID - 1]);
+    static readonly string[] looks = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret"];
+    float turn, recoil;
+
+    /// <summary>How far it sees.</summary>
+    public required float Reach { get; init; }
+    protected virtual WeaponBullet? Shot => _cannonModel.bulletModel.bulletType switch
+    {
+        BulletType.Missile => WeaponBulletData.Rocket,
+        BulletType.FrozenBeam => WeaponBulletData.Ice,
+        BulletType.Projectile or BulletType.Sniper => WeaponBulletData.Plain,
+        _ => null,
+    };
+    protected Vector2 Muzzle => gunBody.Muzzle;
+    /// <summary>Degrees against the clock from straight up.</summary>
+    protected float Heading { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(gunBody);
+    }
+
+    /// <summary>Turns to an enemy and fires.</summary>
+    public virtual void GunShoot(Enemy enemy)
+    {
+        Aim(enemy);
+        SoundManager.PlayCannonShoot(_cannonModel.id);
+        recoil = 1;
+        if (Shot is { } shot) WeaponShoot(shot, enemy);
+    }
+    protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.TurnOf(enemy.Middle() - Muzzle);
+    public bool Reaches(Enemy? enemy) => enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
+
+    void WeaponShoot(WeaponBullet shot, Enemy enemy)
+    {
+        var (model, way) = (_cannonModel.bulletModel, enemy.Middle() - Muzzle);
+        Effects.Show(Effects.Muzzle(shot.element), Muzzle, 1, MainHeroIngameController.TurnOf(way));
+        var bullet = Pools.Get("Bullet").Take(shot.weaponPrefabs, Muzzle);
+        var flight = bullet.Need<BulletPlayerNormal>();
+        (flight._bulletModel, flight.bulletType, flight.startTarget) = (model, model.bulletType, model.numbTarget);
+        flight.SetDirectionWithSpeed(way, model.speed);
+        flight.SetHeroDataModel(ReloadCannonData());
+        bullet.Get<RocketBullet>()?.SetRocketTarget(enemy.Node);
+    }
+
+    protected override void OnFrame()
+    {
+        turn += (Math.Clamp(Heading, -MostTurn, MostTurn) - turn) * Math.Min(1, Time.Delta * Haste);
+        recoil = Math.Max(0, recoil - Time.Delta / RecoilSeconds);
+        gunBody.Bend("Head", -turn, new(0, recoil * recoil * Recoil));
+    }
+}

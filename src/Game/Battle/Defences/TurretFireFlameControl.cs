@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A turret that breathes fire as long as somebody stands in it, and a little longer.</summary>
+public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonID)
+{
+    const float Tick = 0.2f, Begins = 0.1f, Wide = 1.2f, Long = 4;
+    const int AfterBurn = 5;
+
+    readonly Node gunFire = Effects.Flames.Make();
+    readonly List<Collider> burnt = [];
+    Enemy? target;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (gunFire.Active, gunFire.Zoom) = (false, 1.3f);
+        Node.Add(gunFire);
+    }
+    protected override void OnDisable() => gunFire.Active = false;
+
+    public override void GunShoot(Enemy enemy)
+    {
+        var burns = target is not null;
+        target = enemy;
+        if (!burns) Run(Burn());
+    }
+
+    IEnumerator<Wait> Burn()
+    {
+        yield return Wait.Seconds(Begins);
+        for (var left = AfterBurn; left > 0; left--)
+        {
+            if (Reaches(target))
+            {
+                Aim(target!);
+                left = AfterBurn + 1;
+            }
+            Scorch();
+            yield return Wait.Seconds(Tick);
+        }
+        (target, gunFire.Active) = (null, false);
+    }
+
+    void Scorch()
+    {
+        var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);
+        (gunFire.WorldPosition, gunFire.Rotation, gunFire.Active) = (Muzzle, Heading, true);
+        SoundManager.PlaySoundAtPoint("fire-whoosh", Node, 0.25f);
+        var flame = ReloadCannonData();
+        foreach (var touched in Triggers.Capsule(Muzzle + new Vector2(cos, sin) * (Long / 2), new(Wide, Long), Heading, "Enemy", burnt))
+            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.AttachByHero(flame, true, false);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Cannons and research, with some of them owned.</summary>
+sealed class UpgradeSamples : ISamples
+{
+    public void Add()
+    {
+        Gallery.Add("upgrades/cannons", static () => Page(Feature.Cannons));
+        Gallery.Popup("upgrades/cannon", static () => { Own(); PopupManager.Open<CannonDetailUI>().SetCannonData(CannonManager.GetInstance().listCannonModel[2]); });
+        Gallery.Add("upgrades/research", static () => Page(Feature.Research));
+        Gallery.Add("upgrades/research-new", static () => Page(Feature.Research, Draw), 7);
+        Gallery.Popup("upgrades/research-start", static () => { Own(); PopupManager.Open<PopupGetPerkUI>(); });
+        Gallery.Popup("upgrades/research-all", static () => { Own(); PopupManager.Open<PopupReSearchSkill>(); });
+        Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); });
+        Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); }, 5);
+    }
+
+    static void Draw()
+    {
+        PopupManager.Open<PopupGetPerkUI>().ReRollAction();
+    }
+
+    static Node Page(Feature page, Action? then = null)
+    {
+        Own();
+        Game.lastTabSelect = GameTabbar.Tabbar.Upgrade;
+        var home = Scenes.Open(GameDataManager.HomeScene);
+        home.Add(new After(0, () => { Stage.Find<UpgradeTabController>()!.Open(page); then?.Invoke(); }));
+        return home;
+    }
+
+    static void Own()
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (6, 0, 10);
+        (Player.diamond, Player.goldenStar, Player.reSearchPoint) = (1260, 12, 38_400);
+        Arm(12, 5);
+        if (PerkUpgrade.Owned.Count == 0)
+            foreach (var (perk, level) in ((int, int)[])[(2, 8), (1, 6), (8, 5), (15, 3), (11, 2)]) DevuriSaveGameManager.instance.AddReSearchSkill(GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!, level);
+    }
+    /// <summary>Gives the first cannons these levels.</summary>
+    internal static void Arm(params ReadOnlySpan<int> levels)
+    {
+        for (var i = 0; i < levels.Length; i++)
+        {
+            var cannon = CannonManager.GetInstance().listCannonModel[i];
+            CannonManager.GetInstance().UnlockCannon(cannon);
+            while (cannon.level < levels[i]) CannonManager.GetInstance().RaiseCannon(cannon);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A cannon as large as its cell allows; grey under a lock before its time.</summary>
+public sealed class CannonCell : ItemCell
+{
+    readonly Image image;
+
+    public CannonCell(float side) : base(side: side)
+    {
+        image = new(null, side * 0.78f) { Solid = false, Anchor = new(0.5f, 0.5f) };
+        Content = image;
+    }
+
+    public void Show(CannonModel cannon)
+    {
+        Locked = !cannon.isUnlock && !CannonUpgrade.IsOpen(cannon);
+        (image.Sign, image.Tint, Rarity) = (cannon.Picture, Locked ? "#8A84A0" : Color.White, Rarity.Rare);
+    }
+}

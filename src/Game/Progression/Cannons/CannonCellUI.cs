@@ -1,0 +1,33 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>One cannon on the cannons' page. Its picture tells all about it.</summary>
+public sealed class CannonCellUI : UpgradeRow
+{
+    readonly CannonModel _cannonModel;
+    readonly CannonCell picture;
+
+    public CannonCellUI(CannonModel cannon) : this(cannon, new CannonCell(Side)) { }
+    CannonCellUI(CannonModel cannon, CannonCell picture) : base(picture)
+    {
+        (_cannonModel, this.picture) = (cannon, picture);
+        picture.Clicked = () => PopupManager.Open<CannonDetailUI>().SetCannonData(cannon);
+        Button.Clicked = Act;
+    }
+
+    public void ReloadCannon()
+    {
+        var cannon = _cannonModel;
+        picture.Show(cannon);
+        var (term, value, gain) = cannon.MainStat;
+        Show(cannon.name, cannon.isUnlock ? cannon.level : 0, picture.Locked ? CannonPrices.LockOf(cannon) : Texts.Of(term, Strong(value)), cannon.isUnlock ? gain : "");
+        Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.Next;
+        Button.Name = cannon.isUnlock ? "" : LessonMarks.Cannon;
+        CannonPrices.Show(Button, cannon);
+    }
+
+    void Act()
+    {
+        var refusal = CannonPrices.Pay(_cannonModel);
+        if (refusal == Refusal.None) Celebrate(); else HeroUpgrade.Explain(refusal);
+    }
+}

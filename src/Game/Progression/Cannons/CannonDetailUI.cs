@@ -1,0 +1,56 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What one cannon does and what its next level adds; it can be raised here with tickets too.</summary>
+public sealed class CannonDetailUI : BasePopup
+{
+    readonly CannonCell picture = new(220);
+    readonly Label lblDes = new("", Style.Body) { Align = 0, Width = 540 };
+    readonly Column stats = new() { Gap = 8, Across = null };
+    readonly PriceButton btnUpgrade = new("upgrade") { Grow = 1 }, btnVipToken = new("upgrade") { Width = 270 };
+    readonly Label lblLock = new("", Style.Soft) { Grow = 1 };
+    readonly PopupFrame frame;
+    CannonModel cannon = null!;
+
+    public CannonDetailUI()
+    {
+        (btnUpgrade.Clicked, btnVipToken.Clicked) = (() => Answer(CannonPrices.Pay(cannon)), () => Answer(CannonPrices.PayWithTickets(cannon)));
+        frame = new("", Close) { Body = new Column { Gap = 28, Across = null, Children = [new Row { Gap = 28, Along = 0, Children = [picture, lblDes] }, stats] }, Buttons = [lblLock, btnVipToken, btnUpgrade] };
+    }
+
+    protected override Widget Build() => frame;
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += Reload;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+    }
+
+    public void SetCannonData(CannonModel shown)
+    {
+        cannon = shown;
+        Reload();
+    }
+
+    void Reload()
+    {
+        frame.Ribbon.Title.Text = cannon.name;
+        picture.Show(cannon);
+        picture.Level = cannon.isUnlock ? cannon.level : 0;
+        lblDes.Text = Texts.Of(cannon.des, $"<color=#9A5BE8>{cannon.MainValue}</color>");
+        stats.DestroyChildrenNow();
+        foreach (var (sign, name, value, gain) in cannon.Stats) stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
+        btnUpgrade.Active = btnVipToken.Active = cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked;
+        (lblLock.Active, lblLock.Text) = (picture.Locked, CannonPrices.LockOf(cannon));
+        CannonPrices.Show(btnUpgrade, cannon);
+        btnUpgrade.Kind = ButtonKind.Primary;
+        var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
+        (btnVipToken.Text, btnVipToken.Prices, btnVipToken.Affordable) = (btnUpgrade.Text, [new(Signs.Ticket, Numbers.Of(tickets))], Player.goldenStar >= tickets);
+    }
+
+    void Answer(Refusal refusal)
+    {
+        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        picture.Punch(0.12f, 0.3f).RealTime();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>The button for a cannon's next step: to unlock it, or to raise it by a level.</summary>
+static class CannonPrices
+{
+    public static void Show(PriceButton button, CannonModel cannon)
+    {
+        (button.Text, button.Kind) = cannon.isUnlock ? ("upgrade", ButtonKind.Secondary) : ("cannon_unlock", ButtonKind.Primary);
+        button.Prices = [.. cannon.isUnlock ? [new(Signs.Research, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))] : ToUnlock(cannon)];
+        button.Affordable = cannon.isUnlock ? Player.reSearchPoint >= CannonUpgrade.Price(cannon) : CannonUpgrade.Missing(cannon) == Refusal.None;
+    }
+    /// <summary>Why it can't be had yet.</summary>
+    public static string LockOf(CannonModel cannon) => Texts.Of("alert_pass_level", StagePlace.Of(cannon.levelUnLock));
+    public static IEnumerable<Price> ToUnlock(CannonModel cannon)
+    {
+        if (CannonUpgrade.IsFree(cannon)) yield return new(Signs.Research, Texts.Of("battle_free"));
+        if (cannon.unlockCoins > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(cannon.unlockCoins));
+        if (cannon.unlockGem > 0) yield return new(Signs.Gems, MPHelper.FormatGameMoney(cannon.unlockGem));
+        if (cannon.unlockResearchPoint > 0) yield return new(Signs.Research, MPHelper.FormatGameMoney(cannon.unlockResearchPoint));
+    }
+
+    public static Refusal Pay(CannonModel cannon)
+    {
+        if (cannon.isUnlock) return CannonUpgrade.Raise(cannon);
+        var refusal = CannonUpgrade.Unlock(cannon);
+        if (refusal == Refusal.None) Welcome(cannon);
+        return refusal;
+    }
+    public static Refusal PayWithTickets(CannonModel cannon)
+    {
+        if (cannon.isUnlock) return CannonUpgrade.RaiseForVipToken(cannon);
+        var refusal = CannonUpgrade.UnlockForVipTokens(cannon);
+        if (refusal == Refusal.None) Welcome(cannon);
+        return refusal;
+    }
+    static void Welcome(CannonModel cannon) => MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("cannon_unlocked", Texts.Of(cannon.name)));
+}

@@ -1,0 +1,93 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Learns, raises and exchanges perks, takes the price and saves.</summary>
+public static class PerkUpgrade
+{
+    /// <summary>Drawn at once.</summary>
+    public const int Offered = 3;
+    const double MostOfPack = 1_000_000;
+
+    /// <summary>Among those on offer the one that the player looks at. A paid order may arrive when the offer is long closed.</summary>
+    static readonly Stored<int> wanted = Stored.Player("perk.wanted");
+
+    static DevuriSaveGameManager Perks => DevuriSaveGameManager.instance;
+    static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
+    public static IReadOnlyList<ReSearchSkillModel> Owned => Perks.listReSearchSkillModel;
+    public static int All => Design.reSearchSkillAssetData.listReSearchSkill.Count;
+    public static bool HasAll => Owned.Count >= All;
+    public static bool IsOwned(ReSearchSkillModel perk) => Owned.Any(own => own.skillID == perk.skillID);
+
+    /// <summary>Research points for so many new perks together: each costs more than the last.</summary>
+    public static double Price(int perks = 1) =>
+        Math.Max(GameConstant.reSearchSkillPrice, Enumerable.Range(Owned.Count, perks).Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number)));
+
+    /// <summary>What the pack of research points holds: enough for some perks, and twice as much the first time.</summary>
+    public static double PackPoints(bool first) => Math.Min(Price(), MostOfPack) * (first ? 10 : 5);
+
+    public static Refusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
+    {
+        var price = Price(perks.Count);
+        if (Player.reSearchPoint < price) return Refusal.ResearchPoints;
+        Player.DecreaseReSearchPoint(price, CurrencySpendSource.UnlockPerk);
+        return Know(perks);
+    }
+    public static Refusal LearnForVipTokens(ReSearchSkillModel perk)
+    {
+        if (Player.goldenStar < GameConstant.vipTokenUnlockPerk) return Refusal.VipTokens;
+        Player.DecreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySpendSource.UnlockPerk);
+        return Know([perk]);
+    }
+    static Refusal Know(IEnumerable<ReSearchSkillModel> perks)
+    {
+        foreach (var perk in perks) Perks.AddReSearchSkill(perk, 1);
+        return Saved();
+    }
+
+    public static void Want(ReSearchSkillModel perk) => wanted.Value = perk.skillID;
+    /// <summary>The one that was paid for with money, or another when the player has it by now. Who has all is given what one costs in tickets.</summary>
+    public static void LearnWanted()
+    {
+        if ((Design.GetReSearchSkillWithID(wanted.Value) is { } perk && !IsOwned(perk) ? perk : Design.GetNewResearchSkill()) is { } found) Know([found]);
+        else Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
+    }
+
+    /// <summary>What the next level costs.</summary>
+    public static double RaisePrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
+    public static Refusal Raise(ReSearchSkillModel perk)
+    {
+        if (perk.IsFull || !IsOwned(perk)) return Refusal.MaxLevel;
+        if (Player.reSearchPoint < RaisePrice(perk)) return Refusal.ResearchPoints;
+        Player.DecreaseReSearchPoint(RaisePrice(perk), CurrencySpendSource.UpgradeItem);
+        return Know([perk]);
+    }
+    public static Refusal RaiseForVipToken(ReSearchSkillModel perk)
+    {
+        if (perk.IsFull || !IsOwned(perk)) return Refusal.MaxLevel;
+        if (Player.goldenStar < GameConstant.vipTokenUpgradePerk) return Refusal.VipTokens;
+        Player.DecreaseVipToken(GameConstant.vipTokenUpgradePerk, CurrencySpendSource.UpgradeItem);
+        return Know([perk]);
+    }
+
+    /// <summary>The level that the points spent on one perk are worth in another. One that is paid in part counts.</summary>
+    public static int Carried(ReSearchSkillModel from, ReSearchSkillModel to)
+    {
+        var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade);
+        var level = 1;
+        for (; left > 0; level++) left -= to.GetRPUpgrade(level);
+        return to.Capped(level);
+    }
+    public static void Exchange(ReSearchSkillModel old, ReSearchSkillModel perk)
+    {
+        var level = Carried(old, perk);
+        Perks.RemoveResearchSkill(old);
+        Perks.AddReSearchSkill(perk, level);
+        Saved();
+    }
+
+    static Refusal Saved()
+    {
+        Data.Current.Owned.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        return Refusal.None;
+    }
+}

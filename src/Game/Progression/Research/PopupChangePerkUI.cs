@@ -1,0 +1,91 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Draws a perk in the place of one that the player has. He sees both before he chooses; the points he has spent go with him.</summary>
+public sealed class PopupChangePerkUI : BasePopup
+{
+    const double RollSeconds = 2.5, Settles = 0.5;
+
+    readonly SlotRollPerkUI curPerk = new(), rollPerk = new();
+    readonly Label lblCur = new("hero_level", Style.Soft), lblRoll = new("hero_level", Style.Soft);
+    readonly Button btnKeep = new("research_keep") { Grow = 1 }, btnTake = new PrimaryButton("research_take") { Grow = 1 };
+    readonly PriceButton btnReroll = new("research_again", new Price(Signs.Gems, Numbers.Of(GameConstant.reRollCash))) { Grow = 1 };
+    ReSearchSkillModel curRSSkillModel = null!;
+    ReSearchSkillModel? newResearchSkill;
+
+    public PopupChangePerkUI()
+    {
+        curPerk.Clicked = rollPerk.Clicked = null;
+        (btnKeep.Clicked, btnTake.Clicked, btnReroll.Clicked) = (Keep, SelectAction, ReRollAction);
+        btnKeep.Height = btnTake.Height = 128;
+    }
+
+    public override void OnBack() => Keep();
+    protected override Widget Build() => new PopupFrame("research_change")
+    {
+        Body = new Column
+        {
+            Gap = 32, Across = null,
+            Children =
+            [
+                new Row { Gap = 40, Children = [With(curPerk, lblCur), new Image("game:play-button", 80) { Solid = false }, With(rollPerk, lblRoll)] },
+                btnReroll,
+            ],
+        },
+        Buttons = [btnKeep, btnTake],
+    };
+    static Column With(Widget card, Widget below) => new() { Gap = 12, Children = [card, below] };
+
+    public void SetReSearchSkill(ReSearchSkillModel perk)
+    {
+        curRSSkillModel = perk;
+        curPerk.Show(perk, perk.Level);
+        lblCur.Values = [perk.Level];
+        Run(Roll());
+    }
+
+    /// <summary>The gems go when the new one lies open, so that nobody pays for what he hasn't seen.</summary>
+    IEnumerator<Wait> Roll()
+    {
+        if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn) { Close(); yield break; }
+        Busy = true;
+        Show(null);
+        yield return Wait.All(rollPerk.RollNerPerk(drawn, Settles, RollSeconds));
+        Player.DecreaseDiamond(GameConstant.reRollCash, CurrencySpendSource.ReRollPerk);
+        Owned.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        Show(drawn);
+        yield return Wait.Real(Settles);
+        Busy = false;
+    }
+    void Show(ReSearchSkillModel? drawn)
+    {
+        newResearchSkill = drawn;
+        btnKeep.Interactable = btnTake.Interactable = btnReroll.Interactable = lblRoll.Active = drawn is not null;
+        btnReroll.Affordable = Player.diamond >= GameConstant.reRollCash;
+        if (drawn is null) return;
+        var level = PerkUpgrade.Carried(curRSSkillModel, drawn);
+        rollPerk.Show(drawn, level);
+        lblRoll.Values = [level];
+    }
+
+    public void ReRollAction()
+    {
+        if (Busy) return;
+        if (Player.diamond < GameConstant.reRollCash) MainController.GetInstance().ShowAlertNoGem(); else Run(Roll());
+    }
+    public void SelectAction()
+    {
+        if (Busy || Closing || newResearchSkill is not { } perk) return;
+        PerkUpgrade.Exchange(curRSSkillModel, perk);
+        Leave(PerkUpgrade.Owned.First(own => own.skillID == perk.skillID));
+    }
+    public void Keep()
+    {
+        if (!Busy && !Closing) Leave(curRSSkillModel);
+    }
+    void Leave(ReSearchSkillModel perk)
+    {
+        Close();
+        PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(perk);
+    }
+}

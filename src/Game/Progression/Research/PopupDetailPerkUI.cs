@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What one perk gives now and with the next level. It can be raised here with tickets too, or exchanged for another.</summary>
+public sealed class PopupDetailPerkUI : BasePopup
+{
+    readonly SkillCell imgSkill = new("", 200);
+    readonly Label lblDes = new("", Style.Large) { Align = 0 }, lblDesUpgrade = new("research_per_level", Style.Soft with { Color = Palette.Good }) { Align = 0 };
+    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 }, btnVipToken = new("upgrade", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))) { Width = 270 };
+    readonly PriceButton btnReroll = new("research_change", new Price(Signs.Gems, Numbers.Of(GameConstant.reRollCash))) { Width = 250 };
+    readonly Well change;
+    readonly PopupFrame frame;
+    ReSearchSkillModel _reSearchSkill = null!;
+
+    public PopupDetailPerkUI()
+    {
+        change = new() { Children = [new Row { Gap = 24, Children = [new Label("research_change_hint", Style.Small) { Values = [GameConstant.reRollCash], Grow = 1, Align = 0 }, btnReroll] }] };
+        frame = new("", Close)
+        {
+            Body = new Column { Gap = 32, Across = null, Children = [new Row { Gap = 32, Children = [imgSkill, new Column { Grow = 1, Gap = 10, Across = null, Children = [lblDes, lblDesUpgrade] }] }, change] },
+            Buttons = [btnVipToken, btnUpgrade],
+        };
+        (btnUpgrade.Clicked, btnVipToken.Clicked, btnReroll.Clicked) = (() => Answer(PerkUpgrade.Raise(_reSearchSkill)), () => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill)), ChangePerk);
+    }
+
+    protected override Widget Build() => frame;
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += Reload;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+    }
+
+    public void SetReSearchSkill(ReSearchSkillModel perk)
+    {
+        _reSearchSkill = perk;
+        Reload();
+    }
+
+    void Reload()
+    {
+        var perk = _reSearchSkill;
+        frame.Ribbon.Title.Text = perk.name;
+        (imgSkill.Sign, imgSkill.Level) = (perk.Picture, perk.Level);
+        lblDes.Text = $"{Texts.Of(perk.description)}  <color=#9A5BE8>{perk.WrittenBonus}</color>";
+        (lblDesUpgrade.Values, lblDesUpgrade.Active) = (["+" + perk.Written(perk.percentUpUpgrade)], !perk.IsFull);
+        PerkPrices.ShowPoints(btnUpgrade, perk);
+        (btnVipToken.Active, btnVipToken.Affordable) = (!perk.IsFull, Player.goldenStar >= GameConstant.vipTokenUpgradePerk);
+        (change.Active, btnReroll.Affordable) = (!PerkUpgrade.HasAll, Player.diamond >= GameConstant.reRollCash);
+    }
+
+    void Answer(Refusal refusal)
+    {
+        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        imgSkill.Punch(0.12f, 0.3f).RealTime();
+    }
+
+    public void ChangePerk()
+    {
+        if (Player.diamond < GameConstant.reRollCash) { MainController.GetInstance().ShowAlertNoGem(); return; }
+        Close();
+        PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(_reSearchSkill);
+    }
+}

@@ -1,0 +1,142 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>Draws three perks that the player doesn't own. He learns one of them, or all; draws are few a day.</summary>
+public sealed class PopupGetPerkUI : BasePopup
+{
+    const double Between = 0.5, RollSeconds = 3, Settles = 0.5;
+    const int ReRollPack = 701, PerkPack = 501;
+
+    /// <summary>The day's draw for a video is used up.</summary>
+    static readonly Stored<bool> watched = Stored.Daily("numbAdsReroll", false);
+
+    readonly SlotRollPerkUI[] slotRollPerkUI = [.. Enumerable.Range(0, PerkUpgrade.Offered).Select(static _ => new SlotRollPerkUI())];
+    readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 }, lblNumbPerk = new("research_owned", Style.Small);
+    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonMarks.ResearchDraw };
+    readonly VideoButton btnAddRerollAds = new("ReRoll") { Height = 128, Grow = 1 };
+    readonly PriceButton btnGetAll = new("research_get_all") { Grow = 1 };
+    readonly PriceButton btnGetOneVipToken = new("research_get", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Width = 216, Height = 160 };
+    readonly PriceButton btnGetOne = new("research_get") { Kind = ButtonKind.Primary, Height = 160, Grow = 1, Name = LessonMarks.ResearchGet };
+    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "ReRoll"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "");
+    readonly Row slots, choices;
+    readonly List<ReSearchSkillModel> listPerkReroll = [];
+    int curPerkSelect;
+    /// <summary>The drawn ones lie open.</summary>
+    bool open;
+    /// <summary>A draw was spent on them, and none is learned yet.</summary>
+    bool isReroll;
+
+    public PopupGetPerkUI()
+    {
+        for (var i = 0; i < slotRollPerkUI.Length; i++)
+        {
+            var index = i;
+            slotRollPerkUI[i].Clicked = () => SelectPerk(index);
+        }
+        slots = new() { Gap = 24, Children = Parts.Create<Node>([.. slotRollPerkUI]) };
+        choices = new() { Gap = 24, Children = [btnGetOneVipToken, btnGetOneIAP, btnGetOne] };
+        if (btnAddRerollIAP is { } more) (more.Height, more.Grow) = (128, 1);
+        if (btnGetOneIAP is { } buy) (buy.Height, buy.Width) = (160, 216);
+        (btnReroll.Clicked, btnAddRerollAds.Watched) = (ReRollAction, ReRollADSAction);
+        (btnGetOne.Clicked, btnGetOneVipToken.Clicked, btnGetAll.Clicked) = (Get1PerkAction, Get1PerkByVipTokenAction, GetAllPerkAction);
+    }
+
+    ReSearchSkillModel? Selected => slotRollPerkUI[curPerkSelect].Perk;
+    List<ReSearchSkillModel> Left => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsOwned(perk));
+
+    public override void OnBack() => CloseAction();
+    protected override Widget Build() => new PopupFrame("research_title", CloseAction)
+    {
+        Body = new Column { Gap = 24, Across = null, Children = [slots, lblDes, new Row { Gap = 24, Children = [btnReroll, btnAddRerollAds, btnAddRerollIAP, btnGetAll] }, choices, lblNumbPerk] },
+    };
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += ReloadUI;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
+    }
+    protected override void OnEnable() => ReloadUI();
+
+    public void ReRollAction()
+    {
+        if (ReRollPerkDBAssetData.GetNumbRerollPerk() is not (> 0 and var left)) return;
+        ReRollPerkDBAssetData.SetReRollPerk(left - 1);
+        isReroll = true;
+        GetListPerk();
+    }
+    public void ReRollADSAction()
+    {
+        watched.Value = true;
+        GetListPerk();
+    }
+
+    void GetListPerk()
+    {
+        listPerkReroll.Clear();
+        GameAssetDataManager.GetInstance().GetListRollResearchSkill(listPerkReroll, PerkUpgrade.Offered);
+        (open, curPerkSelect, slots.Name) = (false, 0, LessonMarks.ResearchDraw);
+        for (var i = 0; i < slotRollPerkUI.Length; i++)
+            if (i < listPerkReroll.Count) Run(slotRollPerkUI[i].RollNerPerk(listPerkReroll[i], i * Between, RollSeconds)); else slotRollPerkUI[i].LockPerk();
+        Run(ShowChoices());
+        ReloadUI();
+    }
+    IEnumerator<Wait> ShowChoices()
+    {
+        yield return Wait.Real(listPerkReroll.Count * Between + RollSeconds + Settles);
+        (open, slots.Name) = (true, "");
+        SelectPerk(0);
+    }
+
+    public void SelectPerk(int index)
+    {
+        curPerkSelect = index;
+        if (Selected is { } perk) PerkUpgrade.Want(perk);
+        ReloadUI();
+    }
+
+    void ReloadUI()
+    {
+        var (left, rolls, rolling) = (Left, ReRollPerkDBAssetData.GetNumbRerollPerk(), listPerkReroll.Count > 0 && !open);
+        for (var i = 0; i < slotRollPerkUI.Length; i++)
+        {
+            slotRollPerkUI[i].Chosen = open && i == curPerkSelect;
+            slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsOwned(perk));
+        }
+        btnReroll.Active = rolls > 0;
+        btnAddRerollAds.Active = rolls <= 0 && !watched.Value;
+        btnAddRerollIAP?.Active = rolls <= 0;
+        btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
+        btnReroll.Prices = [new("noto:game-die", Numbers.Of(rolls))];
+        (btnReroll.Text, btnReroll.Kind) = open ? ("ReRoll", ButtonKind.Secondary) : ("research_draw", ButtonKind.Primary);
+
+        var choosing = open && Selected is { } chosen && !PerkUpgrade.IsOwned(chosen);
+        (choices.Active, btnGetAll.Active) = (choosing, open && left.Count > 1);
+        Price(btnGetOne, PerkUpgrade.Price());
+        Price(btnGetAll, PerkUpgrade.Price(Math.Max(1, left.Count)));
+        btnGetOneVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
+        lblDes.Text = PerkUpgrade.HasAll ? "alert_max_stats" : rolling ? "research_rolling" : choosing ? "research_choose" : rolls > 0 ? "research_draw_hint" : "research_no_rolls";
+        lblNumbPerk.Values = [PerkUpgrade.Owned.Count, PerkUpgrade.All];
+    }
+    static void Price(PriceButton button, double points) =>
+        (button.Prices, button.Affordable) = ([new(Signs.Research, MPHelper.FormatGameMoney(points))], Player.reSearchPoint >= points);
+
+    public void Get1PerkAction() { if (Selected is { } perk) Answer(PerkUpgrade.Learn(perk), [perk]); }
+    public void Get1PerkByVipTokenAction() { if (Selected is { } perk) Answer(PerkUpgrade.LearnForVipTokens(perk), [perk]); }
+    public void GetAllPerkAction()
+    {
+        var left = Left;
+        Answer(PerkUpgrade.Learn(left), left);
+    }
+    void Answer(Refusal refusal, IReadOnlyList<ReSearchSkillModel> learned)
+    {
+        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        isReroll = false;
+        MainController.GetInstance().ShowPopupClaimListPerk(learned);
+    }
+
+    /// <summary>Who has spent a draw and takes nothing is asked first.</summary>
+    public void CloseAction()
+    {
+        if (isReroll && Left.Count == listPerkReroll.Count) MainController.GetInstance().ShowPopupConfirm("", "msg_perk", "yes", Close, null, "no");
+        else Close();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A card with a perk, which may first turn over many others.</summary>
+public sealed class SlotRollPerkUI : Pressable
+{
+    const float Flash = 0.07f;
+
+    readonly Image imgPerk = new(null, 164) { Solid = false };
+    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true }, lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
+    readonly Tick checkClaimObj = new(34) { Anchor = new(1, 0), Margin = new(0, -10, -10, 0), Active = false };
+
+    public SlotRollPerkUI()
+    {
+        (Width, Height) = (248, 348);
+        Add(new Column { Gap = 14, Padding = new(24, 24, 24, 30), Children = [imgPerk, lblName, lblBonus] });
+        Add(checkClaimObj);
+        LockPerk();
+    }
+
+    /// <summary>The perk that lies open here.</summary>
+    public ReSearchSkillModel? Perk { get; private set; }
+    public bool Chosen { get; set; }
+
+    /// <summary>Nothing lies here yet, or there is nothing left to draw.</summary>
+    public void LockPerk()
+    {
+        (Perk, Chosen, checkClaimObj.Active, Interactable) = (null, false, false, false);
+        (imgPerk.Sign, imgPerk.Tint, lblName.Text, lblBonus.Text) = (Sign.Round("game:perspective-dice-six-faces-random", "#B9AECB"), Color.White, "", "");
+    }
+    public void Show(ReSearchSkillModel perk, int level = 1)
+    {
+        (Perk, Interactable) = (perk, true);
+        (imgPerk.Sign, lblName.Text, lblBonus.Text) = (perk.Picture, perk.name, "+" + perk.Written(perk.BonusAt(level)));
+    }
+    public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
+
+    /// <summary>Turns over all kinds of perks for some seconds, and stops at this one.</summary>
+    public IEnumerator<Wait> RollNerPerk(ReSearchSkillModel perk, double after, double seconds)
+    {
+        LockPerk();
+        yield return Wait.Real(after);
+        var all = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill;
+        for (var (end, next) = (Time.Real + seconds, perk.skillID); Time.Real < end; next++)
+        {
+            imgPerk.Sign = all[next % all.Count].Picture;
+            yield return Wait.Real(Flash);
+        }
+        Show(perk);
+        this.Punch(0.12f, 0.25f).RealTime();
+        SoundManager.PlaySound("pop");
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Chosen) painter.Ring(Area, 39);
+        painter.Frame(Art.Get("ui/panel"), Area, Color.White);
+    }
+}

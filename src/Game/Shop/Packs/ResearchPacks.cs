@@ -1,0 +1,17 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Shop;
+
+/// <summary>What the scholars sell, and the way from their page to the till.</summary>
+static class ResearchPacks
+{
+    const int Points = 500, OnePerk = 501, Draws = 701;
+
+    public static void Register()
+    {
+        MainController.SellPack = static (pack, word) => new PackButton(pack, word);
+        PackServices.Register(new(Points) { Brings = static () => [new(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points)))] });
+        PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnWanted });
+        PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought });
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tolvane.QV.Tests.Progression;
+
+public sealed class CannonTests : ProgressionHost
+{
+    public CannonTests() => Player.Tutorial = 10;
+
+    static List<CannonModel> All => CannonManager.GetInstance().listCannonModel;
+    static void Reach(int zone, int stage) => (Player.zoneID, Player.stageID) = (zone, stage);
+    static (double, int, int) Purse => (Player.money, Player.diamond, Player.goldenStar);
+
+    [Fact]
+    public void They_are_built_one_after_another_each_from_its_stage_on()
+    {
+        (Player.money, Player.diamond, Player.goldenStar) = (59_999, 0, 2);
+        Reach(4, 0);
+        Assert.Equal(Refusal.Locked, CannonUpgrade.Unlock(All[0]));
+        Reach(5, 1);
+        Assert.Equal(Refusal.Locked, CannonUpgrade.Unlock(All[1]));
+        Assert.Equal(Refusal.None, CannonUpgrade.Unlock(All[0]));
+        Assert.Equal((Refusal.Coins, Refusal.VipTokens), (CannonUpgrade.Unlock(All[1]), CannonUpgrade.UnlockForVipTokens(All[1])));
+        Assert.Equal((59_999, 0, 2), Purse);
+        Player.money++;
+        Assert.Equal(Refusal.None, CannonUpgrade.Unlock(All[1]));
+        // Price and cannon are saved together.
+        Reopen();
+        Assert.Equal((0, 0, 2), Purse);
+        Assert.Equal([true, true, false], All.Take(3).Select(static cannon => cannon.isUnlock));
+    }
+
+    [Fact]
+    public void Tickets_stand_for_any_price()
+    {
+        (Player.money, Player.diamond, Player.goldenStar) = (0, 0, 4);
+        Reach(4, 1);
+        Assert.Equal(Refusal.None, CannonUpgrade.UnlockForVipTokens(All[0]));
+        Assert.Equal(Refusal.None, CannonUpgrade.RaiseForVipToken(All[0]));
+        Assert.Equal((0, 2), (Player.goldenStar, All[0].level));
+    }
+
+    [Fact]
+    public void A_level_costs_what_is_written_on_the_button()
+    {
+        Reach(4, 1);
+        CannonUpgrade.Unlock(All[0]);
+        CannonManager.GetInstance().RaiseCannon(All[0]);
+        CannonManager.GetInstance().RaiseCannon(All[0]);
+        (Player.reSearchPoint, Player.money) = (113, 114);
+        Assert.Equal(Refusal.ResearchPoints, CannonUpgrade.Raise(All[0]));
+        Assert.Equal(Refusal.None, CannonUpgrade.RaiseForCoins(All[0]));
+        Assert.Equal((113, 0, 4), (Player.reSearchPoint, Player.money, All[0].level));
+        Reopen();
+        Assert.Equal(4, All[0].level);
+    }
+}

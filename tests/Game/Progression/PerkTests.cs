@@ -1,0 +1,126 @@
+namespace Tolvane.QV.Tests.Progression;
+
+public sealed class PerkTests : ProgressionHost
+{
+    static ReSearchSkillModel Design(int id) => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!;
+    static DevuriSaveGameManager Save => DevuriSaveGameManager.instance;
+
+    public PerkTests()
+    {
+        Load();
+        Scenes.Current.Add(new Room());
+    }
+    static void Load()
+    {
+        Player.Tutorial = 10;
+        Save.InitAllData();
+    }
+
+    static void Know(int count) { for (var id = 1; id <= count; id++) Save.AddReSearchSkill(Design(id), 1); }
+    static PopupGetPerkUI Draw(double seconds)
+    {
+        var popup = PopupManager.Open<PopupGetPerkUI>();
+        Stage.Play(0.5);
+        popup.ReRollAction();
+        Stage.Play(seconds);
+        return popup;
+    }
+    static Button[] Offers(PopupGetPerkUI popup) => [.. popup.Node.FindAll<Button>().Where(static button => button.ActiveInHierarchy && button.Text == "research_get")];
+
+    [Theory, InlineData(3, 1, 4000), InlineData(3, 3, 52_000), InlineData(0, 1, 500)]
+    public void New_perks_cost_more_each_time(int owned, int perks, double price)
+    {
+        Know(owned);
+        var drawn = Enumerable.Range(10, perks).Select(Design).ToList();
+        Player.reSearchPoint = price - 1;
+        Assert.Equal(Refusal.ResearchPoints, PerkUpgrade.Learn(drawn));
+        Player.reSearchPoint = price;
+        Assert.Equal(Refusal.None, PerkUpgrade.Learn(drawn));
+        Reopen();
+        Load();
+        Assert.Equal((0, owned + perks), (Player.reSearchPoint, PerkUpgrade.Owned.Count));
+    }
+
+    [Theory, InlineData(0, 3, 5.2), InlineData(16, 2, 4.7), InlineData(17, 1, 4.2)]
+    public void Different_perks_are_drawn_as_long_as_there_are_any(int owned, int drawn, double seconds)
+    {
+        Know(owned);
+        var popup = Draw(seconds - 0.4);
+        Assert.Empty(Offers(popup));
+        Stage.Play(0.6);
+        Assert.NotEmpty(Offers(popup));
+        var perks = popup.Node.FindAll<SlotRollPerkUI>().Select(static slot => slot.Perk).OfType<ReSearchSkillModel>().ToList();
+        Assert.Equal(drawn, perks.Distinct().Count());
+        Assert.DoesNotContain(perks, PerkUpgrade.IsOwned);
+        Assert.Equal(3, ReRollPerkDBAssetData.GetNumbRerollPerk());
+    }
+
+    [Fact]
+    public void Leaving_without_a_perk_is_asked_about_and_learning_one_is_shown()
+    {
+        Player.reSearchPoint = 500;
+        var popup = Draw(5.5);
+        PressBack();
+        Assert.IsType<PopupConfirmController>(PopupManager.Top);
+        PressBack();
+        popup.Get1PerkAction();
+        Stage.Play(1);
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+        Assert.Equal((0, 1), (Player.reSearchPoint, PerkUpgrade.Owned.Count));
+        PressBack();
+        Assert.Empty(Offers(popup));
+        PressBack();
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
+    public void A_perk_that_was_paid_with_money_comes_also_later(int owned, int then, int tickets)
+    {
+        PerkUpgrade.Want(Design(1));
+        Know(owned);
+        Player.goldenStar = 0;
+        PerkUpgrade.LearnWanted();
+        Assert.Equal((then, tickets), (PerkUpgrade.Owned.Count, Player.goldenStar));
+        Assert.True(PerkUpgrade.IsOwned(Design(1)));
+    }
+
+    [Theory]
+    [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 0, 4)]
+    [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 3, 3)]
+    [InlineData(PerkUpgradeType.G2, 100, 1, PerkUpgradeType.G1, 200, 0, 1)]
+    public void Points_that_were_spent_go_over_to_another_perk(PerkUpgradeType from, int price, int level, PerkUpgradeType to, int newPrice, int cap, int carried) =>
+        Assert.Equal(carried, PerkUpgrade.Carried(
+            new() { upgradeType = from, reSearchPointUpgrade = price, curLevel = level },
+            new() { upgradeType = to, reSearchPointUpgrade = newPrice, maxLevel = cap }));
+
+    [Fact]
+    public void An_exchange_costs_gems_once_the_new_one_is_seen()
+    {
+        Save.AddReSearchSkill(Design(2), 5);
+        Player.diamond = 699;
+        var popup = PopupManager.Open<PopupChangePerkUI>();
+        popup.SetReSearchSkill(PerkUpgrade.Owned[0]);
+        Stage.Play(1);
+        PressBack();
+        Assert.Equal((699, (BasePopup)popup), (Player.diamond, PopupManager.Top));
+        Stage.Play(3.5);
+        popup.ReRollAction();
+        Assert.Equal(349, Player.diamond);
+        popup.SelectAction();
+        Assert.Equal(349, Player.diamond);
+        Reopen();
+        Load();
+        Assert.False(PerkUpgrade.IsOwned(Design(2)));
+        Assert.True(PerkUpgrade.Owned.Single().curLevel > 1);
+    }
+
+    [Fact]
+    public void A_full_perk_takes_no_more_points()
+    {
+        Save.AddReSearchSkill(Design(18), 9);
+        (Player.reSearchPoint, Player.goldenStar) = (512_000, 1);
+        Assert.Equal(Refusal.None, PerkUpgrade.Raise(PerkUpgrade.Owned[0]));
+        Assert.Equal((0, 10), (Player.reSearchPoint, PerkUpgrade.Owned[0].curLevel));
+        Assert.Equal((Refusal.MaxLevel, 1), (PerkUpgrade.RaiseForVipToken(PerkUpgrade.Owned[0]), Player.goldenStar));
+    }
+}
