@@ -78,8 +78,8 @@ public sealed class RoadTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().GetCastleData();
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;
-        for (var stage = 1; stage <= stages; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (1, stages, lesson, 1);
+        foreach (var won in Enumerable.Range(1, stages).Select(StagePlace.Of)) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = won.Zone, stageID = won.Stage, numbStar = 3 });
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (StagePlace.Of(stages).Zone, StagePlace.Of(stages).Stage, lesson, 1);
         Scenes.Open(GameDataManager.HomeScene);
     }
 
@@ -145,6 +145,46 @@ public sealed class RoadTests : TestHost
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Play(4);
         Assert.Single(Stage.FindAll<SupportHeroInGameController>());
+        Assert.Empty(Log.Errors);
+    }
+
+    static void Follow(params ReadOnlySpan<string> marks)
+    {
+        Stage.Play(7);
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Upgrade));
+        Stage.Play(6);
+        foreach (var mark in marks)
+        {
+            Input.Tap(Scenes.Current.Find(mark)!);
+            Stage.Play(1);
+        }
+    }
+
+    [Fact]
+    public void TheFirstCannonIsLedToTheWall()
+    {
+        ComeHome(stages: 31, lesson: 8);
+        Follow(LessonMarks.CannonPage, LessonMarks.Cannon);
+        Stage.Play(2);
+        Assert.Equal((true, 10, 0, false), (CannonManager.GetInstance().listCannonModel[0].isUnlock, Player.Tutorial, Player.readyTutorial, Game.onTutorial));
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory, InlineData(500, 1), InlineData(499, 0)]
+    public void TheFirstPerkIsLedToWhoCanPayForIt(int points, int perks)
+    {
+        Player.Tutorial = 9;
+        Player.reSearchPoint = points;
+        ComeHome(stages: 35, lesson: 9);
+        if (perks == 0) Stage.Play(3);
+        else
+        {
+            Follow(LessonMarks.ResearchPage, LessonMarks.Research, LessonMarks.ResearchDraw);
+            Stage.Play(6);
+            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!);
+            Stage.Play(3);
+        }
+        Assert.Equal((perks, 500 * (1 - perks) - (1 - perks), 9, 0, false), (PerkUpgrade.Owned.Count, (int)Player.reSearchPoint, Player.Tutorial, Player.readyTutorial, Game.onTutorial));
         Assert.Empty(Log.Errors);
     }
 }

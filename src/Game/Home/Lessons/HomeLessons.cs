@@ -63,18 +63,18 @@ public sealed class TutorialUnlockCannon : TabLesson
     }
 }
 
-/// <summary>Leads to the first research.</summary>
+/// <summary>Leads to the first perk. Who can't pay for it any more has nothing to learn here.</summary>
 public sealed class TutorialUnlockResearch : TabLesson
 {
     protected override int Counter => 9;
-    public static bool Done => DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0;
+    public static bool Done => PerkUpgrade.Owned.Count > 0 || Player.reSearchPoint < PerkUpgrade.Price() || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_research1");
         yield return LeadTo(Tabbar.Upgrade);
         yield return Say("tutorial_research2");
-        yield return LeadTo(static () => Marked(LessonMarks.Research, LessonMarks.ResearchPage), static () => Done);
+        yield return LeadTo(static () => Marked(LessonMarks.ResearchGet, LessonMarks.ResearchDraw, LessonMarks.Research, LessonMarks.ResearchPage), static () => Done);
         Learned();
     }
 }
