@@ -9,9 +9,10 @@ public sealed partial class MainController
     public void ShowPopupQuitGame() => ShowPopupConfirm("quit_title", "quit_question", "quit_no", null, Device.Finish, "quit_yes", about: "noto:door");
     public void ShowAlertNoGem() => OfferMore("no_gems", Signs.Gems, "get_gems", ShowPopupMoney, UserDetailManager.WithoutGems);
     public void ShowAlertNoCoins() => OfferMore("no_coins", Signs.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.WithoutCoins);
-    void OfferMore(string missing, Sign about, string get, Action? way, Stored<int> count)
+    public void ShowAlertNoResearch() => OfferMore("no_research", Signs.Research, "get_research", ShowPopupBuyResearch);
+    void OfferMore(string missing, Sign about, string get, Action? way, Stored<int>? count = null)
     {
-        count.Value++;
+        if (count is not null) count.Value++;
         if (way is null) ShowAlert("", missing, about);
         else ShowPopupConfirm("alert_title", missing, get, way, null, "close", about: about);
     }

@@ -19,7 +19,9 @@ public sealed partial class MainController
     public static Action? ShowPopupProfile { get; set; }
     /// <summary>To where a part of the game is played; without one to the next battle.</summary>
     public static Action<Feature?> LeadTo { get; set; } = static _ => { };
-    /// <summary>Makes the button that sells a pack for money: its number, and a word before the price.</summary>
+    /// <summary>To more research points.</summary>
+    public static Action? ShowPopupBuyResearch { get; set; }
+    /// <summary>Makes the button that sells a pack for money: its number, and what to say with the price, a term with the place {0}.</summary>
     public static Func<int, string, Button>? SellPack { get; set; }
     /// <summary>To more time at double speed.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }

@@ -10,6 +10,7 @@ sealed class UpgradeSamples : ISamples
         Gallery.Add("upgrades/research", static () => Page(Feature.Research));
         Gallery.Add("upgrades/research-new", static () => Page(Feature.Research, Draw), 7);
         Gallery.Popup("upgrades/research-start", static () => { Own(); PopupManager.Open<PopupGetPerkUI>(); });
+        Gallery.Popup("upgrades/research-spent", static () => { Own(); ReRollPerkDBAssetData.SetReRollPerk(0); PopupManager.Open<PopupGetPerkUI>(); });
         Gallery.Popup("upgrades/research-all", static () => { Own(); PopupManager.Open<PopupReSearchSkill>(); });
         Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); });
         Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); }, 5);

@@ -12,7 +12,7 @@ public sealed class PlayerController : Component
         (cashObj = new(Signs.Gems, more: More(MainController.ShowPopupMoney)), static player => player.diamond),
         (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
         (scrapObj = new(Signs.Scrap), static player => player.scrap),
-        (researchObj = new(Signs.Research), static player => player.reSearchPoint),
+        (researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)), static player => player.reSearchPoint),
         (token = new(Signs.EndlessToken), static player => player.token),
         (stamina = new(Signs.Energy), static player => player.stamina),
         (energyOBj = new(Signs.Energy, more: MainController.ShowPopupBuyPunch), static player => player.pvpEnergy),

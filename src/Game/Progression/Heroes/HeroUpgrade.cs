@@ -134,7 +134,7 @@ public static class HeroUpgrade
         {
             case Refusal.MaxLevel: main.ShowAlert("", "alert_hero_max_level"); break;
             case Refusal.VipTokens: main.ShowAlert("", "alert_no_vip_token_upgrade", Signs.Ticket); break;
-            case Refusal.ResearchPoints: main.ShowAlert("", "alert_no_rp_upgrade", Signs.Research); break;
+            case Refusal.ResearchPoints: main.ShowAlertNoResearch(); break;
             case Refusal.Gems: main.ShowAlertNoGem(); break;
             case Refusal.Coins: main.ShowAlertNoCoins(); break;
         }

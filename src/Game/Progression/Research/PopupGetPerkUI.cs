@@ -16,7 +16,7 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly PriceButton btnGetAll = new("research_get_all") { Grow = 1 };
     readonly PriceButton btnGetOneVipToken = new("research_get", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Width = 216, Height = 160 };
     readonly PriceButton btnGetOne = new("research_get") { Kind = ButtonKind.Primary, Height = 160, Grow = 1, Name = LessonMarks.ResearchGet };
-    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "ReRoll"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "");
+    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}");
     readonly Row slots, choices;
     readonly List<ReSearchSkillModel> listPerkReroll = [];
     int curPerkSelect;

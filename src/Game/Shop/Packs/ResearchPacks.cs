@@ -9,9 +9,10 @@ static class ResearchPacks
 
     public static void Register()
     {
+        MainController.ShowPopupBuyResearch = static () => MainController.GetInstance().ShowPopupIAPDetail(ListIAPManager.GetInstance().GetInAppModelWithPackID(Points)!);
         MainController.SellPack = static (pack, word) => new PackButton(pack, word);
         PackServices.Register(new(Points) { Brings = static () => [new(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points)))] });
-        PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnWanted });
-        PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought });
+        PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnWanted, Sign = Signs.Research });
+        PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought, Sign = "noto:game-die" });
     }
 }

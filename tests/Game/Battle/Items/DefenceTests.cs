@@ -80,7 +80,7 @@ public sealed class DefenceTests : HeroHost
     public void ACannonUnlockedInBattleFiresAtOnceAtWhomItSees(int id, bool farSighted, float slowed)
     {
         var cannon = CannonManager.GetInstance().listCannonModel[id - 1];
-        foreach (var place in Cannons.OnGround().Concat(Cannons.BetweenHeroes())) place.MoveTo(Camera.Main!);
+        foreach (var place in CannonPlaces.OnGround().Concat(CannonPlaces.BetweenHeroes())) place.MoveTo(Camera.Main!);
         var far = Enemy(1, 2.8f);
         Stage.Play(2);
         CannonManager.GetInstance().UnlockCannon(cannon);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 /// Where the player's cannons stand: three in the gaps between the heroes, the others beside the road. Each sees as far as
 /// suits what it fires.
 /// </summary>
-public static class Cannons
+public static class CannonPlaces
 {
     const float OnWall = -4.12f, BesideRoad = 4.48f;
 
