@@ -22,9 +22,11 @@ static class Daily
             if (!owned.Exists(hero => hero.charID == id)) GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
     }
 
+    public static int WeaponStar => 1 + stars.Count(static stage => Stage >= stage);
+
     public static void Help(IEnumerable<CharacterModel> team)
     {
-        var (usual, star) = (Usual(Stage), 1 + stars.Count(static stage => Stage >= stage));
+        var (usual, star) = (Usual(Stage), WeaponStar);
         foreach (var hero in team)
         {
             while (hero.level < usual && Raise(hero)) { }
@@ -44,7 +46,7 @@ static class Daily
     }
     static List<ItemModel> Weapons => Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
 
-    static void Improve(ItemModel weapon, int star)
+    public static void Improve(ItemModel weapon, int star)
     {
         if (weapon.evolutionLevel < star) ItemFusion.Evolve(weapon, star, []);
         while (weapon.evolutionLevel == star && !weapon.IsTopLevel)

@@ -15,6 +15,8 @@ sealed class Fight
     /// <summary>Damage a second that arrived while there were targets, and the hits that the castle stands.</summary>
     public double Strength { get; private set; }
     public double Castle { get; }
+    /// <summary>The part of the enemies' life that fell to others than heroes.</summary>
+    public double Allies { get; private set; }
     public double Coins { get; }
     public Road Road { get; } = new();
 
@@ -26,9 +28,10 @@ sealed class Fight
         Stage.Step(frame);
         var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand(skilled));
         var (killed, busy, shooting) = (0.0, 0, 0);
-        void Count(int _, Enemy enemy)
+        void Count(int hero, Enemy enemy)
         {
             killed += enemy.startBlood;
+            if (hero <= 0) Allies += enemy.startBlood;
             Road.Fall(enemy);
         }
         var latest = Time.Real + Longest;
@@ -50,6 +53,7 @@ sealed class Fight
         }
         (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
         (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
+        if (killed > 0) Allies /= killed;
         Stars = Won ? StageWin.StarsFor((float)CastleLeft * 100) : 0;
         Stage.Play(1);
         Coins = Player.money - before;

@@ -35,8 +35,9 @@ sealed class Hand(Skilled skilled)
     {
         if (skilled == Skilled.Good && near.Count < Crowd && !near.Exists(IsBoss)) return false;
         var ready = Stage.FindAll<SkillInGameControl>().FirstOrDefault(static skill => skill is { readyToUsed: true, isUsedSkill: false, curSkill.Kind: not SkillKind.Passive });
-        if (ready is not null) Input.Tap(ready.Node);
-        return ready is not null;
+        if ((ready?.Node ?? Stage.FindAll<AllySkillSign>().FirstOrDefault()?.Node) is not { } sign) return false;
+        Input.Tap(sign);
+        return true;
     }
 
     void Hold(List<Enemy> near)

@@ -23,6 +23,7 @@ static class Purse
         while (Upgrade()) { }
         if (Plain) Daily.Arm(Team);
         if (!Modest) Daily.Help(Team);
+        Neighbours.Help();
     }
 
     static void Prepare()

@@ -54,7 +54,7 @@ public sealed partial class CastleIngameController
     public void SkillBulfActiveFromAllies(SkillModel skill, CharacterModel ally)
     {
         BulfFromAlly(skill, ally);
-        HealFromHero(skill.GetSkillRegainBulf());
+        HealFromHero(skill.GetCastleRegainBuff());
         foreach (var hero in Standing) Effects.Show(Effects.Heal, hero.Node.WorldPosition + System.Numerics.Vector2.UnitY);
         SoundManager.PlaySound("heal");
     }
