@@ -29,6 +29,7 @@ public static class Ringwall
         PopupStarRewardNew.Register();
         GiftOfTheDay.Register();
         DailyEventManager.Register();
+        Festivals.Register();
         PushedGifts.Register();
         DailyAttempts.Register();
         DailyQuestManager.Register();

@@ -48,6 +48,7 @@ public sealed partial class GalleryRun : IDisposable
         Stage.Reset();
         Singletons.Clear();
         Device.DataFolder = Path.Combine(home, $"{done.Count}");
+        Device.FixedTime = new(2026, 5, 20, 10, 0, 0);
         Chance.Seed(1);
     }
     static void Show(Node sample)

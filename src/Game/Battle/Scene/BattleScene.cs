@@ -4,6 +4,8 @@ namespace Tolvane.QV.Battle;
 public static class BattleScene
 {
     const int InterfaceOrder = 10;
+    /// <summary>Where birds fly, below the upper band.</summary>
+    const float SkyTop = 320, SkyBottom = 900;
 
     public static Node Build(string name, BattleMode mode)
     {
@@ -36,6 +38,7 @@ public static class BattleScene
             Children =
             [
                 new Camera { Children = [field] },
+                new Canvas("Sky") { SortingOrder = InterfaceOrder - 1, Children = [EventBirds.Template(SkyTop, SkyBottom, stays: true)] },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
             ],
         };

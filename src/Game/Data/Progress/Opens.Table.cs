@@ -26,8 +26,9 @@ public static partial class Opens
         new(Feature.DailyEvents, 10, "event_today", Introduction.Mark, "noto:party-popper"),
         new(Feature.IronBarrier, 10, "battle_item_10"),
         new(Feature.Wheel, 12, "wheel_title", Introduction.Drone, "noto:ferris-wheel") { Words = "intro_wheel" },
-        // By its own dates, but never before this stage.
-        new(Feature.SeasonalEvent, 12, "opens_season", Introduction.Mark, "noto:christmas-tree"),
+        // By their own dates, but never before this stage.
+        new(Feature.Halloween, 12, "halloween_title", Introduction.Mark, "noto:jack-o-lantern"),
+        new(Feature.Christmas, 12, "xmas_title", Introduction.Mark, "noto:christmas-tree"),
         new(Feature.FreeGifts, 14, "free_title", Introduction.Mark, "noto:clapper-board"),
         new(Feature.VideoRewards, 14, "video_title", Introduction.Mark, "noto:sports-medal"),
         new(Feature.Auto, 15, "opens_auto", Introduction.DroneInBattle, "noto:robot") { Words = "intro_auto" },

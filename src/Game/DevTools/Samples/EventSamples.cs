@@ -3,9 +3,18 @@ namespace Tolvane.QV.DevTools;
 /// <summary>What comes for a day or a season.</summary>
 sealed class EventSamples : ISamples
 {
+    static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0), winter = new(2026, 12, 24, 18, 0, 0);
+
     public void Add()
     {
-        Popup("group", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"));
+        Popup("group", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"), winter);
+        Popup("group-autumn", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"), autumn);
+        Popup("winter-tree", static () => Winter(64), winter);
+        Popup("winter-tree-done", static () => Winter(2000), winter);
+        Popup("lanterns", static () => Lanterns(12), autumn);
+        Popup("lanterns-ready", static () => Lanterns(20), autumn);
+        Gallery.Add("events/birds", static () => HomeSamples.Home(Birds), 5);
+        Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
         Popup("today", static () =>
         {
             var (events, today) = (DailyEventManager.GetInstance(), PlayerManager.GetInstance().gameStatsDBModel);
@@ -16,5 +25,29 @@ sealed class EventSamples : ISamples
         });
     }
 
-    static void Popup(string name, Action open) => Gallery.Add("events/" + name, () => HomeSamples.Home(open), 3);
+    static void Birds()
+    {
+        var birds = Stage.Find<EventBirds>()!;
+        for (var i = 0; i < 5; i++) birds.Send(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
+        birds.Node.Add(new After(3, static () => Stage.Find<BirdSupplyUI>()!.CollectPrize()));
+    }
+    static void Winter(int deer)
+    {
+        XmasEventDBAssetData.SetXMasDeer(deer);
+        XmasEventDBAssetData.SetXMasPrizeStatus(1, 0);
+        PopupManager.Open<XMasEventUI>();
+    }
+    static void Lanterns(int candies)
+    {
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (50 * candies, 50, 10, 20);
+        HalloweenDBDataAsset.SetHalloweenCandy(candies);
+        PopupManager.Open<HalloweenEventPopupDetail>();
+    }
+
+    static void Popup(string name, Action open, DateTime? day = null) => Gallery.Add("events/" + name, () =>
+    {
+        Device.FixedTime = day ?? Device.FixedTime;
+        return HomeSamples.Home(open);
+    }, 3);
 }

@@ -5,6 +5,8 @@ public static class XmasEventDBAssetData
 {
     static readonly Stored<int> pack = Stored.Player("xmas.event.data"), deer = Stored.Player("event.xmas.deer"), prizes = Stored.Player("event.xmas.prize");
 
+    /// <summary>The event pack is bought: birds come more often and are caught by themselves.</summary>
+    public static bool HasCatcher => GetXmasEventData() == 1;
     /// <summary>1 once the event pack is bought.</summary>
     public static int GetXmasEventData() => pack.Value;
     public static void SetXmasEventData(int value) => pack.Value = value;

@@ -28,5 +28,5 @@ public static class HomeEntries
         (button.NewMark, button.News) = (isNew ? Texts.Of("home_new") : "", ready > 0 ? Numbers.Of(ready) : "");
 
     static IEnumerable<HomeEntry> InOrder(HomePlace place) =>
-        all.Where(entry => entry.Place == place).OrderBy(static entry => entry.Feature is { } feature ? Opens.At(feature) : int.MaxValue);
+        all.Where(entry => entry.Place == place).OrderBy(static entry => !entry.IsFestive).ThenBy(static entry => entry.Feature is { } feature ? Opens.At(feature) : int.MaxValue);
 }

@@ -17,6 +17,8 @@ public sealed record HomeEntry(HomePlace Place, Sign Sign, string Name, Action? 
     public Feature? Feature { get; }
     /// <summary>For what comes and goes, such as letters and festivals.</summary>
     public Func<bool> Here { get; init; } = static () => true;
+    /// <summary>For a season only: it stands before the others, and its group wears its picture.</summary>
+    public bool IsFestive { get; init; }
     /// <summary>How much can be taken now, without paying and without a video.</summary>
     public Func<int> Ready { get; init; } = static () => 0;
     /// <summary>How things stand, in a few words.</summary>

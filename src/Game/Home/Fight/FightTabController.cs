@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
 public sealed class FightTabController : Component
 {
-    const float SquadAbove = 508;
+    const float SquadAbove = 508, SkyTop = 130, SkyBottom = 620;
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
@@ -15,7 +15,7 @@ public sealed class FightTabController : Component
     public static Widget Template()
     {
         var fight = new FightTabController();
-        var page = new Widget { Components = [fight], Children = [fight.squad, MenuHomeTabControl.Template()] };
+        var page = new Widget { Components = [fight], Children = [fight.squad, EventBirds.Template(SkyTop, SkyBottom), MenuHomeTabControl.Template()] };
         if (IsNew) page.Add(new Dim());
         page.Add(GameModeCampaignHomeControl.Template());
         if (IsNew) page.Add(fight.handLevelTutorial);

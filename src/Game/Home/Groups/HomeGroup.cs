@@ -25,8 +25,7 @@ public sealed class HomeGroup : Widget
     {
         var here = HomeEntries.At(Home);
         button.Active = here.Count > 0;
-        // A festival lends its picture to the group.
-        button.Button.Picture.Sign = here.FirstOrDefault(static entry => entry.Feature == Feature.SeasonalEvent)?.Sign ?? sign;
+        button.Button.Picture.Sign = here.FirstOrDefault(static entry => entry.IsFestive)?.Sign ?? sign;
         HomeEntries.Mark(button.Button, Home);
         // Offers are the only ones whose time runs before everybody's eyes.
         clock.Text.Text = Home == HomePlace.Offers ? here.Select(static entry => entry.Clock()).FirstOrDefault(static text => text != "") ?? "" : "";

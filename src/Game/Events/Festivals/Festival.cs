@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>A season with an event of its own. It comes every year, by the game's clock.</summary>
+/// <param name="Flyer">The creature that flies by and is counted.</param>
+/// <param name="Caught">What a caught one brings: candy, or itself.</param>
+public sealed record Festival(Feature Feature, string Flyer, Sign Caught, (int Month, int Day) From, (int Month, int Day) Until)
+{
+    const int Day = 86400;
+
+    public static readonly Festival
+        Halloween = new(Feature.Halloween, "flyers/bird-bat", "noto:candy", (10, 18), (11, 3)),
+        Christmas = new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", (12, 6), (1, 6));
+
+    /// <summary>The one that the player can take part in now.</summary>
+    public static Festival? Now => ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival => festival.IsOn && Opens.IsOpen(festival.Feature));
+
+    static DateTime Clock => AntiCheatManager.GetInstance().Exact;
+
+    public bool IsOn => SecondsLeft > 0;
+
+    /// <summary>0 outside the season, which may reach into the next year.</summary>
+    int SecondsLeft
+    {
+        get
+        {
+            var now = Clock;
+            foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
+            {
+                DateTime begin = new(year, From.Month, From.Day), end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
+                if (now >= begin && now < end) return (int)(end - now).TotalSeconds;
+            }
+            return 0;
+        }
+    }
+
+    /// <summary>How long it still lasts, in the player's language.</summary>
+    public string Left => SecondsLeft >= Day ? Texts.Of("event_days_left", SecondsLeft / Day) : MPHelper.ForMatTimeCounter(SecondsLeft);
+}

@@ -1,0 +1,61 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>The missions of the lantern night, and the chest that waits behind them.</summary>
+public sealed class HalloweenEventPopupDetail : BasePopup
+{
+    const double Second = 1;
+    const float Prize = 150;
+
+    readonly ProgressBar imageFullProgress = new() { Color = Palette.Fire };
+    readonly (EventDataModel Mission, GoalRow Row)[] missions;
+    readonly PrimaryButton btnClaim = new("claim") { Width = 240, Height = 128 };
+    readonly Label lblHint = new("halloween_hint", Style.Soft);
+
+    public HalloweenEventPopupDetail()
+    {
+        btnClaim.Clicked = ClaimPrize;
+        var all = DevuriDailyEventManager.GetHalloweenEvent();
+        var share = $"{100 / all.Count}%";
+        missions = [.. all.Select(mission => (mission, new GoalRow(PictureOf(mission.Type), $"halloween_{(int)mission.Type + 1}", ("noto:jack-o-lantern", share), mission.Target)))];
+    }
+
+    static Widget PictureOf(HalloweenMissionType type) => type switch
+    {
+        HalloweenMissionType.KillEnemy => GoalRow.Figure("enemies/01-shambler"),
+        HalloweenMissionType.KillBoss => GoalRow.Figure("bosses/22-stone-golem"),
+        HalloweenMissionType.WinLevel => GoalRow.Icon(Signs.Attempt),
+        HalloweenMissionType.IdleKm => GoalRow.Icon(Signs.Distance),
+        _ => GoalRow.Icon(Festival.Halloween.Caught),
+    };
+
+    protected override Widget Build()
+    {
+        var prize = new Row { Gap = 20, Children = [new BonusItemUI(DevuriDailyEventManager.Prize.View, Prize), new Column { Gap = 10, Across = null, Grow = 1, Children = [imageFullProgress, lblHint] }, btnClaim] };
+        return new PopupFrame("halloween_title", Close)
+        {
+            Margin = new(0, 130, 0, 0),
+            Body = new Column { Gap = 14, Across = null, Children = [prize, .. missions.Select(static mission => mission.Row), new CatcherOffer()] },
+        };
+    }
+
+    protected override void OnEnable() => Run(Watch());
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            Reload();
+            yield return Wait.Real(Second);
+        }
+    }
+
+    void Reload()
+    {
+        var (progress, claimed) = (DevuriDailyEventManager.Progress, DevuriDailyEventManager.IsClaimed);
+        foreach (var (mission, row) in missions) row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
+        (imageFullProgress.Value, imageFullProgress.Text.Text) = (progress, $"{MPHelper.Short(progress * 100)}%");
+        btnClaim.Active = DevuriDailyEventManager.IsReady;
+        lblHint.Text = claimed ? "halloween_done" : "halloween_hint";
+    }
+
+    void ClaimPrize() => DoubleClaimUI.Offer("halloween_title", [DevuriDailyEventManager.Prize], DevuriDailyEventManager.Claim).Closed += Reload;
+}

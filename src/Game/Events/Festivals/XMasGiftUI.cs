@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>A gift on the tree: grey until it is reached, in the light while it waits, with a tick once it is taken.</summary>
+sealed class XMasGiftUI : Pressable
+{
+    const float Side = 116, Light = 260;
+
+    readonly int curGift;
+    readonly Image picture = new("noto:wrapped-gift", Side) { Anchor = new(0.5f, 0.5f), Solid = false };
+    readonly Widget rays = new() { Width = Light, Height = Light, Anchor = new(0.5f, 0.5f), Margin = new((Side - Light) / 2), Touchable = false, Children = [new Rays("#FFF3A0D0")] };
+    readonly Tick claimObj = new(28) { Anchor = new(1, 0.9f) };
+
+    public XMasGiftUI(int gift)
+    {
+        (curGift, Width, Height, Position) = (gift, Side, Side, new(-Side / 2, -Side / 2));
+        foreach (var part in (Widget[])[rays, picture, claimObj]) Add(part);
+    }
+
+    /// <param name="chosen">The one whose contents are shown.</param>
+    public void ReloadData(int chosen)
+    {
+        var (ready, claimed) = (XMasEventManager.IsReady(curGift), XMasEventManager.IsClaimed(curGift));
+        (rays.Active, claimObj.Active) = (ready, claimed);
+        picture.Tint = ready || claimed ? Color.White : "#736C92";
+        picture.Zoom = curGift == chosen ? 1.15f : 1;
+    }
+
+    protected override void PaintOver(Painter painter)
+    {
+        base.PaintOver(painter);
+        if (claimObj.Active) return;
+        painter.Bubble(FormattableString.Invariant($"{XMasEventManager.numbDeerValue[curGift]:N0}"), new(Side / 2, Side + 4), rays.Active ? Palette.Green : Style.Disc, 26);
+    }
+}
+
+/// <summary>Coloured lamps that shine in turn.</summary>
+sealed class TreeLights : Widget
+{
+    static readonly (float X, float Y)[] lamps = [(300, 200), (420, 172), (250, 420), (370, 396), (480, 440), (180, 640), (310, 610), (430, 660), (540, 622)];
+    static readonly Color[] colors = ["#FFE27A", "#FF8A8A", "#8AE0FF"];
+
+    protected override Vector2 Measure(Vector2 room) => new(720, 800);
+    protected override void Paint(Painter painter)
+    {
+        for (var i = 0; i < lamps.Length; i++)
+        {
+            var shine = 0.5f + 0.5f * MathF.Sin((float)(Time.Real * 3 % Math.Tau) + i * 2);
+            Vector2 at = new(lamps[i].X, lamps[i].Y);
+            painter.Disc(at, 34, colors[i % colors.Length].Fade(0.35f * shine));
+            painter.Disc(at, 15, colors[i % colors.Length].Fade(0.4f + 0.6f * shine));
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class FestivalTests : TestHost
+{
+    public FestivalTests()
+    {
+        Ringwall.Register();
+        Player.Tutorial = 9;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        (Player.zoneID, Player.stageID) = (4, 5);
+        On("2026-12-24");
+    }
+
+    static void On(string day)
+    {
+        MainThreadDispatcher.Instance.Finish();
+        Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
+        Restart();
+        DevuriSaveGameManager.instance.InitAllData();
+    }
+
+    [Theory]
+    [InlineData("2026-10-17 23:59", null)]
+    [InlineData("2026-10-18", Feature.Halloween)]
+    [InlineData("2026-11-03 23:59", Feature.Halloween)]
+    [InlineData("2026-11-04", null)]
+    [InlineData("2026-12-06", Feature.Christmas)]
+    [InlineData("2027-01-06 23:59", Feature.Christmas)]
+    [InlineData("2027-01-07", null)]
+    public void EachFestivalHasItsDays(string day, Feature? feature)
+    {
+        On(day);
+        Assert.Equal(feature, Festival.Now?.Feature);
+        Assert.Equal(feature, HomeEntries.At(HomePlace.Events).FirstOrDefault(static entry => entry.IsFestive)?.Feature);
+        Player.zoneID = 1;
+        Assert.Null(Festival.Now);
+    }
+
+    [Theory]
+    [InlineData(19, 0)]
+    [InlineData(20, 1)]
+    [InlineData(1999, 6)]
+    [InlineData(2000, 7)]
+    [InlineData(9999, 7)]
+    public void ReindeerReachGifts(int deer, int gifts)
+    {
+        XmasEventDBAssetData.SetXMasDeer(deer);
+        Assert.Equal((gifts, gifts), (XMasEventManager.Reached, XMasEventManager.Ready));
+        PopupManager.Open<XMasEventUI>();
+        Stage.Play(2);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void AGiftIsGivenOnceAndOnlyWhenReached()
+    {
+        XmasEventDBAssetData.SetXMasDeer(50);
+        var gems = Player.diamond;
+        foreach (var gift in (int[])[0, 0, 1, 2]) XMasEventManager.Claim(gift);
+        Assert.Equal(gems + 200, Player.diamond);
+        On("2027-01-02");
+        Assert.Equal((gems + 200, 0, 1), (Player.diamond, XMasEventManager.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4)));
+    }
+
+    [Theory]
+    [InlineData(19, 0.99f, 0)]
+    [InlineData(25, 1, 2)]
+    public void TheLanternsPrizeIsThereOnceADay(int candies, float progress, int keys)
+    {
+        On("2026-10-30");
+        (Player.zoneID, Player.stageID) = (5, 1);
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (5000, 50, 10, 20);
+        HalloweenDBDataAsset.SetHalloweenCandy(candies);
+        Assert.Equal(progress, DevuriDailyEventManager.Progress, 0.001f);
+        DevuriDailyEventManager.Claim(2);
+        DevuriDailyEventManager.Claim(2);
+        Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4));
+        PlayerValues.Instance.EndDay();
+        Assert.Equal((false, 0), (DevuriDailyEventManager.IsClaimed, HalloweenDBDataAsset.GetHalloweenCandy()));
+    }
+
+    [Fact]
+    public void WhoHasNoEndlessRoadNeedsNoKilometres()
+    {
+        Assert.Equal(5, DevuriDailyEventManager.GetHalloweenEvent().Count);
+        (Player.zoneID, Player.stageID) = (2, 5);
+        Assert.Equal(4, DevuriDailyEventManager.GetHalloweenEvent().Count);
+    }
+
+    [Fact]
+    public void ACaughtBirdIsCountedAtOnce()
+    {
+        var gems = Player.diamond;
+        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
+        sky.Find<EventBirds>()!.Send(Festival.Christmas);
+        Stage.Play(4);
+        var bird = Stage.Find<BirdSupplyUI>()!;
+        Input.Tap(bird);
+        bird.CollectPrize();
+        Assert.Equal((1, 1), (XmasEventDBAssetData.GetXMasDeer(), HalloweenDBDataAsset.GetHalloweenCandy()));
+        Assert.InRange(Player.diamond, gems + 3, gems + 5);
+        Stage.Play(4);
+        Assert.Null(Stage.Find<BirdSupplyUI>());
+
+        // Every fifth is a big one, and later ones bring no more gems.
+        for (var i = 0; i < 30; i++) sky.Find<EventBirds>()!.Send(Festival.Christmas);
+        foreach (var other in Stage.FindAll<BirdSupplyUI>()) other.CollectPrize();
+        Assert.InRange(XmasEventDBAssetData.GetXMasDeer(), 1 + 24 + 12, 1 + 24 + 24);
+        Assert.InRange(Player.diamond, gems + 30, gems + 65);
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void TheCatcherTakesBirdsByItself(bool bought, int caught)
+    {
+        if (bought) PackServices.Of(4001).Does();
+        Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] }).Find<EventBirds>()!.Send(Festival.Christmas);
+        Stage.Play(11);
+        Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer() > 0 ? 1 : 0);
+    }
+}
