@@ -15,6 +15,11 @@ Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 try
 {
+    if (Word("--mode", "") == "pvp")
+    {
+        new Arena(seed).Measure(Option("--level", 40));
+        return 0;
+    }
     var from = Option("--from", 1);
     Purse.Modest = args.Contains("--modest");
     Purse.Plain = args.Contains("--once");

@@ -1,0 +1,83 @@
+namespace Tolvane.QV.Pvp;
+
+public partial class HeroPvpInGameControl
+{
+    const float HitDelay = 0.05f;
+    /// <summary>World units a second at bullet speed 1.</summary>
+    const float Flight = 20;
+    /// <summary>What the load of a shotgun reaches from its muzzle.</summary>
+    const float BlastLength = 7, BlastWidth = 1.8f;
+    /// <summary>Rockets burst wider here than before the castle.</summary>
+    const float Wide = 1.5f;
+    /// <summary>A hand keeps up with this part of a fast gun, and moves at most so many times faster than usual.</summary>
+    const float Slack = 1.2f, FastestHand = 30;
+
+    ItemModel? weapon;
+    /// <summary>Seconds from shot to shot of an unhurried hand.</summary>
+    float ease;
+    double sinceShot;
+
+    /// <summary>Shots fired from the present magazine, and how many it holds; one of 0 never ends.</summary>
+    public int curNumbBullet { get; private set; }
+    public int capBullet { get; private set; }
+    /// <summary>From 0 to 1 while he reloads, else none.</summary>
+    public float? Reloading => reloadEnd > Fight.Now ? 1 - (float)((reloadEnd - Fight.Now) / timeReload) : null;
+    public int Weapon => weapon?.itemID ?? 0;
+    double reloadEnd;
+    float timeReload;
+    /// <summary>He tries to shoot so often.</summary>
+    float shootInterval;
+
+    void TakeWeapon()
+    {
+        shootInterval = 2 / heroDataModel.atkRate;
+        weapon = heroData.GetWeaponModel();
+        if (weapon is null) return;
+        (capBullet, timeReload) = (weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
+        ease = PvpGrip.Of(weapon).Ease;
+    }
+
+    /// <summary>Shoots at the target as soon as hand and gun are ready.</summary>
+    void AttachPvpNormal()
+    {
+        if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet) return;
+        sinceShot += PvpFight.Step * Pace;
+        var wait = shootInterval > ease ? ease : Math.Max(shootInterval / Slack, ease / FastestHand);
+        if (sinceShot < wait) return;
+        sinceShot = Math.Min(sinceShot - wait, PvpFight.Step);
+        SpinAttackEndEvent(weapon);
+    }
+
+    void SpinAttackEndEvent(ItemModel gun)
+    {
+        Fight.Watcher?.OnFired(this);
+        WeaponShoot(gun.bulletModel);
+        if (capBullet < 1 || ++curNumbBullet < capBullet) return;
+        reloadEnd = Fight.Now + timeReload;
+        Fight.After(timeReload, () => (curNumbBullet, sinceShot) = (0, ease), this);
+    }
+
+    void WeaponShoot(BulletModel bulletModel)
+    {
+        var target = targetOpponent!;
+        switch (bulletModel.bulletType)
+        {
+            case BulletType.Hitscan or BulletType.Sniper:
+                Fight.After(HitDelay, () => { if (!target.IsDead) target.AttachByHero(this, heroDataModel); }, this);
+                break;
+            case BulletType.Projectile:
+                Fight.Launch(new(this, heroDataModel, Position, WayTo(target) * (heroData.GetBulletSpeed() * Flight)));
+                break;
+            case BulletType.Shotgun:
+                var end = Position + WayTo(target) * BlastLength;
+                foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, end) <= BlastWidth / 2 + Radius))
+                    one.AttachByHero(this, heroDataModel);
+                break;
+            case BulletType.Missile:
+                Fight.Launch(new PvpRocket(this, heroDataModel, Position, target, bulletModel.rangeAoe * Wide));
+                break;
+        }
+    }
+
+    protected Vector2 WayTo(HeroPvpInGameControl other) => other.Position == Position ? Vector2.UnitX : Vector2.Normalize(other.Position - Position);
+}

@@ -1,0 +1,88 @@
+namespace Tolvane.QV.Pvp;
+
+public partial class HeroPvpInGameControl
+{
+    /// <summary>A blast hurts each of those around so much less than a shot.</summary>
+    const int BlastShare = 5;
+    /// <summary>Percent.</summary>
+    const float LuckyBomb = 1;
+
+    public double startBlood { get; private set; }
+    public double curBlood { get; private set; }
+    public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
+    public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
+    /// <summary>What his shots and skills, and those of his clones, have taken from the others.</summary>
+    public double DamageDone { get; private set; }
+    public int Kills { get; private set; }
+
+    float armour, slowPercent;
+    double slowEnd;
+
+    public bool IsSlowed => slowEnd > Fight.Now;
+    /// <summary>How fast he moves and shoots, as a part of the usual.</summary>
+    float Pace => IsSlowed ? (100 - slowPercent) / 100 : 1;
+
+    void SetFullBlood()
+    {
+        armour = Armour(heroData.GetHeroArmor());
+        startBlood = curBlood = heroData.GetHeroBlood();
+    }
+
+    /// <summary>The part of a blow that gets through.</summary>
+    internal static float Armour(float armour) => 1 - 0.03f * armour / (1 + 0.04f * armour);
+
+    /// <summary>A hit by a fighter of either side; his armour counts twice.</summary>
+    /// <param name="isRocket">It comes from a blast beside him.</param>
+    /// <returns>Whether the hit was critical.</returns>
+    public bool AttachByHero(HeroPvpInGameControl by, HeroDataModel hit, bool isRocket = false)
+    {
+        if (IsDead) return false;
+        var critical = Fight.Happens(hit.CritRate);
+        var damage = hit.damage * (1 + hit.bonusDamage / 100);
+        if (critical) damage *= 1 + hit.crit / 100;
+        if (isRocket) damage /= BlastShare;
+        Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical, by);
+        if (!IsDead && Fight.Happens(hit.percentEffect)) Ail(hit);
+        return critical;
+    }
+
+    /// <summary>A bomb takes a part of all hit points, whoever fights.</summary>
+    public void AttachByBloodPercent(float bloodPercent)
+    {
+        if (IsDead) return;
+        var critical = Fight.Happens(LuckyBomb);
+        Lose(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * armour, critical);
+    }
+
+    void Lose(double damage, bool critical, HeroPvpInGameControl? by = null)
+    {
+        if (by is not null && by.heroType != heroType) by.Count(Math.Min(damage, curBlood), kills: damage >= curBlood);
+        curBlood = Math.Max(0, curBlood - damage);
+        if (damage > 0) Fight.Watcher?.OnStruck(this, damage, critical);
+        if (curBlood <= 0) OnHeroDie();
+    }
+    protected internal virtual void Count(double damage, bool kills)
+    {
+        DamageDone += damage;
+        if (kills) Kills++;
+    }
+
+    void Ail(HeroDataModel hit)
+    {
+        if (hit.stun > 0) StunHero(hit.stun);
+        if (hit.slow > 0) (slowPercent, slowEnd) = (hit.slow, Fight.Now + hit.timeSlow);
+    }
+
+    /// <summary>The first of several stuns to end frees him.</summary>
+    void StunHero(float time)
+    {
+        (CurHeroStatus, pvpStatus) = (MainHeroStatus.TiedUp, PvpHeroStatus.Idle);
+        Fight.After(time, () => CurHeroStatus = MainHeroStatus.Normal, this);
+    }
+
+    protected virtual void OnHeroDie()
+    {
+        CurHeroStatus = MainHeroStatus.Die;
+        Fight.Fell(this);
+    }
+}

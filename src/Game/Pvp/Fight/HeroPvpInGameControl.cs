@@ -1,0 +1,88 @@
+namespace Tolvane.QV.Pvp;
+
+public enum PvpHeroType { Player, Opponent }
+public enum PvpHeroStatus { Idle = 1, FindOpponent, Moving, Attack }
+
+/// <summary>
+/// A fighter of either side. He thinks for himself: goes for the nearest of the others, shoots, reloads, uses his skill.
+/// Kinds of heroes derive from it and bring that skill; one of no kind only shoots.
+/// </summary>
+public partial class HeroPvpInGameControl
+{
+    /// <summary>How much room a fighter takes.</summary>
+    public const float Radius = 0.6f;
+    /// <summary>The part of the way to his target that he covers in a second.</summary>
+    const float Stride = 0.15f;
+    /// <summary>How far beyond his range a target must get before he follows it.</summary>
+    const float Patience = 2;
+
+    PvpFight? fight;
+    float pvpRange;
+
+    protected PvpFight Fight => fight!;
+    public PvpHeroType heroType { get; private set; }
+    protected PvpHeroType Foes => 1 - heroType;
+    public HeroData heroData { get; private set; } = new();
+    public HeroDataModel heroDataModel { get; } = new();
+    public CharacterModel CurHero => heroData.curHero!;
+    /// <summary>The joker's clones fight, but nobody aims at them, and they don't keep their side in the fight.</summary>
+    public virtual bool IsClone => false;
+    /// <summary>He leaves the field.</summary>
+    public virtual bool IsGone => false;
+
+    public Vector2 Position { get; private set; }
+    public HeroPvpInGameControl? targetOpponent { get; private set; }
+    public PvpHeroStatus pvpStatus { get; private set; } = PvpHeroStatus.Idle;
+
+    /// <summary>A hero on a cell of his side.</summary>
+    internal static HeroPvpInGameControl Make(PvpFight fight, PvpHeroType side, int cell, Loadout loadout, IReadOnlyList<PVPItemDBModel> pets) =>
+        PvpHeroKinds.Make(loadout.Hero.charID).Enter(fight, side, PvpArena.Place(side, cell), PvpTeam.Data(loadout, pets));
+
+    protected HeroPvpInGameControl Enter(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
+    {
+        (this.fight, heroType, Position, heroData) = (fight, side, place, data);
+        heroDataModel.GetHeroData(data);
+        pvpRange = data.GetHeroPvPAtkRange();
+        SetFullBlood();
+        TakeWeapon();
+        return this;
+    }
+
+    internal virtual void Advance()
+    {
+        if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp) return;
+        if (targetOpponent is not { IsDead: false } target)
+        {
+            FindOpponent();
+            return;
+        }
+        var away = Vector2.Distance(Position, target.Position);
+        if (away <= pvpRange || pvpStatus == PvpHeroStatus.Attack && away <= pvpRange + Patience)
+        {
+            pvpStatus = PvpHeroStatus.Attack;
+            AttachPvpNormal();
+            return;
+        }
+        pvpStatus = PvpHeroStatus.Moving;
+        Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * Pace);
+    }
+
+    /// <summary>The nearest who still stands; of two equally near the first of the team.</summary>
+    void FindOpponent()
+    {
+        pvpStatus = PvpHeroStatus.FindOpponent;
+        targetOpponent = null;
+        var nearest = float.PositiveInfinity;
+        foreach (var one in Fight.Team(Foes))
+        {
+            if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest) continue;
+            (targetOpponent, nearest) = (one, away);
+        }
+        if (targetOpponent is not null) Hunt(targetOpponent);
+    }
+
+    /// <summary>He goes for this one from now on.</summary>
+    protected virtual void Hunt(HeroPvpInGameControl target) { }
+    /// <summary>Somebody has fallen, on either side.</summary>
+    internal virtual void OneOpponentDie(HeroPvpInGameControl who) { }
+}

@@ -1,0 +1,29 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>The place of the fight in its own units: the player's half left of 0, his rival's right of it, y upwards.</summary>
+public static class PvpArena
+{
+    public const float Side = 13.1f, Bottom = -0.5f, Top = 13.1f;
+    /// <summary>Cells of one half, counted in rows from above; the last of a row stands nearest to the rival.</summary>
+    public const int Columns = 4, Cells = Columns * 4;
+    public const float ColumnWidth = 3, RowHeight = 2.47f;
+    const float FirstColumn = -10.9f, FirstRow = 9.4f;
+
+    /// <summary>Where a fighter of this cell stands. The rival's half is the player's in a mirror.</summary>
+    public static Vector2 Place(PvpHeroType side, int cell)
+    {
+        Vector2 place = new(FirstColumn + cell % Columns * ColumnWidth, FirstRow - cell / Columns * RowHeight);
+        return side == PvpHeroType.Player ? place : place with { X = -place.X };
+    }
+
+    /// <summary>Whether a shot still flies over it.</summary>
+    public static bool Holds(Vector2 at) => at.X is >= -Side - 1 and <= Side + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
+
+    /// <summary>From a point to a line between two others.</summary>
+    internal static float Distance(Vector2 point, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        var along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
+        return Vector2.Distance(point, from + way * along);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>
+/// A fight between two teams. It needs no screen, and from the same seed and line-ups it always goes the same way: a scene
+/// steps it in game time and shows it, a measurement steps it as fast as it can.
+/// </summary>
+public sealed partial class PvpFight
+{
+    public const float Step = Time.PhysicsStep;
+    /// <summary>Every so many seconds all hits grow by their first strength.</summary>
+    const int Growth = 30;
+    /// <summary>Nobody can hide from the bombs for so long.</summary>
+    const int Longest = 1800;
+
+    readonly Random chance;
+    readonly float dmgFactor;
+    readonly List<HeroPvpInGameControl> all = [];
+    readonly List<PvpShot> shots = [];
+    readonly PVPDropBomb bombs;
+    int steps;
+
+    public PvpFight(PvpTeam mine, PvpTeam rival, int seed)
+    {
+        (chance, dmgFactor, bombs) = (new(seed), mine.DmgFactor, new(this));
+        Mine = [.. mine.Fighters.Select(one => HeroPvpInGameControl.Make(this, PvpHeroType.Player, one.Cell, one.Loadout, mine.Pets))];
+        Rivals = [.. rival.Fighters.Select(one => HeroPvpInGameControl.Make(this, PvpHeroType.Opponent, one.Cell, one.Loadout, rival.Pets))];
+        for (var i = 0; i < Math.Max(Mine.Count, Rivals.Count); i++)
+        {
+            if (i < Mine.Count) all.Add(Mine[i]);
+            if (i < Rivals.Count) all.Add(Rivals[i]);
+        }
+        foreach (var fighter in all) fighter.StartFight();
+    }
+
+    public IPvpWatcher? Watcher { get; set; }
+    public IReadOnlyList<HeroPvpInGameControl> Mine { get; }
+    public IReadOnlyList<HeroPvpInGameControl> Rivals { get; }
+    /// <summary>Everybody on the field, the joker's clones too.</summary>
+    internal List<HeroPvpInGameControl> All => all;
+    public IReadOnlyList<PvpShot> Shots => shots;
+
+    /// <summary>Play until one side has nobody left; then Win or GameOver, as the player sees it.</summary>
+    public GameStatus gameStatus { get; private set; } = GameStatus.Play;
+    public double Now => steps * (double)Step;
+    public int Seconds => (int)(Now + Step / 2);
+    /// <summary>How many times stronger all hits are than at the start.</summary>
+    public int TimeFactor => Seconds / Growth + 1;
+    internal float GetDmgFactor() => dmgFactor / TimeFactor;
+    /// <summary>From 0 to 1 until the bombs fall.</summary>
+    public float BombClock => bombs.Clock;
+    public int SecondsToBombs => bombs.Left;
+
+    internal IReadOnlyList<HeroPvpInGameControl> Team(PvpHeroType side) => side == PvpHeroType.Player ? Mine : Rivals;
+
+    public void Advance()
+    {
+        if (gameStatus != GameStatus.Play) return;
+        steps++;
+        // Who moves first, and falls first in the same blast, must not belong to one side.
+        if (chance.Next(2) == 0) all.Reverse();
+        RunCalls();
+        for (var i = 0; i < all.Count && gameStatus == GameStatus.Play; i++) all[i].Advance();
+        for (var i = 0; i < shots.Count && gameStatus == GameStatus.Play; i++) shots[i].Advance(this);
+        shots.RemoveAll(static shot => shot.Over);
+        all.RemoveAll(static fighter => fighter.IsGone);
+        bombs.Advance();
+        if (Seconds >= Longest) End(PvpHeroType.Player);
+    }
+
+    /// <summary>Goes on to the end at once.</summary>
+    public PvpFight Finish()
+    {
+        while (gameStatus == GameStatus.Play) Advance();
+        return this;
+    }
+
+    /// <summary>The first side that has nobody left has lost, whoever falls with the same blow.</summary>
+    internal void Fell(HeroPvpInGameControl who)
+    {
+        Watcher?.OnFell(who);
+        foreach (var hunter in all) hunter.OneOpponentDie(who);
+        if (!who.IsClone && Team(who.heroType).All(static one => one.IsDead)) End(who.heroType);
+    }
+    void End(PvpHeroType lost)
+    {
+        if (gameStatus == GameStatus.Play) gameStatus = lost == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
+    }
+
+    internal void Launch(PvpShot shot)
+    {
+        shots.Add(shot);
+        Watcher?.OnLaunched(shot);
+    }
+
+    /// <summary>Hits whoever stands there, and hurts everybody around, those of the thrower's side too.</summary>
+    internal void Burst(PvpThing thing, Vector2 at, float radius, HeroPvpInGameControl by, HeroDataModel hit)
+    {
+        Watcher?.OnBurst(thing, at, radius);
+        foreach (var one in Around(at, radius)) one.AttachByHero(by, hit, isRocket: Vector2.Distance(one.Position, at) > HeroPvpInGameControl.Radius);
+    }
+    internal IEnumerable<HeroPvpInGameControl> Around(Vector2 at, float radius) =>
+        all.FindAll(one => !one.IsDead && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius);
+
+    internal void Join(HeroPvpInGameControl clone) => all.Add(clone);
+
+    internal float Range(float from, float to) => from + (to - from) * chance.NextSingle();
+    /// <param name="percent">Of 100 it always happens, of 0 never.</param>
+    internal bool Happens(float percent) => chance.NextSingle() * 100 < percent;
+}

@@ -1,0 +1,63 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>A shot on its way through the arena. It hits the first of the other side whom it touches.</summary>
+public class PvpShot(HeroPvpInGameControl by, HeroDataModel hit, Vector2 from, Vector2 velocity)
+{
+    const float Size = 0.2f;
+
+    readonly List<HeroPvpInGameControl> struck = [];
+
+    public HeroPvpInGameControl By => by;
+    protected HeroDataModel Hit => hit;
+    public Vector2 Position { get; protected set; } = from;
+    /// <summary>Units a second.</summary>
+    public Vector2 Velocity { get; protected set; } = velocity;
+    public bool Over { get; protected set; }
+    /// <summary>The radius of a great shot, which flies on through everybody.</summary>
+    public float? Bolt { get; init; }
+
+    internal virtual void Advance(PvpFight fight)
+    {
+        var before = Position;
+        Position += Velocity * PvpFight.Step;
+        Over = !PvpArena.Holds(Position);
+        foreach (var one in fight.All)
+        {
+            if (one.heroType == by.heroType || one.IsDead || struck.Contains(one) || !Touches(one, before)) continue;
+            struck.Add(one);
+            one.AttachByHero(by, hit);
+            if (Bolt is not null) continue;
+            Over = true;
+            return;
+        }
+    }
+
+    /// <summary>Also when it would jump over somebody in one step.</summary>
+    bool Touches(HeroPvpInGameControl who, Vector2 from) =>
+        PvpArena.Distance(who.Position, from, Position) <= HeroPvpInGameControl.Radius + (Bolt ?? Size);
+}
+
+/// <summary>A rocket that follows its target faster and faster, and bursts there.</summary>
+public sealed class PvpRocket(HeroPvpInGameControl by, HeroDataModel hit, Vector2 from, HeroPvpInGameControl target, float radius) : PvpShot(by, hit, from, default)
+{
+    const float StartSpeed = 5, Gain = 2, Near = 1.5f;
+
+    Vector2 goal = target.Position;
+    float speed = StartSpeed;
+
+    internal override void Advance(PvpFight fight)
+    {
+        // Who has fallen leaves his last place.
+        if (!target.IsDead) goal = target.Position;
+        speed = Math.Min(speed + Gain * PvpFight.Step, 2 * StartSpeed);
+        var way = goal - Position;
+        if (way.Length() > Near)
+        {
+            Velocity = Vector2.Normalize(way) * speed;
+            Position += Velocity * PvpFight.Step;
+            return;
+        }
+        Over = true;
+        fight.Burst(PvpThing.Rocket, goal, radius, By, Hit);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>A box from which a clone of the joker will come.</summary>
+public sealed class PvpBox(Vector2 at)
+{
+    public Vector2 Position => at;
+    /// <summary>Opened, or gone with the joker.</summary>
+    public bool Over { get; internal set; }
+}
+
+/// <summary>Begins with some boxes for each active skill that he knows, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
+public sealed class PvpHeroJoker : HeroPvpInGameControl
+{
+    const double FirstBox = 0.5, NextBox = 0.2;
+    const int StarsForBox = 2;
+    static readonly Vector2[] places = [new(0.5f, 3), new(0.5f, 6.5f), new(0.5f, 9)];
+
+    readonly List<PvpBox> listClownBox = [];
+    readonly List<PvpHeroJokerClone> listClownClone = [];
+    readonly HashSet<HeroPvpInGameControl> hunted = [];
+
+    protected override double Wait(SkillModel _skill) => 4;
+
+    internal override void StartFight()
+    {
+        base.StartFight();
+        var count = Math.Min(places.Length, (CurHero.evolutionLevel + StarsForBox - 1) / StarsForBox);
+        foreach (var _ in CurHero.skillList.Where(skill => skill.Kind == SkillKind.Active && HeroUpgrade.Knows(CurHero, skill)))
+            for (var i = 0; i < count; i++)
+            {
+                var place = places[i];
+                Fight.After(FirstBox + i * NextBox, () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }), this);
+            }
+    }
+
+    protected override void Hunt(HeroPvpInGameControl target) => hunted.Add(target);
+    internal override void OneOpponentDie(HeroPvpInGameControl who)
+    {
+        if (!IsDead && hunted.Remove(who)) AddBox(who.Position);
+    }
+    void AddBox(Vector2 at)
+    {
+        var box = new PvpBox(at);
+        listClownBox.Add(box);
+        Fight.Watcher?.OnBox(box);
+    }
+
+    protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
+    {
+        Fight.After(ClipLength / 4, () =>
+        {
+            foreach (var box in listClownBox)
+            {
+                box.Over = true;
+                var clone = PvpHeroJokerClone.Make(Fight, this, box.Position, skill);
+                listClownClone.Add(clone);
+            }
+            listClownBox.Clear();
+        }, this);
+        return ClipLength / 2;
+    }
+
+    /// <summary>Everything of his goes with him.</summary>
+    protected override void OnHeroDie()
+    {
+        foreach (var box in listClownBox) box.Over = true;
+        foreach (var clone in listClownClone) clone.Vanish();
+        base.OnHeroDie();
+    }
+}
+
+/// <summary>A weaker copy of the joker that fights for some seconds.</summary>
+public sealed class PvpHeroJokerClone : HeroPvpInGameControl
+{
+    const float Weaker = 10;
+
+    readonly PvpHeroJoker joker;
+    double start, end;
+
+    PvpHeroJokerClone(PvpHeroJoker joker) => this.joker = joker;
+
+    public override bool IsClone => true;
+    public override bool IsGone => IsDead || Fight.Now >= end;
+    /// <summary>From 1 down to 0.</summary>
+    public float LifeLeft => (float)Math.Clamp((end - Fight.Now) / (end - start), 0, 1);
+
+    internal static PvpHeroJokerClone Make(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
+    {
+        var copy = joker.CurHero.Copy();
+        foreach (var row in copy.evolutionList) row.damage = skill.GetSkillDamage() * row.damage / Weaker;
+        var data = new HeroData();
+        // He has the joker's gun and nothing else, and no pet helps him.
+        data.Take(joker.heroData.Loadout! with { Hero = copy, Items = [.. joker.heroData.listItems.Take(1)] });
+        var clone = new PvpHeroJokerClone(joker) { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
+        clone.Enter(fight, joker.heroType, at, data);
+        fight.Join(clone);
+        fight.Watcher?.OnClone(clone);
+        return clone;
+    }
+
+    internal override void StartFight() { }
+    /// <summary>What he does is the joker's doing.</summary>
+    protected internal override void Count(double damage, bool kills) => joker.Count(damage, kills);
+    internal void Vanish() => end = Math.Min(end, Fight.Now);
+}

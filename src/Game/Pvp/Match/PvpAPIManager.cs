@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>What the arena asks the game server. Whoever asks hears null when no answer came or it can't be used.</summary>
+static class PvpAPIManager
+{
+    static string User => SaveGameTolvaneManager.UserId;
+
+    public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> answered) => Request.PvpGetSeason(User).Send().Then(call =>
+        answered(ServerReply.Read(call) is { } reply && reply.Record<SeasonInfoModel>("season") is { id: > 0, maxHeroPVP: > 0 } season && reply.Record<PvpUserModel>("pvpUser") is { id: > 0 } user ? (season, user) : null));
+
+    public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> answered) => Request.PvPMatchingRequest(User, lineUp, team.Damage, team.Blood).Send().Then(call =>
+    {
+        var reply = ServerReply.Read(call);
+        var opponent = reply?.Record<PvpOpponentDataModel>("data");
+        opponent?.matchId = reply!.Text("matchId") ?? "";
+        answered(opponent is { IsUsable: true } ? opponent : null);
+    });
+
+    /// <param name="refused">The server knows nothing of this match and never will.</param>
+    public static void SendEndMatch(string matchId, int winner, Action<EndMatchData> answered, Action refused) => Request.PvpUpdateMatchResult(User, matchId, winner).Send().Then(call =>
+    {
+        if (ServerReply.Read(call) is not { } reply) return;
+        if (reply.Record<EndMatchResultModel>("result") is { listbonusItem: not null } result && reply.Record<PvpUserModel>("pvpUser") is { id: > 0 } user) answered(new(result, user));
+        else if (reply.Status is > 0) refused();
+    });
+}

@@ -1,0 +1,79 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>
+/// All matches. One that the game was closed in counts as lost, and a result that the server hasn't heard is sent again at
+/// the next visit.
+/// </summary>
+public sealed class PvpHistory
+{
+    const int Started = 0, Ended = 1, Sent = 2, Claimed = 1, Unknown = -1;
+
+    readonly List<PvpHistoryDBModel> rows;
+
+    public PvpHistory() => rows = [.. Store.ds.connection.Table<PvpHistoryDBModel>().OrderBy(static row => row.id)];
+
+    public static PvpHistory GetInstance() => Singletons.Get<PvpHistory>();
+    static PlayerManager Store => PlayerManager.GetInstance();
+
+    public IReadOnlyList<PvpHistoryDBModel> All => rows;
+
+    public void Begin(PvpOpponentDataModel rival)
+    {
+        var row = new PvpHistoryDBModel
+        {
+            id = rows.Count == 0 ? 1 : rows.Max(static row => row.id) + 1, matchID = rival.matchId, opponentID = rival.id, opponentName = rival.name, opponentRank = rival.rank,
+            status = Started, win = Unknown, winPoint = Unknown,
+        };
+        rows.Add(row);
+        Store.SaveRow(row);
+    }
+
+    /// <summary>Keeps who won and tells the server.</summary>
+    /// <param name="answered">Hears what the server made of it, and what the player was given for a new league.</param>
+    public void End(PvpOpponentDataModel rival, int winner, Action<EndMatchData, IReadOnlyList<RewardView>> answered)
+    {
+        if (rows.Find(row => row.matchID == rival.matchId) is not { } row) return;
+        (row.status, row.win, row.winPoint) = (Ended, winner, 0);
+        Store.SaveRow(row);
+        Send(row, answered);
+    }
+
+    /// <summary>Sends the first result that the server hasn't heard.</summary>
+    public void CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
+    {
+        if (rows.Find(static row => row.status != Sent) is not { } row) return;
+        if (row.status == Started) row.win = row.opponentID;
+        Send(row, answered);
+    }
+
+    void Send(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) => PvpAPIManager.SendEndMatch(row.matchID ?? "", row.win, data =>
+    {
+        // The answer to a question that was asked twice.
+        if (row.status == Sent) return;
+        row.winPoint = data.endMatchResultModel.winPoint;
+        Settle(row);
+        var prize = GivePrize(data.endMatchResultModel);
+        PvpManager.GetInstance().Stand(data.pvpUserModel);
+        answered(data, prize);
+    }, refused: () => Settle(row));
+
+    void Settle(PvpHistoryDBModel row)
+    {
+        row.status = Sent;
+        Store.SaveRow(row);
+    }
+
+    /// <summary>What a league pays once, whoever asks for it again.</summary>
+    static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel result)
+    {
+        if (result.listbonusItem is not { Count: > 0 } prize || Store.ds.connection.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }) return [];
+        Store.ds.connection.Save(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
+        return Reward.Give(prize.Select(Reward.Of), CurrencySource.PVPRankUp);
+    }
+
+    public void Forget()
+    {
+        rows.Clear();
+        Store.ds.connection.DeleteAll<PvpHistoryDBModel>();
+    }
+}

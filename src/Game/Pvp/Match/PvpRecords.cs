@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Pvp;
+
+/// <summary>The season as the server describes it.</summary>
+public sealed class SeasonInfoModel
+{
+    const string DateFormat = "yyyyMMdd";
+
+    public string startDate = "", endDate = "", name = "";
+    public int id;
+    public int energyLose, energyWin, pvpPunchLose, pvpPunchWin;
+    /// <summary>How many heroes may fight.</summary>
+    public int maxHeroPVP;
+
+    /// <summary>Midnight of its last day; none when the date can't be read.</summary>
+    public DateTime? End => DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) ? end : null;
+}
+
+/// <summary>Where the player stands in the arena.</summary>
+public sealed class PvpUserModel
+{
+    public int id;
+    public int league, rank, win, lose, point;
+    public string name = "", locale = "";
+    /// <summary>The number of the hero whose portrait stands for the player.</summary>
+    public string avatar = "";
+}
+
+/// <summary>What the server made of a match.</summary>
+public sealed class EndMatchResultModel
+{
+    /// <summary>Leagues up or down.</summary>
+    public int increaseLeague;
+    public int currLeague, winPoint;
+    public List<LevelBonusItemModel>? listbonusItem;
+}
+
+/// <param name="pvpUserModel">How the player stands after it.</param>
+public sealed record EndMatchData(EndMatchResultModel endMatchResultModel, PvpUserModel pvpUserModel)
+{
+    const int Won = 30, Lost = -10;
+
+    /// <summary>What is most likely, for as long as the server says nothing.</summary>
+    public static EndMatchData Guess(PvpUserModel before, bool won)
+    {
+        var points = won ? Won : Math.Max(Lost, -before.point);
+        return new(new() { currLeague = before.league, winPoint = points }, new()
+        {
+            id = before.id, league = before.league, rank = before.rank, win = before.win + (won ? 1 : 0), lose = before.lose + (won ? 0 : 1),
+            point = before.point + points, name = before.name, avatar = before.avatar, locale = before.locale,
+        });
+    }
+}

@@ -1,0 +1,148 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>Steps a fight in game time and shows it on the field.</summary>
+sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
+{
+    const float BombFrom = 7, GrenadeBow = 1.6f;
+
+    readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
+    readonly Dictionary<PvpShot, Node> shots = [];
+    readonly Dictionary<PvpBox, Node> boxes = [];
+    double lag;
+
+    /// <summary>Somebody lost so much life.</summary>
+    public event Action<HeroPvpInGameControl, double>? Struck;
+    /// <summary>One side has nobody left.</summary>
+    public event Action? Ended;
+
+    protected override void OnCreate()
+    {
+        fight.Watcher = this;
+        foreach (var hero in fight.Mine.Concat(fight.Rivals)) Show(hero);
+    }
+    void Show(HeroPvpInGameControl hero) => fighters[hero] = ground.Add(new PvpFighterView(hero));
+
+    protected override void OnFrame()
+    {
+        for (lag += Time.Delta; lag >= PvpFight.Step && fight.gameStatus == GameStatus.Play; lag -= PvpFight.Step) fight.Advance();
+        Follow();
+        if (fight.gameStatus == GameStatus.Play) return;
+        Enabled = false;
+        foreach (var hero in fighters.Values) if (hero.Fighter.heroType == PvpHeroType.Player == (fight.gameStatus == GameStatus.Win)) hero.Cheer();
+        Ended?.Invoke();
+    }
+
+    void Follow()
+    {
+        foreach (var (hero, view) in fighters.ToArray())
+        {
+            view.Follow(hero.targetOpponent is { IsDead: false } target && fighters.TryGetValue(target, out var other) ? other.Middle : null);
+            if (!hero.IsGone) continue;
+            Effects.Show(Effects.Dust, view.Middle, 1.6f);
+            fighters.Remove(hero);
+            view.Destroy();
+        }
+        foreach (var (shot, look) in shots.ToArray())
+        {
+            look.WorldPosition = High(shot.Position + shot.Velocity * (float)lag);
+            look.Rotation = Turn(shot.Position, shot.Velocity);
+            if (!shot.Over && fight.gameStatus == GameStatus.Play) continue;
+            shots.Remove(shot);
+            look.Destroy();
+        }
+        foreach (var (box, look) in boxes.ToArray())
+        {
+            if (!box.Over) continue;
+            Effects.Show(Effects.Arrival, look.WorldPosition);
+            boxes.Remove(box);
+            look.Destroy();
+        }
+    }
+
+    /// <summary>Shots fly at the height of the guns.</summary>
+    static Vector2 High(Vector2 arena) => PvpField.World(arena) + Vector2.UnitY;
+    static float Turn(Vector2 at, Vector2 way) => MainHeroIngameController.TurnOf(PvpField.World(at + way) - PvpField.World(at));
+
+    void IPvpWatcher.OnFired(HeroPvpInGameControl by)
+    {
+        if (!fighters.TryGetValue(by, out var view) || by.heroData.GetWeaponModel() is not { } weapon) return;
+        view.Shoot();
+        var element = WeaponBulletData.Get(weapon.itemID).element;
+        SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view, 0.5f);
+        if (by.targetOpponent is not { } target) return;
+        var way = High(target.Position) - view.Body.Muzzle;
+        Effects.Show(Effects.Muzzle(element), view.Body.Muzzle, 1, MainHeroIngameController.TurnOf(way));
+    }
+
+    void IPvpWatcher.OnLaunched(PvpShot shot)
+    {
+        var picture = shot is PvpRocket ? "rocket" : shot.Bolt is null ? WeaponBulletData.Get(shot.By.Weapon).shot : shot.By is PvpHeroRedEyes ? "plasma" : "fire";
+        var width = shot.Bolt is { } reach ? 1.2f + reach : 0.8f;
+        shots[shot] = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), width) { Position = High(shot.Position), Children = shot is PvpRocket || shot.Bolt is not null ? [Effects.Smoke.Make()] : [] });
+    }
+
+    void IPvpWatcher.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
+    {
+        Struck?.Invoke(who, damage);
+        if (!fighters.TryGetValue(who, out var view)) return;
+        view.Hurt();
+        SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
+        Effects.Show(critical ? Effects.Critical : Effects.Impact(Element.Plain), view.Middle, 0.7f);
+        if (PlayerPreferDefined.SHOW_DAMAGE.Value && Pools.Get("IngameItems").InUse < MostNumbers)
+            Pools.Get("IngameItems").Take(TextDamage.Template, view.Middle + Vector2.UnitY).Need<TextDamage>().Show(damage, critical);
+    }
+    const int MostNumbers = 40;
+
+    void IPvpWatcher.OnFell(HeroPvpInGameControl who) { if (fighters.TryGetValue(who, out var view)) view.Die(); }
+    void IPvpWatcher.OnCast(HeroPvpInGameControl by)
+    {
+        if (!fighters.TryGetValue(by, out var view)) return;
+        view.Cast();
+        Effects.Show(Effects.LevelUp, view.WorldPosition, 0.8f);
+    }
+
+    void IPvpWatcher.OnThrown(PvpThing thing, Vector2 from, Vector2 to, float seconds)
+    {
+        var (start, end) = thing == PvpThing.Bomb ? (PvpField.World(to) + new Vector2(0, BombFrom), PvpField.World(to)) : (High(from), PvpField.World(to));
+        var (picture, bow) = thing switch { PvpThing.Bomb => ("bomb-air", 0f), PvpThing.Snowball => ("snowball", 0.5f), _ => ("grenade", GrenadeBow) };
+        var look = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = start });
+        Tween.Custom(look, seconds, u => look.Position = Vector2.Lerp(start, end, u) + new Vector2(0, bow * 4 * u * (1 - u))).Eased(thing == PvpThing.Bomb ? Ease.InQuad : Ease.Linear).Then(() => look.Destroy());
+    }
+    void IPvpWatcher.OnBurst(PvpThing thing, Vector2 at, float radius)
+    {
+        Effects.Show(Effects.Explosion, PvpField.World(at), Math.Clamp(radius * 0.35f, 0.7f, 1.4f));
+        SoundManager.PlaySound(thing == PvpThing.Grenade ? "explosion-large" : "explosion-small", 0.6f);
+        Camera.Main?.Shake(0.05f, 0.15f);
+    }
+    void IPvpWatcher.OnSnow(Vector2 at, float seconds)
+    {
+        SoundManager.PlaySound("Cannon_ice");
+        var snow = ground.Parent!.Add(new Node("Snow") { Position = PvpField.World(at), Order = -1, Children = [new Stamp("effects/ice-trap", 2.6f) { Grow = (0.2f, 1), Life = seconds }, Effects.IceBurst.Make()] });
+        snow.Destroy(seconds);
+    }
+    void IPvpWatcher.OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds)
+    {
+        if (!fighters.TryGetValue(by, out var view)) return;
+        var end = High(by.Position + way) - High(by.Position);
+        Streak outer = new(0.7f) { Color = Palette.Blue.Fade(0.5f), Life = seconds }, inner = new(0.25f) { Life = seconds };
+        outer.Set(default, end);
+        inner.Set(default, end);
+        var beam = ground.Parent!.Add(new Node("Beam") { Position = view.Body.Muzzle, Children = [outer, inner, new Stamp("effects/muzzle-electric", 1.4f) { Pulse = 8 }] });
+        beam.Destroy(seconds);
+        SoundManager.PlaySound("spin-area");
+    }
+    void IPvpWatcher.OnPlane(PvpHeroType side)
+    {
+        const float Away = 9, Height = 5.5f, Flight = 5;
+        var from = side == PvpHeroType.Player ? -Away : Away;
+        var plane = ground.Parent!.Add(new Node("AirStrike") { Position = new(from, Height), Children = [new Figure("flyers/plane-bomber") { Rotation = from < 0 ? -90 : 90 }] });
+        plane.MoveTo(new Vector2(-from, Height), Flight).Eased(Ease.Linear).Then(() => plane.Destroy());
+        SoundManager.PlaySound("bomber");
+    }
+    void IPvpWatcher.OnBox(PvpBox box)
+    {
+        boxes[box] = ground.Add(new Sprite(Art.Get("shots/clown-box"), 1.1f) { Position = PvpField.World(box.Position) + new Vector2(0, 0.4f) });
+        SoundManager.PlaySound("clown-box");
+    }
+    void IPvpWatcher.OnClone(HeroPvpInGameControl clone) => Show(clone);
+}

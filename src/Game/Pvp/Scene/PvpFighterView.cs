@@ -1,0 +1,63 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>Shows what a fighter does.</summary>
+sealed class PvpFighterView : PvpHeroView
+{
+    const float BarsAt = 2.75f, MiddleAt = 1.1f;
+    static readonly Color struck = "#FF8A80", dead = "#8A8A96";
+
+    readonly PvpGrip grip;
+    readonly HeroBarUI bars;
+    readonly Node stunObj = Effects.StunStars.Make();
+
+    public PvpFighterView(HeroPvpInGameControl hero) : base(hero.heroData.Loadout!, hero.heroType)
+    {
+        (Fighter, bars) = (hero, Add(new HeroBarUI(hero) { Position = new(0, BarsAt) }));
+        if (hero.heroData.GetWeaponModel() is { } weapon) grip = PvpGrip.Of(weapon);
+        (stunObj.Position, stunObj.Active) = (new(0, 2.3f), false);
+        Add(stunObj);
+        Follow();
+    }
+
+    public HeroPvpInGameControl Fighter { get; }
+    public Vector2 Middle => WorldPosition + new Vector2(0, MiddleAt * Zoom);
+
+    /// <param name="target">Where he looks.</param>
+    public void Follow(Vector2? target = null)
+    {
+        Stand(Fighter.Position);
+        if (Fighter.IsDead) return;
+        bars.Update();
+        stunObj.Active = Fighter.CurHeroStatus == MainHeroStatus.TiedUp;
+        Body.Condition = Fighter.IsSlowed ? Condition.Frozen : Condition.None;
+        if (target is { } place) Body.AimAt(place);
+        if (Fighter.pvpStatus == PvpHeroStatus.Moving) Body.Play("walk", true, 1);
+        else if (Body.Playing == "walk" || Body.Done) Body.Play("idle", true, 1);
+    }
+
+    public void Shoot()
+    {
+        if (grip.Clip is null) return;
+        Body.Speed = Math.Max(1, Body.Length(grip.Clip) / grip.Ease);
+        Body.Replay(grip.Clip, false);
+    }
+    public void Cast()
+    {
+        Body.Speed = 1;
+        Body.Replay(Fighter is PvpHeroRambo ? "throw" : "skill-cast", false);
+    }
+    public void Hurt() => Body.Flash(struck, 0.12f);
+
+    /// <summary>The fallen stay where they are.</summary>
+    public void Die()
+    {
+        (Body.Tint, Body.Condition, Body.Speed) = (dead, Condition.None, 1);
+        Body.Replay("die", false);
+        (bars.Active, stunObj.Active) = (false, false);
+    }
+    public void Cheer()
+    {
+        bars.Active = false;
+        if (!Fighter.IsDead) Body.Play("victory", true, 1);
+    }
+}
