@@ -27,6 +27,7 @@ public static class Ringwall
         NewResearchHomeTab.Register();
         ListItemTabController.Register();
         PopupStarRewardNew.Register();
+        PvpDoor.Register();
         GiftOfTheDay.Register();
         DailyEventManager.Register();
         Festivals.Register();

@@ -17,7 +17,7 @@ try
 {
     if (Word("--mode", "") == "pvp")
     {
-        new Arena(seed).Measure(Option("--level", 40));
+        new Arena(seed, Option("--level", 40)).Measure();
         return 0;
     }
     var from = Option("--from", 1);

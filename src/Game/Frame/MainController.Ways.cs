@@ -11,8 +11,10 @@ public sealed partial class MainController
     public static Action? ShowPopupMoney { get; set; }
     /// <summary>To coins for gems.</summary>
     public static Action? ShowPopupExchangeGem { get; set; }
-    /// <summary>To energy for the arena.</summary>
+    /// <summary>To points for the arena.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
+    /// <summary>To the secret board, where those points are spent.</summary>
+    public static Action? ShowPopupSecretEvent { get; set; }
     /// <summary>To the gifts of the first week, and to those after it.</summary>
     public static Action? ShowPopup7DayGift { get; set; }
     public static Action? ShowPopupDailyGift { get; set; }

@@ -59,6 +59,11 @@ public sealed partial class SoundManager
         isPlayMusicHome = false;
         BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
     }
+    public void PlayBackgroundMusicPvp(float volume = 1)
+    {
+        isPlayMusicHome = false;
+        BgSoundManager.Instance.PlayPvpMusic(isPlayMusic, volume);
+    }
     /// <summary>After the music switch has changed.</summary>
     public void PlayBgMusic() { if (isPlayMusicHome) PlayBackgroundMusicOutGame(); else PlayBackgroundMusicInGame(); }
     public void PauseSound() => BgSoundManager.Instance.PauseSound();

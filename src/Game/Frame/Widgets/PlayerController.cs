@@ -15,8 +15,8 @@ public sealed class PlayerController : Component
         (researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)), static player => player.reSearchPoint),
         (token = new(Signs.EndlessToken), static player => player.token),
         (stamina = new(Signs.Energy), static player => player.stamina),
-        (energyOBj = new(Signs.Energy, more: MainController.ShowPopupBuyPunch), static player => player.pvpEnergy),
-        (pvpPointObj = new(Signs.PvpPoints), static player => player.pvpPoint),
+        (energyOBj = new(Signs.Energy), static player => player.pvpEnergy),
+        (pvpPointObj = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch), static player => player.pvpPoint),
     ];
 
     public static Widget Template()

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>What a weapon shoots, and the element that flashes at its muzzle and bursts where it hits.</summary>
 /// <param name="weaponPrefabs">A shot that meets others on its way.</param>
 /// <param name="look">The same shot when it is already decided whom it hits.</param>
-public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element element);
+/// <param name="shot">Its picture, one of "shots/".</param>
+public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element element, string shot);
 
 /// <summary>The shots of all weapons.</summary>
 public static class WeaponBulletData
@@ -27,9 +28,9 @@ public static class WeaponBulletData
     /// <summary>By item id.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
-    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) => new(Bullet(shot, Effects.Impact(element), size), Look(shot, size), element);
-    static WeaponBullet Loaded(string shot, Element element) => new(Blast(shot, element), Look(shot, 0.9f), element);
-    static WeaponBullet Guided(string shot, float size = 1) => new(Homing(shot, size), Look(shot, size), Element.Fire);
+    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) => new(Bullet(shot, Effects.Impact(element), size), Look(shot, size), element, shot);
+    static WeaponBullet Loaded(string shot, Element element) => new(Blast(shot, element), Look(shot, 0.9f), element, shot);
+    static WeaponBullet Guided(string shot, float size = 1) => new(Homing(shot, size), Look(shot, size), Element.Fire, shot);
     static Template Look(string shot, float size) => new("Flying " + shot, () => new Flight("shots/" + shot, size));
 
     /// <param name="kind">What a hit does, when it is more than a wound.</param>

@@ -15,7 +15,7 @@ static class PlayerHeader
             Gap = 28,
             Children =
             [
-                PlayerPanel.Portrait(hero, 144),
+                HeroPortrait.Of(hero, 144),
                 new Column
                 {
                     Across = 0, Gap = 4, Grow = 1,

@@ -7,19 +7,19 @@ public enum PvpThing { Grenade, Snowball, Rocket, Bomb }
 public interface IPvpWatcher
 {
     /// <summary>A gun went off.</summary>
-    void OnFired(HeroPvpInGameControl by);
-    void OnLaunched(PvpShot shot);
-    void OnStruck(HeroPvpInGameControl who, double damage, bool critical);
-    void OnFell(HeroPvpInGameControl who);
+    void OnFired(HeroPvpInGameControl by) { }
+    void OnLaunched(PvpShot shot) { }
+    void OnStruck(HeroPvpInGameControl who, double damage, bool critical) { }
+    void OnFell(HeroPvpInGameControl who) { }
     /// <summary>A skill begins.</summary>
-    void OnCast(HeroPvpInGameControl by);
-    void OnThrown(PvpThing thing, Vector2 from, Vector2 to, float seconds);
-    void OnBurst(PvpThing thing, Vector2 at, float radius);
+    void OnCast(HeroPvpInGameControl by) { }
+    void OnThrown(PvpThing thing, Vector2 from, Vector2 to, float seconds) { }
+    void OnBurst(PvpThing thing, Vector2 at, float radius) { }
     /// <summary>Snow lies there for so long.</summary>
-    void OnSnow(Vector2 at, float seconds);
-    void OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds);
-    void OnPlane(PvpHeroType side);
-    void OnBox(PvpBox box);
+    void OnSnow(Vector2 at, float seconds) { }
+    void OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds) { }
+    void OnPlane(PvpHeroType side) { }
+    void OnBox(PvpBox box) { }
     /// <summary>A copy of the joker has come out of a box.</summary>
-    void OnClone(HeroPvpInGameControl clone);
+    void OnClone(HeroPvpInGameControl clone) { }
 }

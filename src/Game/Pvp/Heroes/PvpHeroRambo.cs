@@ -5,7 +5,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
 {
     const float ThrowSpeed = 12;
 
-    protected override float ClipLength => 0.9f;
+    protected override float ClipLength => 0.5f;
     protected virtual float Blast(SkillModel skill) => skill.atkRange;
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
@@ -24,5 +24,6 @@ public class PvpHeroRambo : HeroPvpInGameControl
 /// <summary>His grenades burst wider than anybody's.</summary>
 public sealed class PvpHeroBigdaddy : PvpHeroRambo
 {
+    protected override float ClipLength => 0.9f;
     protected override float Blast(SkillModel _skill) => 5;
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Burns everybody on the line to his target with a beam.</summary>
 public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
 {
-    const float Seconds = 2, Every = 0.1f, Share = 0.7f, Length = 16, Width = 0.8f;
+    const float Seconds = 2, Every = 0.1f, Share = 0.65f, Length = 16, Width = 0.8f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {

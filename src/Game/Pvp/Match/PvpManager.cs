@@ -3,7 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The season and where the player stands in it.</summary>
 public sealed class PvpManager
 {
-    /// <summary>One question at a time.</summary>
+    /// <summary>Those who wait for the answer to the one question that is on its way.</summary>
+    readonly List<Action<bool>> waiting = [];
     bool asking;
 
     public static PvpManager GetInstance() => Singletons.Get<PvpManager>();
@@ -20,19 +21,28 @@ public sealed class PvpManager
     /// <param name="answered">Hears whether they are known now.</param>
     public void GetSessionData(Action<bool>? answered = null)
     {
-        if (IsKnown || asking || SaveGameTolvaneManager.UserId.Length == 0)
+        if (IsKnown || SaveGameTolvaneManager.UserId.Length == 0)
         {
             answered?.Invoke(IsKnown);
             return;
         }
+        if (answered is not null) waiting.Add(answered);
+        if (asking) return;
         asking = true;
         PvpAPIManager.GetSeasonInfo(reply =>
         {
             asking = false;
-            if (reply is var (season, user)) (seasonInfoModel, pvpUserModel) = (season, user);
-            Changed?.Invoke();
-            answered?.Invoke(IsKnown);
+            if (reply is var (season, user)) Begin(season, user);
+            var told = waiting.ToArray();
+            waiting.Clear();
+            foreach (var one in told) one(IsKnown);
         });
+    }
+
+    public void Begin(SeasonInfoModel season, PvpUserModel user)
+    {
+        seasonInfoModel = season;
+        Stand(user);
     }
 
     public void Stand(PvpUserModel now)

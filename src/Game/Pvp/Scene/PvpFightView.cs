@@ -4,6 +4,8 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
 {
     const float BombFrom = 7, GrenadeBow = 1.6f;
+    /// <summary>Of shots that are already decided, in world units a second.</summary>
+    const float SureSpeed = 45;
 
     readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
     readonly Dictionary<PvpShot, Node> shots = [];
@@ -44,8 +46,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         }
         foreach (var (shot, look) in shots.ToArray())
         {
-            look.WorldPosition = High(shot.Position + shot.Velocity * (float)lag);
-            look.Rotation = Turn(shot.Position, shot.Velocity);
+            Follow(shot);
             if (!shot.Over && fight.gameStatus == GameStatus.Play) continue;
             shots.Remove(shot);
             look.Destroy();
@@ -59,6 +60,12 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         }
     }
 
+    void Follow(PvpShot shot)
+    {
+        shots[shot].WorldPosition = High(shot.Position + shot.Velocity * (float)lag);
+        if (shot.Velocity != default) shots[shot].Rotation = Turn(shot.Position, shot.Velocity);
+    }
+
     /// <summary>Shots fly at the height of the guns.</summary>
     static Vector2 High(Vector2 arena) => PvpField.World(arena) + Vector2.UnitY;
     static float Turn(Vector2 at, Vector2 way) => MainHeroIngameController.TurnOf(PvpField.World(at + way) - PvpField.World(at));
@@ -67,38 +74,36 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     {
         if (!fighters.TryGetValue(by, out var view) || by.heroData.GetWeaponModel() is not { } weapon) return;
         view.Shoot();
-        var element = WeaponBulletData.Get(weapon.itemID).element;
+        var bullet = WeaponBulletData.Get(weapon.itemID);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view, 0.5f);
         if (by.targetOpponent is not { } target) return;
         var way = High(target.Position) - view.Body.Muzzle;
-        Effects.Show(Effects.Muzzle(element), view.Body.Muzzle, 1, MainHeroIngameController.TurnOf(way));
+        var turn = MainHeroIngameController.TurnOf(way);
+        Effects.Show(Effects.Muzzle(bullet.element), view.Body.Muzzle, 1, turn);
+        if (weapon.bulletModel.bulletType is BulletType.Hitscan or BulletType.Sniper or BulletType.Shotgun && Effects.Show(bullet.look, view.Body.Muzzle, 1, turn) is Flight flight) flight.Fly(way.Length(), SureSpeed);
     }
 
     void IPvpWatcher.OnLaunched(PvpShot shot)
     {
-        var picture = shot is PvpRocket ? "rocket" : shot.Bolt is null ? WeaponBulletData.Get(shot.By.Weapon).shot : shot.By is PvpHeroRedEyes ? "plasma" : "fire";
-        var width = shot.Bolt is { } reach ? 1.2f + reach : 0.8f;
-        shots[shot] = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), width) { Position = High(shot.Position), Children = shot is PvpRocket || shot.Bolt is not null ? [Effects.Smoke.Make()] : [] });
+        var (picture, width) = shot.Bolt is { } reach ? (shot.By is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + reach) : (WeaponBulletData.Get(shot.By.Weapon).shot, 0.8f);
+        var look = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
+        if (shot is PvpRocket || shot.Bolt is not null) look.Add(Effects.Smoke.Make());
+        Follow(shot);
     }
 
     void IPvpWatcher.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
     {
         Struck?.Invoke(who, damage);
         if (!fighters.TryGetValue(who, out var view)) return;
-        view.Hurt();
+        view.Hurt(damage);
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
-        Effects.Show(critical ? Effects.Critical : Effects.Impact(Element.Plain), view.Middle, 0.7f);
-        if (PlayerPreferDefined.SHOW_DAMAGE.Value && Pools.Get("IngameItems").InUse < MostNumbers)
-            Pools.Get("IngameItems").Take(TextDamage.Template, view.Middle + Vector2.UnitY).Need<TextDamage>().Show(damage, critical);
+        Effects.Show(Effects.Impact(critical ? Element.Fire : Element.Plain), view.Middle, 0.7f);
     }
-    const int MostNumbers = 40;
 
     void IPvpWatcher.OnFell(HeroPvpInGameControl who) { if (fighters.TryGetValue(who, out var view)) view.Die(); }
     void IPvpWatcher.OnCast(HeroPvpInGameControl by)
     {
-        if (!fighters.TryGetValue(by, out var view)) return;
-        view.Cast();
-        Effects.Show(Effects.LevelUp, view.WorldPosition, 0.8f);
+        if (fighters.TryGetValue(by, out var view)) view.Cast();
     }
 
     void IPvpWatcher.OnThrown(PvpThing thing, Vector2 from, Vector2 to, float seconds)

@@ -3,12 +3,15 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Shows what a fighter does.</summary>
 sealed class PvpFighterView : PvpHeroView
 {
-    const float BarsAt = 2.75f, MiddleAt = 1.1f;
-    static readonly Color struck = "#FF8A80", dead = "#8A8A96";
+    const float BarsAt = 2.75f, MiddleAt = 1.1f, SkillAt = 3.5f, Faded = 0.6f;
+    /// <summary>Hits come faster than numbers can be read: one tells of all that came in this time.</summary>
+    const double NumberEvery = 0.5;
+    static readonly Color dead = "#B9B9C4";
 
     readonly PvpGrip grip;
     readonly HeroBarUI bars;
     readonly Node stunObj = Effects.StunStars.Make();
+    double pain, nextNumber;
 
     public PvpFighterView(HeroPvpInGameControl hero) : base(hero.heroData.Loadout!, hero.heroType)
     {
@@ -26,6 +29,7 @@ sealed class PvpFighterView : PvpHeroView
     public void Follow(Vector2? target = null)
     {
         Stand(Fighter.Position);
+        if (pain > 0 && Time.Now >= nextNumber) ShowPain();
         if (Fighter.IsDead) return;
         bars.Update();
         stunObj.Active = Fighter.CurHeroStatus == MainHeroStatus.TiedUp;
@@ -45,13 +49,28 @@ sealed class PvpFighterView : PvpHeroView
     {
         Body.Speed = 1;
         Body.Replay(Fighter is PvpHeroRambo ? "throw" : "skill-cast", false);
+        if (GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(Hero.charID, 1) is not { } skill) return;
+        var sign = Add(new Board(new SkillCell(Sign.Round(skill, Palette.Fire), 96)) { Position = new(0, SkillAt) });
+        sign.Punch(0.4f, 0.5f);
+        sign.Destroy(1);
     }
-    public void Hurt() => Body.Flash(struck, 0.12f);
+
+    public void Hurt(double damage)
+    {
+        if (pain <= 0) nextNumber = Time.Now + NumberEvery;
+        pain += damage;
+    }
+    void ShowPain()
+    {
+        Body.Flash();
+        if (PlayerPreferDefined.SHOW_DAMAGE.Value) Pools.Get("IngameItems").Take(TextDamage.Template, Middle + Vector2.UnitY).Need<TextDamage>().Show(pain, false);
+        pain = 0;
+    }
 
     /// <summary>The fallen stay where they are.</summary>
     public void Die()
     {
-        (Body.Tint, Body.Condition, Body.Speed) = (dead, Condition.None, 1);
+        (Body.Tint, Body.Alpha, Body.Condition, Body.Speed) = (dead, Faded, Condition.None, 1);
         Body.Replay("die", false);
         (bars.Active, stunObj.Active) = (false, false);
     }

@@ -1,0 +1,81 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>The arena from the team to the result.</summary>
+sealed class PvpSamples : ISamples
+{
+    const int Level = 34;
+    static readonly (int Hero, int Weapon, int Cell)[] mine = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)], his = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
+    static readonly int[] bench = [3, 5, 8, 9, 13];
+
+    static PvpGamePlayControl Arena => PvpGamePlayControl.instance!;
+    static PvpOpponentDataModel Rival => new()
+    {
+        id = 2002, matchId = "sample", name = "焰心", rank = 14, rankPlace = 480, point = 1330, avatar = "12", locale = "vn",
+        listHeroPlace = [.. his.Select(static one => new TeamPvpPlaceModel { place = one.Cell, heroId = one.Hero })],
+        listHeroModel = [.. his.Select(static one => new HeroPvpModel { heroId = one.Hero, level = Level, evolutionLevel = 2, itemEquipID = one.Weapon })],
+        listItemModel = [.. his.Select(static one => new ItemPvpModel { itemID = one.Weapon, level = 8, evolutionLevel = 1 })],
+        listResearchModel = [new() { itemID = 2, level = 4 }, new() { itemID = 6, level = 7 }],
+    };
+
+    public void Add()
+    {
+        Gallery.Add("pvp/team", static () => Scene(), 1);
+        Gallery.Add("pvp/team-crowded", static () => Scene(heroes: bench.Length + mine.Length, standing: 1), 1);
+        Gallery.Add("pvp/fight", static () => Fight(), 9);
+        Gallery.Add("pvp/fight-late", static () => Fight(), 70);
+        Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
+        Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
+        Gallery.Add("pvp/search", static () => Scene(static () => Search()), 1.9f);
+        Gallery.Add("pvp/found", static () => Scene(static () => Search().SetOpponentData(Rival)), 1.9f);
+        Gallery.Add("pvp/rival", static () => Scene(static () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(Rival)), 3);
+        Gallery.Add("pvp/pets", static () => Scene(static () => PopupManager.Open<PopupvpPetUI>()), 3);
+        Gallery.Add("pvp/pet-grown", static () => Scene(static () => PopupManager.Open<PvpBotLevelUI>().SetBotData(new() { id = 1, level = 3 })), 4);
+        Gallery.Add("pvp/energy", static () => Scene(static () => PopupManager.Open<PvpPopupEnergyUI>()), 3);
+        Gallery.Add("pvp/points", static () => Scene(static () => PopupManager.Open<PvpPunchPackUI>()), 3);
+    }
+
+    static Node Scene(Action? then = null, int heroes = 0, int standing = 4)
+    {
+        (Player.zoneID, Player.stageID, Player.diamond, Player.pvpEnergy, Player.pvpPoint) = (6, 4, 1260, 4, 260);
+        foreach (var (id, weapon, _) in mine) Own(id, weapon);
+        foreach (var id in bench.Take(heroes)) Own(id, 8);
+        PvpPetManager.GetInstance().UnloclPetWithID(2);
+        PvpManager.GetInstance().Begin(
+            new() { id = 1, endDate = Device.Now.AddDays(12).ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture), energyWin = 1, pvpPunchWin = 20, pvpPunchLose = 5, maxHeroPVP = 4 },
+            new() { id = 1001, league = 14, rank = 57, point = 1342, name = "晨星守卫", avatar = "1", locale = "cn" });
+        var team = PvpTeamManager.GetInstance();
+        foreach (var (id, _, cell) in mine.Take(standing)) team.Place(Owned.GetMainHeroWithId(id)!, cell);
+        var scene = PvpGamePlayControl.Build();
+        if (then is not null) scene.Add(new After(1, then));
+        return scene;
+    }
+
+    static void Own(int id, int weapon)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
+        var hero = Owned.GetMainHeroWithId(id)!;
+        (hero.level, hero.evolutionLevel) = (Level + id % 5, 2);
+        Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, 1, weapon)], CurrencySource.Other);
+        if (Owned.GetNewsestItemWithID(weapon)?._itemModel is { } gun) HeroItems.Wear(hero, gun);
+    }
+
+    static PvpFindOpponentUI Search()
+    {
+        var search = PopupManager.Open<PvpFindOpponentUI>();
+        search.FindOpponent(PvpTeamManager.GetInstance().Ready(), "", static (_, _) => { });
+        // No server answers in the gallery.
+        search.StopAll();
+        return search;
+    }
+
+    static Node Fight() => Scene(static () => Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready()));
+
+    static void Result(bool won)
+    {
+        var (mine, rival) = (PvpTeamManager.GetInstance().Ready(), Rival);
+        foreach (var hero in rival.listHeroModel) hero.level = won ? 1 : 2 * Level;
+        var fight = new PvpFight(mine, rival.Team, 1).Finish();
+        var before = PvpManager.GetInstance().pvpUserModel!;
+        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(EndMatchData.Guess(before, won), before, [], fight, rival);
+    }
+}

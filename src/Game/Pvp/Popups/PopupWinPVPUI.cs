@@ -1,0 +1,94 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>How a match ended: points and league, what was earned, and who did how much damage. It gives nothing itself.</summary>
+public sealed class PopupWinPVPUI : BasePopup
+{
+    const float Badge = 400, Reveal = 0.5f;
+    const double Pause = 0.8;
+
+    readonly Image imgRank = new(size: Badge) { Solid = false, Height = null, Anchor = new(0.5f, 0), Margin = new(0, -430, 0, 0) };
+    readonly Widget light = new() { Width = 1, Height = 1, Anchor = new(0.5f, 0), Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -540, 0, 0) }], Active = false };
+    readonly Label lblRank = new("", Style.Large) { Literal = true, Grow = 1, Align = 0, Fits = true }, lblWinPoint = new("", new(56, Palette.Good)) { Literal = true }, hint = new("", Style.Soft);
+    readonly ProgressBar exp = new();
+    readonly Column rankObj = new() { Gap = 14, Across = null }, rewardObj = new() { Gap = 24, Across = null };
+    readonly Row bonusItem = new() { Gap = 32 };
+    readonly Widget damage = new(), btnObj = new();
+    readonly PrimaryButton next = new("battle_continue") { Height = 144, Width = 480 };
+    PopupFrame frame = null!;
+    bool leaving;
+
+    public override void OnBack() => HomeAction();
+
+    protected override Widget Build()
+    {
+        next.Clicked = HomeAction;
+        btnObj.Add(new Row { Children = [next] });
+        foreach (var part in (Widget[])[new Row { Gap = 20, Children = [lblRank, lblWinPoint] }, exp]) rankObj.Add(part);
+        foreach (var part in (Widget[])[bonusItem, damage, hint]) rewardObj.Add(part);
+        foreach (var group in (Widget[])[rankObj, rewardObj, btnObj]) (group.Alpha, group.Touchable) = (0, false);
+        frame = new PopupFrame("battle_won") { Body = new Column { Gap = 28, Across = null, Children = [rankObj, rewardObj, btnObj] } };
+        return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 330, 0, 0), Children = [light, frame, imgRank] };
+    }
+
+    /// <param name="before">How the player stood.</param>
+    /// <param name="prize">What he was given for a new league.</param>
+    internal void SetEndMatchData(EndMatchData data, PvpUserModel before, IReadOnlyList<RewardView> prize, PvpFight fight, PvpOpponentDataModel rival)
+    {
+        var won = fight.gameStatus == GameStatus.Win;
+        (light.Active, frame.Ribbon.Slate, frame.Ribbon.Title.Text) = (won, !won, won ? "battle_won" : "pvp_lost");
+        SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
+        var (points, league) = (data.endMatchResultModel.winPoint, PvpLeagueManager.getLeagueById(before.league));
+        (lblWinPoint.Text, lblWinPoint.Color) = (points > 0 ? $"+{points}" : Numbers.Of(points), points > 0 ? Palette.Good : Palette.Bad);
+        Show(league, before.point);
+        var season = PvpManager.GetInstance().seasonInfoModel!;
+        foreach (var (kind, amount) in ((BonusItems.BonusItemType, int)[])[(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose), (BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose)])
+            if (amount > 0 && new Reward(kind, amount).View is { } view) bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
+        foreach (var view in prize) bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
+        damage.Add(new PvpDamageUI(fight, rival));
+        var now = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
+        if (!won) hint.Text = "pvp_lost_hint";
+        else if (now.id < PvpLeagueManager.Last) (hint.Text, hint.Values) = ("pvp_next_league", [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]);
+        Run(ShowEndMatch(league, now, data.pvpUserModel.point));
+    }
+
+    IEnumerator<Wait> ShowEndMatch(PvpLeague before, PvpLeague now, int points)
+    {
+        Appear(rankObj);
+        yield return Wait.Real(Pause);
+        if (now == before) Show(now, points);
+        else
+        {
+            exp.Value = now.id > before.id ? 1 : 0;
+            yield return Wait.Real(Reveal);
+            Show(now, points);
+            SoundManager.PlaySound(now.id > before.id ? SoundManager.OpenBox : SoundManager.Sell);
+            imgRank.Punch(0.3f, Reveal).RealTime();
+            lblRank.Text = Texts.Of(now.id > before.id ? "pvp_league_up" : "pvp_league_down", now.name);
+        }
+        yield return Wait.Real(Pause);
+        Appear(rewardObj);
+        yield return Wait.Real(Pause);
+        Appear(btnObj);
+    }
+
+    void Show(PvpLeague league, int points)
+    {
+        (lblRank.Text, lblRank.Color, imgRank.Sign) = (league.name, league.rankColor, league.image);
+        (exp.Value, exp.Text.Text) = (league.Share(points), $"{points} / {league.Top}");
+    }
+
+    static void Appear(Widget group)
+    {
+        (group.Touchable, group.Zoom) = (true, 1.3f);
+        group.FadeTo(1, Reveal / 2).RealTime();
+        group.ScaleTo(1, Reveal).RealTime();
+    }
+
+    /// <summary>Back to the team.</summary>
+    void HomeAction()
+    {
+        if (leaving) return;
+        leaving = true;
+        MainController.GetInstance().goToScecen(GameDataManager.PVPScene);
+    }
+}

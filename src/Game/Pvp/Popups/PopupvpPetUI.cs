@@ -1,0 +1,75 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>The five pets: those at home, and those that can be adopted for points of the arena.</summary>
+public sealed class PopupvpPetUI : BasePopup
+{
+    static readonly int[] prices = [200, 250, 200, 300, 550];
+
+    readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
+    readonly Column cells = new() { Gap = 14, Across = null };
+
+    static PvpPetManager Pets => PvpPetManager.GetInstance();
+
+    protected override Widget Build() => new PopupFrame("pet_title", Close)
+    {
+        Body = new Column { Gap = 20, Across = null, Children = [new Row { Gap = 20, Children = [new Label("pet_hint", Style.Soft) { Grow = 1, Align = 0 }, points] }, cells, new Label("pet_from_league", Style.Soft)] },
+    };
+
+    protected override void OnStart()
+    {
+        Pets.Changed += ReloadPet;
+        PlayerEvents.Instance.MoneyChanged += Reload;
+        Until(() => { Pets.Changed -= ReloadPet; PlayerEvents.Instance.MoneyChanged -= Reload; });
+        Reload();
+    }
+    void ReloadPet(PVPItemDBModel _pet) => Reload();
+
+    void Reload()
+    {
+        points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
+        cells.DestroyChildrenNow();
+        for (var id = 1; id <= prices.Length; id++) cells.Add(Cell(id, Pets.GetItemWithID(id)));
+    }
+
+    Well Cell(int id, PVPItemDBModel? pet)
+    {
+        var look = GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(id))!;
+        var row = new Row
+        {
+            Gap = 20,
+            Children =
+            [
+                new ItemCell(look, 132) { Rarity = pet is null ? Rarity.Common : Rarity.Epic, Locked = pet is null, Level = pet?.level ?? 0 },
+                new Column
+                {
+                    Gap = 4, Across = 0, Grow = 1,
+                    Children = [new Label($"bot_name_{id}", Style.Large) { Align = 0, Fits = true }, new Label($"bot_des_{id}", Style.Small) { Align = 0, Values = [PvpPets.Value(id, pet?.level ?? 1)] }],
+                },
+            ],
+        };
+        if (pet is null) row.Add(new PriceButton("pet_adopt", new Price(Signs.PvpPoints, Numbers.Of(prices[id - 1]))) { Width = 210, Affordable = Player.pvpPoint >= prices[id - 1], Clicked = () => AskUnlock(id) });
+        return new() { Padding = new(18, 14, 18, 16), Tone = pet is null ? Tone.Plain : Tone.Own, Children = [row] };
+    }
+
+    void AskUnlock(int id)
+    {
+        var (main, price) = (MainController.GetInstance(), prices[id - 1]);
+        if (Player.pvpPoint < price)
+        {
+            main.ShowAlert("", "alert_no_pvp_punch", Signs.PvpPoints);
+            return;
+        }
+        main.ShowPopupConfirm("pet_title", Texts.Of("pet_adopt_ask", price, Texts.Of($"bot_name_{id}")), "pet_adopt", () => UnlockPet(id, price), null, "cancel", about: Signs.PvpPoints);
+    }
+
+    static void UnlockPet(int id, int price)
+    {
+        if (Player.pvpPoint < price || Pets.GetItemWithID(id) is not null) return;
+        Player.DecreasePvpPoint(price, CurrencySpendSource.PVPUnlockItem);
+        PlayerManager.GetInstance().SavePlayerData();
+        Pets.UnloclPetWithID(id);
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        SoundManager.PlaySound(SoundManager.Cannon_1);
+        MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("pet_joined", Texts.Of($"bot_name_{id}")));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>A pet has grown. It closes by itself.</summary>
+public sealed class PvpBotLevelUI : BasePopup
+{
+    const double Before = 1, Light = 1.5, Reading = 5;
+    const float Fade = 0.3f;
+
+    readonly WorldView stage = new() { Width = 700, Height = 620, Magnify = 2.6f };
+    readonly Label lblName = new("pet_grown", Style.Title) { Width = 900, Alpha = 0 }, lblDetail = new("", Style.Value) { Width = 860, Alpha = 0 };
+
+    protected override Widget Build() => new() { Components = [new Tap(Close)], Children = [new Rays { Width = 1240, Height = 1240, Anchor = new(0.5f, 0.5f) }, new Column { Gap = 24, Children = [stage, lblName, lblDetail] }] };
+
+    public void SetBotData(PVPItemDBModel pet)
+    {
+        stage.Show(new Figure(GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pet.id))!) { RealTime = true });
+        lblName.Values = [Texts.Of($"bot_name_{pet.id}"), pet.level];
+        (lblDetail.Text, lblDetail.Values) = ($"bot_des_{pet.id}", [PvpPets.Value(pet.id, pet.level)]);
+        Run(Show());
+    }
+
+    IEnumerator<Wait> Show()
+    {
+        yield return Wait.Real(Before);
+        SoundManager.PlaySound(SoundManager.CollectReward);
+        stage.Punch(0.25f, 0.6f).RealTime();
+        lblName.FadeTo(1, Fade).RealTime();
+        yield return Wait.Real(Light);
+        lblDetail.FadeTo(1, Fade).RealTime();
+        yield return Wait.Real(Reading);
+        Close();
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>Looks for a rival, shows him beside the player, and counts down to the fight.</summary>
+public sealed class PvpFindOpponentUI : BasePopup
+{
+    const double Before = 1, Patience = 10;
+    const int From = 3;
+    const float Pop = 0.5f, Arrive = 0.35f;
+
+    readonly Ribbon title = new("pvp_searching", 900) { Anchor = new(0.5f, 0), Margin = new(0, 90, 0, 0) };
+    readonly Widget mine = Place(270), his = Place(1110);
+    readonly Widget versus = new()
+    {
+        Width = 420, Height = 420, Anchor = new(0.5f, 0), Margin = new(0, 750, 0, 0), Active = false,
+        Children = [new Image("effects/impact-critical", 420) { Solid = false }, new Label("VS", new(150, Palette.TitleGold, true)) { Literal = true }],
+    };
+    readonly Label lblCounter = new("", new(150, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, 1650, 0, 0), Width = 900, Fits = true };
+    readonly Button btnCancel = new("cancel") { Width = 420, Height = 128, Anchor = new(0.5f, 0), Margin = new(0, 1680, 0, 0), Active = false };
+    readonly Node glass = new Image("noto:magnifying-glass-tilted-left", 190) { Solid = false, Anchor = new(0.5f, 0.5f) };
+
+    static Widget Place(float down) => new() { Width = 1000, Height = 490, Anchor = new(0.5f, 0), Margin = new(0, down, 0, 0) };
+
+    protected override Widget Build()
+    {
+        btnCancel.Clicked = Close;
+        return new() { Children = [new Widget { Width = 1080, Height = 1920, Children = [title, mine, his, versus, lblCounter, btnCancel] }] };
+    }
+
+    /// <param name="found">The countdown is over.</param>
+    internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
+    {
+        mine.Add(new PvpSideUI(PvpFace.Of(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
+        his.Add(new Panel());
+        his.Add(glass);
+        Run(Search(team, lineUp, found));
+    }
+
+    IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
+    {
+        Tween.Custom(glass, 2, u => glass.Position = new Vector2(MathF.Cos(u * MathF.Tau), MathF.Sin(u * MathF.Tau)) * 60).Eased(Ease.Linear).Looped().RealTime();
+        yield return Wait.Real(Before);
+        var (answered, rival) = (false, (PvpOpponentDataModel?)null);
+        PvpAPIManager.FindOpponent(lineUp, team, reply => (answered, rival) = (true, reply));
+        var latest = Time.Real + Patience;
+        yield return Wait.Until(() => answered || Time.Real >= latest);
+        if (rival is null)
+        {
+            if (answered) title.Title.Text = "pvp_none";
+            btnCancel.Active = true;
+            // A late answer is still welcome for as long as the player waits.
+            yield return Wait.Until(() => rival is not null);
+        }
+        foreach (var wait in Count(rival!)) yield return wait;
+        Close();
+        found(rival!, team);
+    }
+
+    /// <summary>Nobody leaves any more.</summary>
+    IEnumerable<Wait> Count(PvpOpponentDataModel rival)
+    {
+        Busy = true;
+        SetOpponentData(rival);
+        yield return Wait.Real(Pop);
+        for (var left = From; left >= 0; left--)
+        {
+            lblCounter.Text = left > 0 ? Numbers.Of(left) : "pvp_fight";
+            lblCounter.Punch(0.3f, 0.4f).RealTime();
+            yield return Wait.Real(1);
+        }
+        Busy = false;
+    }
+
+    internal void SetOpponentData(PvpOpponentDataModel rival)
+    {
+        SoundManager.PlaySound("gun_tank_cannon_turret_shot_03");
+        (title.Title.Text, btnCancel.Active) = ("pvp_found", false);
+        his.DestroyChildrenNow();
+        var side = his.Add(new PvpSideUI(PvpFace.Of(rival), rival.Team, Palette.Red));
+        side.Position = new(1100, 0);
+        side.MoveTo(default, Arrive).Eased(Ease.OutBack).RealTime();
+        (versus.Active, versus.Zoom) = (true, 0.2f);
+        versus.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
+        // They shall stand there whole when the fight begins.
+        foreach (var (_, loadout) in rival.Team.Fighters) Figure.Prepare(loadout.Hero.spritePath!);
+    }
+}

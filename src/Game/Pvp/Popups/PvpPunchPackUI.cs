@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>Points for pets and the secret board, for money.</summary>
+public sealed class PvpPunchPackUI : BasePopup
+{
+    internal const int Pack = 704, InPack = 300;
+
+    protected override Widget Build()
+    {
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(Pack)!;
+        return new PopupFrame(pack.Title, Close)
+        {
+            Body = new Column { Gap = Style.Gap, Children = [new ItemCell(Signs.PvpPoints, 220) { Amount = $"+{InPack}", Rarity = Rarity.Epic }, new Label(pack.description)] },
+            Buttons = [new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 128, Grow = 1 }],
+        };
+    }
+
+    protected override void OnStart()
+    {
+        var till = IAPMoneyController.Instance();
+        till.OnIapSuccess += OnIapSuccess;
+        Until(() => till.OnIapSuccess -= OnIapSuccess);
+    }
+    void OnIapSuccess(Tariff sold) { if (sold.Pack.packID == Pack) Close(); }
+}

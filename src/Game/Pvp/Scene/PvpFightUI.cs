@@ -1,0 +1,56 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>What the player reads in a fight: how both teams stand, how long it lasts, how hard hits have become and when bombs fall.</summary>
+sealed class PvpFightUI : Widget
+{
+    const int Warning = 10;
+
+    readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 }, opponent = new(Palette.Red) { Width = 496 };
+    readonly Ribbon time = new(width: 360) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) };
+    readonly Label lblDmgFactor = new("pvp_faster", Style.Value) { Active = false }, lblBombs = new("pvp_bombs", Style.Value);
+    readonly Widget bombs;
+    readonly Image clock = new("shots/bomb-air", 84) { Solid = false };
+
+    public PvpFightUI(PvpFight fight, PvpFace mine, PvpFace his)
+    {
+        Touchable = false;
+        player.Show(mine);
+        opponent.Show(his);
+        player.UpdateTeamBlood(fight.Mine.Sum(static one => one.startBlood));
+        opponent.UpdateTeamBlood(fight.Rivals.Sum(static one => one.startBlood));
+        Add(time);
+        Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0), Children = [player, opponent] });
+        bombs = new Row { Gap = 16, Children = [clock, lblBombs], Active = false };
+        Add(new Column { Gap = 18, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 220), Children = [lblDmgFactor, bombs] });
+        Components = [new Ticker(this, fight)];
+    }
+
+    public void BeingAttack(HeroPvpInGameControl who, double damage)
+    {
+        if (!who.IsClone) (who.heroType == PvpHeroType.Player ? player : opponent).BeingAttack(damage);
+    }
+
+    void Show(PvpFight fight)
+    {
+        time.Title.Text = MPHelper.ForMatTimeCounter(fight.Seconds);
+        if (fight.TimeFactor > 1 && !Equals(lblDmgFactor.Values.FirstOrDefault(), fight.TimeFactor))
+        {
+            (lblDmgFactor.Active, lblDmgFactor.Values) = (true, [fight.TimeFactor]);
+            lblDmgFactor.Punch(0.3f, 0.5f);
+        }
+        bombs.Active = fight.SecondsToBombs <= Warning;
+        if (bombs.Active) lblBombs.Values = [fight.SecondsToBombs];
+    }
+
+    sealed class Ticker(PvpFightUI screen, PvpFight fight) : Component
+    {
+        int shown = -1;
+
+        protected override void OnFrame()
+        {
+            if (fight.Seconds == shown) return;
+            shown = fight.Seconds;
+            screen.Show(fight);
+        }
+    }
+}

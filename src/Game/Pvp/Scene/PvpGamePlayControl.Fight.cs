@@ -1,0 +1,88 @@
+namespace Tolvane.QV.Pvp;
+
+public sealed partial class PvpGamePlayControl
+{
+    const double CountIn = 1.5, SlowSeconds = 1, AnswerSeconds = 5;
+    const float SlowMotion = 0.4f, Hurried = 2, FightVolume = 0.4f;
+    /// <summary>The camera comes nearer as soon as nothing covers the lower half any more.</summary>
+    const float Far = 9, Near = 8.45f, Approach = 0.5f;
+    const int HurriesFrom = 60;
+
+    PvpOpponentDataModel? pvpOpponentData;
+    EndMatchData? endMatchData;
+    PvpFight? fight;
+    Pace? pace;
+
+    /// <summary>The match begins: it is paid and written down in one, and the teams take their places.</summary>
+    internal void Fight(PvpOpponentDataModel opponent, PvpTeam mine)
+    {
+        (pvpOpponentData, gameStatus) = (opponent, GameStatus.Pause);
+        SoundManager.GetInstance().PlayBackgroundMusicPvp(FightVolume);
+        PvpEntry.Pay();
+        History.Begin(opponent);
+        fight = new(mine, opponent.Team, Chance.Range(0, int.MaxValue));
+        team.Destroy();
+        foreach (var node in (Node[])[board.Cells, opponentPos, unknown]) node.Active = false;
+        ground.DestroyChildrenNow();
+        Tween.Custom(Camera.Main!, Approach, u => (Camera.Main!.Size, Camera.Main.LooksAt) = (Far + (Near - Far) * u, new(0, (Far - Near) * u)));
+        Run(Play(fight, opponent));
+    }
+
+    IEnumerator<Wait> Play(PvpFight fight, PvpOpponentDataModel opponent)
+    {
+        var hud = Screen.Add(new PvpFightUI(fight, PvpFace.Of(Arena.pvpUserModel!), PvpFace.Of(opponent)));
+        var view = new PvpFightView(fight, ground) { Enabled = false };
+        view.Struck += hud.BeingAttack;
+        view.Ended += OnEnded;
+        Node.Attach(view);
+        ShowPets();
+        yield return Wait.Seconds(CountIn);
+        (gameStatus, view.Enabled) = (GameStatus.Play, true);
+        yield return Wait.Until(() => fight.Seconds >= HurriesFrom);
+        if (gameStatus == GameStatus.Play) pace = PaceTime(Hurried);
+    }
+
+    /// <summary>The player's pets watch from behind his team.</summary>
+    void ShowPets()
+    {
+        const float Left = -4.2f, Lower = -5.6f, Apart = 1.2f, Size = 1.5f;
+        var pets = PvpPetManager.GetInstance().listPvpPetModel;
+        for (var i = 0; i < pets.Count; i++)
+            if (GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pets[i].id)) is { } look)
+                ground.Add(new Figure(look) { Position = new(Left + i * Apart, Lower), Zoom = Size });
+    }
+
+    void OnEnded()
+    {
+        gameStatus = fight!.gameStatus;
+        var won = gameStatus == GameStatus.Win;
+        var season = Arena.seasonInfoModel!;
+        // Earned now, whatever becomes of the popup.
+        Reward.Give(
+        [
+            new(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose),
+            new(BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose),
+        ], won ? CurrencySource.PVPWin : CurrencySource.PVPLose);
+        var (before, popup) = (Arena.pvpUserModel!, (PopupWinPVPUI?)null);
+        IReadOnlyList<RewardView> prize = [];
+        History.End(pvpOpponentData!, won ? before.id : pvpOpponentData!.id, (data, given) =>
+        {
+            (endMatchData, prize) = (data, given);
+            // Too late for the popup, or the player has left.
+            if (given.Count > 0 && (popup is not null || this.Alive() is null)) MainController.GetInstance().ShowPopupRewards(given, "pvp_prize");
+        });
+        Run(ShowSlowmotionEndGame());
+
+        IEnumerator<Wait> ShowSlowmotionEndGame()
+        {
+            pace?.End();
+            var slow = PaceTime(SlowMotion);
+            yield return Wait.Seconds(SlowSeconds);
+            slow.End();
+            var latest = Time.Real + AnswerSeconds;
+            yield return Wait.Until(() => endMatchData is not null || Time.Real >= latest);
+            popup = PopupManager.Open<PopupWinPVPUI>();
+            popup.SetEndMatchData(endMatchData ?? EndMatchData.Guess(before, won), before, prize, fight, pvpOpponentData!);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tolvane.QV.Pvp;
+
+public sealed partial class PvpGamePlayControl
+{
+    /// <summary>Looks for a rival. Nothing is paid before the fight begins.</summary>
+    public void StartBattle()
+    {
+        var main = MainController.GetInstance();
+        if (board.Team.Team.Count == 0) main.ShowAlertAutoHide("", "pvp_team_empty");
+        else if (!Http.ServerReachable) main.ShowAlert("", "pvp_offline");
+        else if (!PvpEntry.CanPay) PopupManager.Open<PvpPopupEnergyUI>();
+        else if (!Arena.IsKnown) Arena.GetSessionData(known => { if (known) StartBattle(); else main.ShowAlert("", "pvp_server"); });
+        else PopupManager.Open<PvpFindOpponentUI>().FindOpponent(board.Team.Ready(), board.Team.LineUp, Fight);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>Somebody in the arena as others see him.</summary>
+/// <param name="Portrait">The number of his hero.</param>
+public sealed record PvpFace(int Id, string Name, string Portrait, string Country, int League)
+{
+    public static PvpFace Of(PvpUserModel user) => new(user.id, user.name, user.avatar, user.locale, user.league);
+    public static PvpFace Of(PvpOpponentDataModel rival) => new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
+
+    public PvpLeague Rank => PvpLeagueManager.getLeagueById(League);
+    public Widget Picture(float side) => HeroPortrait.Of(int.TryParse(Portrait, out var hero) ? Game.GetMainHeroWithId(hero) : null, side);
+    public Widget Flag(float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(Country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget();
+}
+
+/// <summary>A player's plate: portrait, name, flag, league. In a fight the life of his team takes the league's place.</summary>
+public sealed class PvpPlayerUI : Widget
+{
+    const float Side = 132;
+
+    readonly Widget portrait = new() { Width = Side, Height = Side }, flag = new();
+    readonly Label lblName = new("", Style.Large) { Literal = true, Fits = true, Align = 0 }, lblRank = new("", Style.Soft) { Literal = true, Fits = true, Align = 0 };
+    readonly Image imgRank = new(size: 124) { Solid = false, Height = null };
+    readonly Row league;
+    readonly ProgressBar slBlood;
+    double totalBlood, curBlood;
+
+    public PvpPlayerUI(Color team)
+    {
+        Height = 188;
+        slBlood = new(1) { Color = team, Sign = "noto:red-heart", Active = false, Height = 42, Margin = new(24, 0, 0, 0) };
+        league = new() { Gap = 10, Along = 0, Children = [flag, lblRank] };
+        var facts = new Column { Gap = 16, Across = null, Grow = 1, Children = [lblName, league, slBlood] };
+        Add(new Panel { Padding = new(24, 14, 20, 26), Children = [new Row { Gap = 14, Children = [portrait, facts, imgRank] }] });
+    }
+
+    public void Show(PvpFace face)
+    {
+        portrait.DestroyChildrenNow();
+        portrait.Add(face.Picture(Side));
+        flag.DestroyChildrenNow();
+        flag.Add(face.Flag(50));
+        (lblName.Text, lblRank.Text, lblRank.Color, imgRank.Sign) = (face.Name, face.Rank.name, face.Rank.rankColor, face.Rank.image);
+    }
+
+    /// <summary>From now on it shows how much life the team has left.</summary>
+    public void UpdateTeamBlood(double blood)
+    {
+        (league.Active, imgRank.Active, slBlood.Active) = (false, false, true);
+        totalBlood = curBlood = Math.Max(1, blood);
+        ShowBlood();
+    }
+    public void BeingAttack(double blood)
+    {
+        curBlood = Math.Max(0, curBlood - blood);
+        ShowBlood();
+    }
+    void ShowBlood() => (slBlood.Value, slBlood.Text.Text) = ((float)(curBlood / totalBlood), MPHelper.FormatGameMoney(Math.Ceiling(curBlood)));
+}

@@ -1,0 +1,116 @@
+namespace Tolvane.QV.Pvp;
+
+/// <summary>The screen before a fight: who stands where, who waits, and the way to a rival.</summary>
+sealed class PvpTeamUI : Widget
+{
+    const float BenchSide = 142, CrowdedSide = 116;
+    const int Wide = 6, Crowded = 7;
+
+    readonly PvpTeamBoard board;
+    readonly CurrencyChip energy;
+    readonly CountDown nextEnergy = new("pvp_energy_next", Style.Tiny) { Anchor = new(1, 0), Margin = new(0, 104, 40, 0) };
+    readonly Label lblNumbHero = new("pvp_team", Style.Large), lblSeasonName = new("pvp_season", Style.Large);
+    readonly CountDown lblSeasonTime = new("{0}", Style.Body);
+    readonly Widget bench = new();
+    readonly PriceButton fight = new("pvp_fight") { Kind = ButtonKind.Primary, Height = 170, Grow = 1 };
+
+    public PvpTeamUI(PvpTeamBoard board, PvpPlayerUI player, Action back, Action start)
+    {
+        this.board = board;
+        fight.Clicked = start;
+        energy = new(Signs.Energy, more: static () => PopupManager.Open<PvpPopupEnergyUI>()) { Anchor = new(1, 0), Margin = new(0, 32, 40, 0), Width = 250 };
+        player.Grow = 1;
+        Add(new ArrowButton(right: false, 116) { Clicked = back, Anchor = Vector2.Zero, Margin = new(28, 28, 0, 0) });
+        Add(new Ribbon("pvp_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) });
+        Add(energy);
+        Add(nextEnergy);
+        Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, 176, 0, 0), Children = [player, SeasonPanel()] });
+        Add(new Panel
+        {
+            Anchor = new(0.5f, 1), Width = 1000, Margin = new(0, 0, 0, 30), Padding = new(44, 32, 44, 48),
+            Children =
+            [
+                new Column
+                {
+                    Gap = 22, Across = null,
+                    Children =
+                    [
+                        new Row { Gap = 20, Children = [lblNumbHero, new Label("pvp_drag", Style.Soft) { Grow = 1, Align = 1, Fits = true }] },
+                        bench,
+                        new Row { Gap = 18, Children = [.. Doors(), fight] },
+                    ],
+                },
+            ],
+        });
+        board.Changed += Reload;
+        Components = [new Clock(this)];
+        Reload();
+    }
+
+    Panel SeasonPanel() => new()
+    {
+        Height = 188, Width = 464, Padding = new(24, 10, 24, 24),
+        Children = [new Column { Gap = 8, Children = [lblSeasonName, new Row { Gap = 10, Children = [new Image(Signs.Time, 44) { Solid = false }, lblSeasonTime] }] }],
+    };
+    static IEnumerable<Button> Doors()
+    {
+        yield return new IconButton("pets/05-golden-dragonet", "pet_title") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupvpPetUI>() };
+        if (MainController.ShowPopupSecretEvent is { } secret && Opens.IsOpen(Feature.SecretBoard)) yield return new IconButton("noto:wrapped-gift", "home_events") { Width = 184, Height = 170, Clicked = secret };
+    }
+
+    public void Reload()
+    {
+        lblNumbHero.Values = [board.Team.Team.Count, PvpTeamManager.Places];
+        ShowBench();
+        ShowSeason();
+        ShowEnergy();
+    }
+
+    void ShowBench()
+    {
+        bench.DestroyChildrenNow();
+        CharacterModel[] waiting = [.. Squad.Heroes.Where(hero => board.Team.CellOf(hero) is null)];
+        var crowded = waiting.Length > Wide;
+        bench.Add(new Grid
+        {
+            Columns = crowded ? Crowded : Wide, Gap = 12, Along = 0, Children = [.. waiting.Select(hero => board.Tile(hero, crowded ? CrowdedSide : BenchSide))],
+            Height = waiting.Length > 0 ? null : BenchSide,
+        });
+    }
+
+    void ShowSeason()
+    {
+        if (PvpManager.GetInstance().seasonInfoModel is not { } season) return;
+        lblSeasonName.Values = [season.id];
+        if (season.End is { } end) lblSeasonTime.Left = (end - AntiCheatManager.GetInstance().Exact).TotalSeconds;
+    }
+
+    void ShowEnergy()
+    {
+        var refill = Refill.PvpEnergy;
+        refill.Update();
+        energy.Amount.Text = $"{Player.pvpEnergy}/{refill.Enough}";
+        nextEnergy.Active = !refill.Full;
+        if (!refill.Full) nextEnergy.Left = refill.Left;
+        fight.Prices = [PvpEntry.Price];
+        fight.Affordable = PvpEntry.CanPay && board.Team.Team.Count > 0;
+    }
+
+    sealed class Clock(PvpTeamUI screen) : Component
+    {
+        protected override void OnCreate()
+        {
+            PlayerEvents.Instance.MoneyChanged += screen.ShowEnergy;
+            Until(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
+        }
+        protected override void OnStart() => Run(Count());
+        IEnumerator<Wait> Count()
+        {
+            while (true)
+            {
+                screen.ShowEnergy();
+                yield return Wait.Real(1);
+            }
+        }
+    }
+}

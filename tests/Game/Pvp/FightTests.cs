@@ -1,0 +1,134 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class FightTests : TestHost
+{
+    const int Rifle = 8, Launcher = 14, Front = 7, Back = 4;
+
+    /// <summary>A fighter with round numbers, so that one hit of his takes a 300th of what such a one has.</summary>
+    static Loadout Fighter(int hero = 1, Action<EvolutionLevel>? row = null, Action<ItemModel>? gun = null, int weapon = Rifle, int stars = 1)
+    {
+        var stats = new EvolutionLevel { damage = 1000, blood = 3000, atkRate = 5 };
+        row?.Invoke(stats);
+        var who = Game.GetMainHeroWithId(hero)!.Copy();
+        (who.level, who.evolutionLevel, who.evolutionList) = (1, stars, [.. Enumerable.Repeat(stats, 8)]);
+        who.listPassive.Clear();
+        var held = Game.GetItemWithId(weapon)!.Copy();
+        (held.level, held.evolutionLevel, held.evolutionList, held.crit, held.armorBulf) = (1, 1, [new()], 0, 0);
+        gun?.Invoke(held);
+        return new(who, [held], new([]));
+    }
+    static PvpTeam Team(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
+    static PvpTeam Dummy(Action<EvolutionLevel>? row = null) => Team((Front, Fighter(row: row, gun: static gun => (gun.numbBullet, gun.pvpRange) = (0, 0))));
+
+    static void Play(PvpFight fight, double seconds) { for (var end = fight.Now + seconds; fight.Now < end;) fight.Advance(); }
+
+    [Fact]
+    public void TheSameSeedAndTeamsGiveTheSameFight()
+    {
+        PvpTeam mine = Team((1, Fighter(9, stars: 3)), (6, Fighter(2)), (9, Fighter(6)), (14, Fighter(8))), his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
+        string Tale(int seed)
+        {
+            var fight = new PvpFight(mine, his, seed).Finish();
+            return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.Mine.Concat(fight.Rivals).Select(static one => one.DamageDone))}";
+        }
+        Assert.Equal(Tale(1), Tale(1));
+        Assert.NotEqual(Tale(1), Tale(2));
+    }
+
+    [Fact]
+    public void NeitherSideIsFavoured()
+    {
+        const int Fights = 600;
+        var random = new Random(5);
+        var won = Enumerable.Range(0, Fights).Count(_ =>
+        {
+            int[] heroes = [.. Enumerable.Range(1, 13)], cells = [.. Enumerable.Range(0, PvpArena.Cells)];
+            random.Shuffle(heroes);
+            random.Shuffle(cells);
+            var team = Team([.. heroes.Take(4).Select((hero, i) => (cells[i], Fighter(hero)))]);
+            return new PvpFight(team, team, random.Next()).Finish().gameStatus == GameStatus.Win;
+        });
+        Assert.InRange(won, Fights * 0.42, Fights * 0.58);
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, 10)]
+    [InlineData(10, 0, false, 6.173)]
+    [InlineData(0, 50, false, 15)]
+    [InlineData(0, 0, true, 2)]
+    public void ArmourCountsTwiceAndABlastAFifth(float armour, float critical, bool blast, double lost)
+    {
+        var fight = new PvpFight(Team((Front, Fighter())), Dummy(row => row.armor = armour), 1);
+        var (hit, target) = (new HeroDataModel { damage = 1000, CritRate = critical > 0 ? 100 : 0, crit = critical }, fight.Rivals[0]);
+        target.AttachByHero(fight.Mine[0], hit, blast);
+        Assert.Equal(lost, target.startBlood - target.curBlood, 0.01);
+    }
+
+    [Fact]
+    public void HitsGrowEveryHalfMinuteAndBombsEndTheLongestFight()
+    {
+        var fight = new PvpFight(Dummy(), Dummy(), 1);
+        foreach (var (at, factor) in new[] { (29, 1), (30, 2), (59, 2), (60, 3) })
+        {
+            Play(fight, at - fight.Now + 0.01);
+            Assert.Equal(factor, fight.TimeFactor);
+        }
+        Play(fight, 119 - fight.Now);
+        Assert.Equal(fight.Rivals[0].startBlood, fight.Rivals[0].curBlood);
+        fight.Finish();
+        Assert.True(fight.Seconds > 120);
+    }
+
+    [Fact]
+    public void AnEmptyMagazineIsReloadedWhereTheShooterStands()
+    {
+        var fight = new PvpFight(Team((Front, Fighter(gun: static gun => (gun.numbBullet, gun.reloadTime, gun.pvpRange) = (5, 3, 6)))), Dummy(static row => row.blood = 1e9f), 1);
+        var (shooter, target) = (fight.Mine[0], fight.Rivals[0]);
+        Play(fight, 2.5);
+        Assert.Equal((5, true), (shooter.curNumbBullet, shooter.Reloading > 0));
+        var place = shooter.Position;
+        Play(fight, 3);
+        Assert.InRange(shooter.curNumbBullet, 1, 5);
+        Assert.Equal(place, shooter.Position);
+        Assert.Equal(PvpHeroStatus.Attack, shooter.pvpStatus);
+        Assert.Same(target, shooter.targetOpponent);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 2)]
+    [InlineData(5, 3)]
+    public void ClonesComeOutOfBoxesAndGoWithTheirJoker(int stars, int clones)
+    {
+        var fight = new PvpFight(Team((Back, Fighter(9, stars: stars, gun: static gun => gun.pvpRange = 0))), Dummy(static row => row.blood = 1e9f), 1);
+        var watcher = new Counter();
+        fight.Watcher = watcher;
+        Play(fight, 9);
+        // Each active skill that he knows brings boxes of its own.
+        var skills = fight.Mine[0].CurHero.skillList.Count(skill => skill.Kind == SkillKind.Active && stars >= skill.characterEvolution);
+        Assert.Equal(clones * skills, watcher.Clones.Count);
+        Assert.Single(fight.Mine);
+        fight.Mine[0].AttachByHero(fight.Rivals[0], new() { damage = 1e12 });
+        Assert.All(watcher.Clones, static clone => Assert.True(clone.IsGone));
+        Assert.Equal(GameStatus.GameOver, fight.gameStatus);
+    }
+
+    [Fact]
+    public void OnlyThePlayersHeroesAreHelpedByPets()
+    {
+        PVPItemDBModel[] pets = [.. Enumerable.Range(1, 5).Select(static id => new PVPItemDBModel { id = id, level = 2 })];
+        var (mine, plain) = (new PvpTeam([(1, Fighter(9))], pets), Team((1, Fighter(9))));
+        Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
+        var fight = new PvpFight(mine, plain, 1);
+        Assert.Equal((7, 0), (fight.Mine[0].heroData.armorBuff, fight.Rivals[0].heroData.armorBuff));
+        Assert.Equal(2, PvpPets.MorePlaces(pets));
+    }
+
+    /// <summary>Remembers the clones.</summary>
+    sealed class Counter : IPvpWatcher
+    {
+        public List<HeroPvpInGameControl> Clones { get; } = [];
+
+        public void OnClone(HeroPvpInGameControl clone) => Clones.Add(clone);
+    }
+}

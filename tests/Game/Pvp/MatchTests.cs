@@ -1,0 +1,143 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class MatchTests : OnlineHost
+{
+    static PvpTeamManager Team => PvpTeamManager.GetInstance();
+    static PvpHistory History => PvpHistory.GetInstance();
+    static PvpManager Arena => PvpManager.GetInstance();
+
+    static CharacterModel Own(int hero)
+    {
+        GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        return Owned.GetMainHeroWithId(hero)!;
+    }
+
+    /// <summary>At home in the arena, with a team.</summary>
+    static void Enter(int energy = 5)
+    {
+        Ringwall.Register();
+        foreach (var hero in (int[])[1, 2]) Own(hero);
+        Squad.Set(0, 1);
+        Squad.Set(2, 2);
+        (Player.pvpEnergy, Player.pvpPoint, Player.diamond) = (energy, 1, 60);
+        PvpDoor.Enter();
+        Settle();
+        Stage.Play(3);
+        Assert.Equal(GameDataManager.PVPScene, Scenes.CurrentName);
+    }
+    static void Search()
+    {
+        PvpGamePlayControl.instance!.StartBattle();
+        for (var i = 0; i < 4; i++)
+        {
+            Stage.Play(1);
+            Settle();
+        }
+    }
+
+    [Fact]
+    public void TheHeroesOfTheCastleAreTheFirstTeam()
+    {
+        Own(3);
+        Own(8);
+        Squad.Set(0, 3);
+        Squad.Set(2, 8);
+        Assert.Equal(("1_3#9_8", 10), (Team.LineUp, Player.pvpEnergy));
+        Restart();
+        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "x#99_3#12_8#4_77#2_3" });
+        Assert.Equal([(2, 3), (12, 8)], Team.Team.OrderBy(static one => one.Key).Select(static one => (one.Key, one.Value.charID)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, true, "1_1#5_2")] // on his own cell
+    [InlineData(1, 5, true, "1_2#5_1")] // they change places
+    [InlineData(1, 7, true, "5_2#7_1")]
+    [InlineData(3, 5, true, "1_1#5_3")] // he takes the other's place
+    [InlineData(3, 7, false, "1_1#5_2")] // two are enough
+    public void AHeroIsPutOnACell(int hero, int cell, bool placed, string team)
+    {
+        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1#5_2" });
+        for (var id = 1; id <= 3; id++) Own(id);
+        Arena.Begin(new() { id = 1, maxHeroPVP = 2 }, new() { id = 1001 });
+        Assert.Equal(placed, Team.Place(Owned.GetMainHeroWithId(hero)!, cell));
+        Assert.Equal(team, string.Join('#', Team.LineUp.Split('#').Order()));
+    }
+
+    [Theory]
+    [InlineData(5, 3, 60)]
+    [InlineData(1, 1, 10)]
+    public void AMatchIsPaidWhenItBeginsAndEndsWithAResult(int energy, int left, int gems)
+    {
+        Enter(energy);
+        Search();
+        Assert.Equal((energy, 60), (Player.pvpEnergy, Player.diamond));
+        Stage.Play(3);
+        Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
+        Assert.Equal(0, History.All.Single().status);
+        for (var i = 0; i < 300 && PopupManager.Top is not PopupWinPVPUI; i++)
+        {
+            Stage.Play(1);
+            Settle();
+        }
+        var won = PvpGamePlayControl.instance!.gameStatus == GameStatus.Win;
+        var match = History.All.Single();
+        Assert.Equal((2, won ? 30 : 0, won ? Arena.pvpUserModel!.id : match.opponentID), (match.status, match.winPoint, match.win));
+        Assert.Equal((won ? 30 : 0, 1 + (won ? 20 : 5)), (Arena.pvpUserModel!.point, Player.pvpPoint));
+        PressBack();
+        Stage.Play(3);
+        Assert.Equal(GameStatus.Idle, PvpGamePlayControl.instance!.gameStatus);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData("""{"matchId":"m","status":0,"data":null}""")]
+    [InlineData("""{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":99}],"listHeroModel":[{"heroId":99,"level":1}],"listItemModel":[{"itemID":8}]}}""")]
+    [InlineData("garbage")]
+    public void NobodyToFightCostsNothing(string reply)
+    {
+        Enter();
+        AnswerWith(_ => reply);
+        Search();
+        Stage.Play(10);
+        Assert.Equal((5, 0), (Player.pvpEnergy, History.All.Count));
+        PressBack();
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
+    public void AMatchThatTheGameWasClosedInIsLostAndToldAtTheNextVisit()
+    {
+        Enter();
+        Search();
+        Stage.Play(3);
+        var rival = History.All.Single().opponentID;
+        Http.Finish();
+        Restart();
+        // Without an answer it stays to be told.
+        AnswerWith(static _ => "");
+        History.CheckLastMatch(static (_, _) => { });
+        Settle();
+        Assert.NotEqual(2, History.All.Single().status);
+        GameServer.Register();
+        var told = 0;
+        History.CheckLastMatch((_, _) => told++);
+        Settle();
+        Assert.Equal((1, 2, rival), (told, History.All.Single().status, History.All.Single().win));
+        Assert.Equal(1, Arena.pvpUserModel!.lose);
+    }
+
+    [Fact]
+    public void ALeaguePaysOnce()
+    {
+        Arena.Begin(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });
+        AnswerWith(static _ => """{"status":0,"result":{"increaseLeague":1,"currLeague":2,"winPoint":30,"listbonusItem":[{"id":1,"bonusItemTypes":"PVPBot","bonusValue":3,"numbBonus":1}]},"pvpUser":{"id":1001,"league":2,"point":110}}""");
+        for (var match = 1; match <= 2; match++)
+        {
+            var rival = new PvpOpponentDataModel { matchId = $"m{match}", id = 7 };
+            History.Begin(rival);
+            History.End(rival, 1001, static (_, _) => { });
+            Settle();
+        }
+        Assert.Equal((1, 2), (PvpPetManager.GetInstance().GetItemWithID(3)!.level, Arena.pvpUserModel!.league));
+    }
+}
