@@ -40,6 +40,8 @@ public static class Ringwall
         ShopServices.Register();
         ResearchPacks.Register();
         ShopEntries.Register();
+        RestorePurchaseControl.Register();
+        PopupIdleBundleControl.Register();
         ShopPopups.Register();
         VipGifts.Register();
     }

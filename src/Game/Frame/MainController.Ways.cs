@@ -25,6 +25,10 @@ public sealed partial class MainController
     public static Action? ShowPopupBuyResearch { get; set; }
     /// <summary>Makes the button that sells a pack for money: its number, and what to say with the price, a term with the place {0}.</summary>
     public static Func<int, string, Button>? SellPack { get; set; }
+    /// <summary>Brings back what was paid and never came.</summary>
+    public static Action? RestorePurchases { get; set; }
+    /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>
+    public static Func<CharacterModel, Action?> Recruit { get; set; } = static _ => null;
     /// <summary>To more time at double speed.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }
 }

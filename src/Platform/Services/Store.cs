@@ -3,7 +3,8 @@ namespace Tolvane.QV.Platform;
 public enum ProductKind { Consumable, Subscription }
 
 /// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
-public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD");
+/// <param name="Title">What the player reads there.</param>
+public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD", string Title = "");
 
 public sealed record StoreOrder(string Id, string Product);
 
@@ -50,7 +51,7 @@ public sealed class Store
     public void Buy(string product)
     {
         if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available) { seller?.PurchaseFailed(product, "not sold"); return; }
-        Cards.Ask(new("purchase", FormattableString.Invariant($"{sold.Id}  {sold.Price:0.00} {sold.Currency}"), "buy", "fail", "later", "twice")
+        Cards.Ask(new("purchase", FormattableString.Invariant($"{(sold.Title.Length > 0 ? sold.Title : sold.Id)}  {sold.Price:0.00} {sold.Currency}"), "buy", "fail", "later", "twice")
         {
             Answered = choice => Decide(sold, choice),
         });

@@ -36,8 +36,13 @@ public sealed class SpeedTests : BattleHost
         Stage.Play(22);
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
         Double.X2Action();
-        Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "battle_no_double_speed");
-        Double.AddX2Time(999_999);
+        // More is for sale there, and the battle waits.
+        IAPMoneyController.Instance().InitializePurchasing();
+        Stage.Play(0.5);
+        Assert.Equal(0, Time.Scale);
+        Stage.Find<PackButton>()!.Click();
+        Stage.Play(3);
+        Assert.Null(PopupManager.Top);
         Double.X2Action();
         Stage.Play(5);
         Assert.Equal((true, 999_999), (Double.isX2Speed, Double.numbTimeCounter));

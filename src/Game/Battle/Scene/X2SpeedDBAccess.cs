@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Double speed. It spends real seconds from a store, but only while the battle runs.</summary>
 public sealed class X2SpeedDBAccess : Component
 {
-    const int Unlimited = 999_999;
+    public const int Unlimited = 999_999;
 
     static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Within(0, Unlimited);
     /// <summary>The next battle of this run begins at double speed too.</summary>
@@ -72,6 +72,11 @@ public sealed class X2SpeedDBAccess : Component
         TurnOff(remember: true);
     }
 
+    /// <summary>The same from anywhere, also while no battle runs.</summary>
+    public static void AddTime(int more)
+    {
+        if (instance is { } running) running.AddX2Time(more); else seconds.Value = Math.Min(Unlimited, seconds.Value + more);
+    }
     /// <summary>Adds bought or earned seconds.</summary>
     public void AddX2Time(int timeCounter)
     {

@@ -63,7 +63,7 @@ public sealed partial class PopupWinController
                 btnNextStage,
             ],
         };
-        return new PopupFrame("battle_won")
+        var frame = new PopupFrame("battle_won")
         {
             Body = new Column
             {
@@ -71,6 +71,8 @@ public sealed partial class PopupWinController
                 Children = [result, survival, rewardObj, buttonObj],
             },
         };
+        BattleOffer.AddTo(frame, won: true);
+        return frame;
     }
     Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
 

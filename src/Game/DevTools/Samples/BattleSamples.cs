@@ -20,7 +20,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
         Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
-        Gallery.Add("battle/lose", static () => Fight(static () => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
+        Gallery.Add("battle/lose", static () => Late(static _ => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
             Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
     }

@@ -10,13 +10,23 @@ sealed class ShopSamples : ISamples
     {
         Tab("chests", 0);
         Tab("packs", 1);
-        Tab("packs-end", 1, static () => Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null).Part = 1);
+        Tab("packs-end", 1, static () =>
+        {
+            var list = Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null);
+            list.Reveal(list.Content!.All.OfType<Widget>().Last());
+        });
         Tab("gems", 2);
         Tab("market", 3);
         Popup("market-detail", static () => PopupManager.Open<DetailBlackMarketItem>().ShowGameItemDetail(BlackMarketManager.GetInstance().Offers[0], static () => { }));
         Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"));
         Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
         Popup("gun", static () => Main.ShowOfferIAPPopup([39]));
+        Popup("idle-bundle", static () => MainController.ShowPopupIdleBundleAds!());
+        Popup("locked-hero", static () =>
+        {
+            HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true);
+            HomeController.instance.Delay(0.8, static () => Stage.FindAll<HeroUICell>().First(static cell => cell.Locked).Click());
+        });
         Popup("supplies", static () => Main.ShowOfferIAPPopup([41]));
         Popup("allies", static () => Main.ShowPopupAlliesPack());
         Popup("specials", static () => Main.ShowPopupSpecialOffers());
@@ -39,6 +49,6 @@ sealed class ShopSamples : ISamples
     {
         HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
         HomeController.instance.Delay(0.5, () => Stage.FindAll<Choice>().First().Chosen = page);
-        if (then is not null) HomeController.instance.Delay(0.8, then);
-    }), 3);
+        if (then is not null) HomeController.instance.Delay(1.5, then);
+    }), 4);
 }

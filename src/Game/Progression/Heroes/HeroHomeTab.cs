@@ -10,13 +10,15 @@ public sealed class HeroHomeTab : Component
     readonly HeroStage stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
     readonly PrimaryButton btnTrain = new("hero_train") { Width = 440, Height = 120 };
+    /// <summary>In their places for a hero who has not joined yet, but would.</summary>
+    readonly Button btnTrial = new("hero_trial") { Width = 340, Height = 120 }, btnPack = new("hero_join") { Kind = ButtonKind.Primary, Width = 440, Height = 120 };
     readonly Grid listMainHero = new() { Columns = 4, Gap = 24, GapDown = 14, Padding = new(0, 16, 0, 16) };
     readonly Choice pages = new("home_heroes", "home_allies") { Width = 1000, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0) };
     bool isAutoEquip;
 
     HeroHomeTab()
     {
-        (btnAutoEquip.Clicked, btnTrain.Clicked) = (AutoEquipItem, OpenDetail);
+        (btnAutoEquip.Clicked, btnTrain.Clicked, btnTrial.Clicked) = (AutoEquipItem, OpenDetail, TrialAction);
         pages.Changed = _ => ReloadListItem();
     }
 
@@ -25,7 +27,7 @@ public sealed class HeroHomeTab : Component
     public static Widget Template()
     {
         var tab = new HeroHomeTab();
-        var buttons = new Row { Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Children = [tab.btnAutoEquip, new Widget { Grow = 1 }, tab.btnTrain] };
+        var buttons = new Row { Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Children = [tab.btnAutoEquip, tab.btnTrial, new Widget { Grow = 1 }, tab.btnTrain, tab.btnPack] };
         var list = new Panel { Anchor = new(0.5f, 0), Width = 1000, Height = 682, Margin = new(0, 1012, 0, 0), Padding = new(10, 18, 10, 24), Children = [new ScrollView { Content = tab.listMainHero }] };
         return new() { Components = [tab], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, tab.pages, buttons, list] }] };
     }
@@ -34,16 +36,22 @@ public sealed class HeroHomeTab : Component
     {
         PlayerEvents.Instance.ItemsChanged += stage.Reload;
         Until(() => PlayerEvents.Instance.ItemsChanged -= stage.Reload);
+        PlayerEvents.Instance.MoneyChanged += CheckRecruit;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
     }
+    /// <summary>Who was asked to join may be there now.</summary>
+    void CheckRecruit() { if (btnPack.Active && Mine.Exists(IsShown)) ReloadListItem(); }
+    bool IsShown(CharacterModel hero) => hero.charID == stage.Hero?.charID;
     protected override void OnEnable() => ReloadListItem();
 
     bool ShowsAllies => pages.Chosen > 0;
+    List<CharacterModel> Mine => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
 
     /// <summary>The player's own, the one last looked at chosen; behind them those who have not joined yet.</summary>
     public void ReloadListItem()
     {
         pages.Active = Owned.listAllyHeroesDB.Count > 0;
-        var mine = ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
+        var mine = Mine;
         var all = ShowsAllies ? Game.listSupportCharacter : Game.listMainCharacter;
         listMainHero.DestroyChildrenNow();
         foreach (var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID))))
@@ -52,14 +60,25 @@ public sealed class HeroHomeTab : Component
             cell.SetHeroData(hero);
             cell.Clicked = () => SelectHero(hero);
         }
-        if ((mine.Find(hero => hero == stage.Hero) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
+        if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
     }
 
     public void SelectHero(CharacterModel hero)
     {
         stage.Show(hero);
         btnAutoEquip.Interactable = btnTrain.Interactable = Squad.Has(hero);
+        btnPack.Clicked = Squad.Has(hero) ? null : MainController.Recruit(hero);
+        btnPack.Active = btnPack.Clicked is not null;
+        btnTrial.Active = btnPack.Active && !hero.isSupport;
+        btnAutoEquip.Active = btnTrain.Active = !btnPack.Active;
         foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.Chosen = cell.curHero == hero;
+    }
+
+    /// <summary>A battle with the hero at his best.</summary>
+    void TrialAction()
+    {
+        Game.trialTestHero = stage.Hero!.charID;
+        MainController.GetInstance().goToScecen("TrialScene");
     }
 
     public void OpenDetail()

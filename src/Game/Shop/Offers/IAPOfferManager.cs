@@ -28,6 +28,14 @@ public sealed class IAPOfferManager
     static bool HasHero(int pack) => ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems
         .Exists(static item => item.bonusItemTypes == Kind.MainHero && Owned.GetMainHeroWithId(item.itemID) is not null);
 
+    /// <summary>The least dear pack with this hero or ally, as soon as they are for sale; those of the daily sale have their day.</summary>
+    public static InAppModel? PackWith(CharacterModel hero)
+    {
+        var (kind, feature) = hero.isSupport ? (Kind.AllyHero, Feature.Offers) : (Kind.MainHero, Feature.HeroPacks);
+        return !Opens.IsOpen(feature) ? null : ListIAPManager.GetInstance().listInAppIAP.listInAppModel
+            .Where(pack => !pack.IsOfSale && pack.Contents.Any(reward => reward.Kind == kind && reward.Id == hero.charID)).MinBy(static pack => pack.priceUSD);
+    }
+
     /// <summary>Heroes with their weapons, that of the player's city first; later only weapons.</summary>
     public int[] Heroes()
     {

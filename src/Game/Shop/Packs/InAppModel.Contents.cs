@@ -4,13 +4,15 @@ namespace Tolvane.QV.Shop;
 
 public sealed partial class InAppModel
 {
-    const int LastOfShop = 7, FirstSupplies = 40, LastSupplies = 43, FirstSubscription = 10000;
+    const int LastOfShop = 7, FirstSupplies = 40, LastSupplies = 43, FirstOfSale = 300, FirstSubscription = 10000;
 
     /// <summary>Nothing was yet bought in the currency shop.</summary>
     static readonly Stored<bool> bought = Stored.Player("FirstPurchase", false);
 
     public static bool IsFirstDoubled => !bought.Value;
     public bool IsSubscription => packID >= FirstSubscription;
+    /// <summary>Sold on single days only.</summary>
+    public bool IsOfSale => packID is >= FirstOfSale and < FirstOfSale + 100;
     bool IsOfShop => packID is > 0 and <= LastOfShop;
 
     /// <summary>Many are called after what is in them.</summary>

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Shop;
 /// <summary>Everything in a pack, and its neighbours to leaf through.</summary>
 public sealed class IAPPackDetailUI : BasePopup
 {
-    const float WindowHeight = 470, Cell = 140, Dot = 20, Beside = 96;
+    const float WindowHeight = 470, Cell = 132, Dot = 20, Beside = 96;
     const int Columns = 5;
     static readonly Color chosen = "#5F74D6", other = "#E0C08C";
 
     readonly PopupFrame frame;
     readonly Pages pages = new(792) { Height = WindowHeight };
     readonly Row dots = new() { Gap = 16 };
-    readonly Grid contents = new() { Gap = 20, GapDown = 16 };
+    readonly Grid contents = new() { Gap = 32, GapDown = 16 };
     readonly Label about = new("", Style.Body), full = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Kind = ButtonKind.Primary, Width = 480, Height = 150 };
     readonly ArrowButton btnPrev, btnNext;
@@ -23,6 +23,7 @@ public sealed class IAPPackDetailUI : BasePopup
         pages.Changed = ShowPage;
         frame = new("", Close)
         {
+            Components = [new PackWatch(pack => { if (packs.Contains(pack)) Close(); })],
             Body = new Column
             {
                 Gap = 22, Across = null,
@@ -32,14 +33,6 @@ public sealed class IAPPackDetailUI : BasePopup
     }
 
     protected override Widget Build() => frame;
-
-    protected override void OnCreate()
-    {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += Bought;
-        Until(() => till.OnIapSuccess -= Bought);
-    }
-    void Bought(Tariff tariff) { if (packs.Contains(tariff.Pack)) Close(); }
 
     public void SetBonusPackData(IReadOnlyList<InAppModel> shown, int first = 0)
     {

@@ -16,17 +16,10 @@ public sealed class MoneyController : Component
     public static Widget Template()
     {
         var shop = new MoneyController();
-        return new Column { Gap = 16, Across = null, Components = [shop], Children = [shop.lblX2Gem, shop.cells] };
+        return new Column { Gap = 16, Across = null, Components = [shop, new PackWatch(_ => shop.Fill())], Children = [shop.lblX2Gem, shop.cells] };
     }
 
-    protected override void OnCreate()
-    {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += Refresh;
-        Until(() => till.OnIapSuccess -= Refresh);
-        Fill();
-    }
-    void Refresh(Tariff bought) => Fill();
+    protected override void OnCreate() => Fill();
 
     void Fill()
     {

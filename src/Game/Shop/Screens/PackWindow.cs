@@ -9,11 +9,13 @@ public sealed class PackWindow : Platform.Frame
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
     /// <param name="height">Of the window, which its contents follow.</param>
-    public PackWindow(InAppModel pack, float height) : base(frames[(int)pack.rarityType])
+    /// <param name="named">Says what it is, or how much.</param>
+    public PackWindow(InAppModel pack, float height, bool named = false) : base(frames[(int)pack.rarityType])
     {
         (Height, Padding) = (height, new(Edge, Edge, Edge, Lip));
         var rays = new Widget { Width = height * 3, Height = height * 3, Anchor = new(0.5f, 0.5f), Children = [new Rays("#FFFFFF50")] };
         Add(new Mask { Children = [rays, Best(pack, height)] });
+        if (named && pack.Main?.View is { } view) Add(new Label(view.Amount.Length > 0 ? view.Amount : view.Name, Style.Value) { Anchor = new(0.5f, 1), Margin = new(8, 0), Fits = true });
     }
 
     /// <summary>The light reaches further than the window and asks for no room.</summary>

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>All packs that are for sale, those that run out first.</summary>
 public sealed class PacksPage : Component
 {
-    const int Heroes = 2, NoAds = 7;
+    const int Heroes = 2, NoAds = 7, IdleBundle = 1000;
 
     readonly Column list = new() { Gap = 14, Across = null };
 
@@ -13,16 +13,9 @@ public sealed class PacksPage : Component
     public static Widget Template()
     {
         var page = new PacksPage();
-        return new ScrollView { Components = [page], Padding = new(Style.PageMargin, 8), Content = page.list };
+        return new ScrollView { Components = [page, new PackWatch(_ => page.Fill())], Padding = new(Style.PageMargin, 8), Content = page.list };
     }
 
-    protected override void OnCreate()
-    {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += Refresh;
-        Until(() => till.OnIapSuccess -= Refresh);
-    }
-    void Refresh(Tariff bought) => Fill();
     protected override void OnEnable() => Fill();
 
     void Fill()
@@ -30,12 +23,13 @@ public sealed class PacksPage : Component
         list.DestroyChildrenNow();
         foreach (var offer in BonusPackManager.GetInstance().Shown) list.Add(new IAPPackUI(offer, Fill));
         if (SaleOffManager.GetInstance().Today is { } sale) list.Add(new IAPPackUI(sale, Fill));
-        HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", static () => Main.ShowPopupAlliesPack()) { State = static () => Texts.Of("pack_allies_des") };
+        HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", static () => Main.ShowPopupAlliesPack()) { State = static () => Texts.Of("allies_pack_des") };
         list.Add(new Grid { Columns = 2, Gap = 14, Fills = true, Children = [new HomeCard(allies), .. Opens.IsOpen(Feature.Vip) ? (Node[])[new HomeCard(VipGifts.Card(HomePlace.Shop))] : []] });
         if (Opens.IsOpen(Feature.HeroPacks)) Add(Offers.Heroes().Take(Heroes));
+        if (Opens.IsOpen(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundle)) Add([IdleBundle]);
         Add(Offers.listBonusPackResource);
         if (Player.removeAds == 0) Add([NoAds]);
-        list.Add(new Row { Children = [new Button("shop_restore") { Width = 400, Clicked = RestorePurchaseControl.RestoreAction }] });
+        list.Add(new Row { Children = [new Button("shop_restore") { Width = 400, Clicked = MainController.RestorePurchases }] });
     }
     void Add(IEnumerable<int> packs)
     {

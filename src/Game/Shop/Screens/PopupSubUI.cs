@@ -6,11 +6,11 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001, Week = 7, Month = 30;
-    const float Cell = 132, ButtonHeight = 140;
+    const float Cell = 124, ButtonHeight = 150, PageHeight = 1050;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
-    readonly Widget page = new();
+    readonly Widget page = new() { Height = PageHeight };
 
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
 
@@ -19,16 +19,8 @@ public sealed class PopupSubUI : BasePopup
         tgPage.Changed = Show;
         // Subscriptions and their gifts need the store and the game's clock.
         tgPage.Active = Device.Reachable;
-        return new PopupFrame("home_vip", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [tgPage, page] } };
+        return new PopupFrame("home_vip", Close) { Components = [new PackWatch(_ => Show(tgPage.Chosen))], Body = new Column { Gap = Style.Gap, Across = null, Children = [tgPage, page] } };
     }
-
-    protected override void OnCreate()
-    {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += Refresh;
-        Until(() => till.OnIapSuccess -= Refresh);
-    }
-    void Refresh(Tariff bought) => Show(tgPage.Chosen);
 
     /// <param name="shown">0 is the pass, then the subscriptions.</param>
     public void ShowPopupVip(int shown)
@@ -46,9 +38,10 @@ public sealed class PopupSubUI : BasePopup
     IEnumerable<Widget> PassPage()
     {
         var pack = RemoteSettingSaveGame.GetInstance().vipPackSaleOff > 0 ? PassOnSale : Pass;
-        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 300);
+        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 330);
         yield return Gifts("vip_every_day", 0, [VipGifts.Gift]);
         yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:wrapped-gift", "vip_double"), new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
+        yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
             yield return Claim(VipGifts.CanTake, VipGifts.Take);
@@ -64,6 +57,7 @@ public sealed class PopupSubUI : BasePopup
         yield return Gifts("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
         yield return Gifts("shop_every_day", weekly ? Week : Month, [.. DevuriSubscriptionManager.DailyGift(sub), new(Kind.Gem, sub.bonusCash), new(Kind.BossTicket, sub.bonusBossTicket)]);
         yield return new Well { Children = [new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%"))] };
+        yield return new Widget { Grow = 1 };
         if (sub.unlock == 1)
         {
             Subscriptions.CheckDailyBonus(sub);
@@ -82,7 +76,7 @@ public sealed class PopupSubUI : BasePopup
             new Column
             {
                 Gap = 16,
-                Children = [new Label(title) { Values = [days] }, new Row { Gap = 22, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true)] }],
+                Children = [new Label(title) { Values = [days] }, new Row { Gap = 30, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true)] }],
             },
         ],
     };

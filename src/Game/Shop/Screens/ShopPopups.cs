@@ -24,11 +24,15 @@ public static class ShopPopups
     public static void Register()
     {
         MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", MoneyController.Template());
+        MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
         MainController.ShowPopupExchangeGem = static () => PopupManager.Open<ShopSectionUI>().Show("exchange_title", ExchangeGame.Template());
     }
 
     static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 
-    static ShopCell AllyCell(InAppModel pack) =>
-        new(new PackWindow(pack, 124), pack.Main!.View!.Name, new PackButton(pack.packID)) { Mark = $"×{pack.Main.Count}", Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))] };
+    static ShopCell AllyCell(InAppModel pack)
+    {
+        var ally = pack.Main!.View!;
+        return new(new BonusItemUI(ally, 124) { Anchor = new(0.5f, 0.5f) }, ally.Name, new PackButton(pack.packID)) { Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))] };
+    }
 }

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Home;
+namespace Tolvane.QV.Frame;
 
 /// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken, grey while it is still to come.</summary>
 public sealed class HomeCard : Pressable

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Shop;
+namespace Tolvane.QV.Online;
 
 /// <summary>Brings back what was paid and never came: first the game server is asked, then the store.</summary>
 public static class RestorePurchaseControl
@@ -7,6 +7,8 @@ public static class RestorePurchaseControl
 
     static MainController Main => MainController.GetInstance();
     static int Purchases => IAPStoreManager.GetInstance().listIapStoreDBModel.Count;
+
+    public static void Register() => MainController.RestorePurchases = RestoreAction;
 
     public static void RestoreAction()
     {
