@@ -28,6 +28,8 @@ static class Pointers
         var contact = new Contact(touch, Hit(touch.At, out var onWidget));
         touch.OnWidget = onWidget;
         Tell(null);
+        // Who clicks knows the thing: the mouse must leave it before it is explained.
+        hover = (touch.At, Handler<IRest>(contact.At, static _ => true), double.PositiveInfinity);
         contacts.Add(contact);
         contact.Pressed = Handler<IPress>(contact.At, static p => p.CanPress);
         Safely(() => contact.Pressed?.OnDown(touch));
@@ -118,7 +120,6 @@ static class Pointers
         var before = telling;
         telling = asked;
         if (before is not null && !Gone(before)) Safely(() => before.OnRest(false));
-        // Who has clicked knows the thing: the mouse must leave it before it is explained again.
         if (asked is null) hover.Since = double.PositiveInfinity; else Safely(() => asked.OnRest(true));
     }
     public static void Reset()

@@ -92,7 +92,6 @@ public partial class Enemy
         blood -= damage;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
-        _bloodUIControl?.OnAttack(damage);
         if (blood <= 0)
         {
             EnemyDie(Vector2.UnitY, killer);

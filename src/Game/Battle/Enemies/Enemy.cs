@@ -19,7 +19,6 @@ public partial class Enemy : Component, ITarget
     public bool _isInvisable, _isShowOnScene;
     /// <summary>The hero who killed it, −1 when it was something else.</summary>
     public int heroIdKill = -1;
-    public DevuriHPUIControl? _bloodUIControl;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
@@ -53,7 +52,7 @@ public partial class Enemy : Component, ITarget
     /// <summary>Puts everything right for a new life, whatever ended the last one.</summary>
     protected void Prepare(EnemyModel model, double hitPoints)
     {
-        // It can neither be hit nor touch anything before it has come out from under the ribbon.
+        // It can neither be hit nor touch anything before it has come out from under the band.
         GetCollider()?.Enabled = false;
         (_curEnemy, _moveObj, blood, startBlood, heroIdKill) = (model, Get<MoveObject>(), hitPoints, hitPoints, -1);
         ResetFromPool();
@@ -72,7 +71,7 @@ public partial class Enemy : Component, ITarget
         _isShowOnScene = visible;
         ComeOut();
     }
-    /// <summary>Nothing happens under the stage's ribbon, where nobody could see it.</summary>
+    /// <summary>Nothing happens under the band, where nobody could see it.</summary>
     void ComeOut()
     {
         if (enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = _isShowOnScene && Node.Position.Y <= Field.InRange;

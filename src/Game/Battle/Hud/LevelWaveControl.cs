@@ -22,7 +22,7 @@ public sealed class LevelWaveControl : Widget
     public void SetupWave(LevelModel levelModel, int numbWave)
     {
         currentLevel = levelModel;
-        Show((float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count), bar.Text.Text, bar.Text.Values);
+        Show((float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count), "battle_wave", [numbWave + 1, levelModel.listWaveLevel.Count]);
     }
 
     public void StartSpawmWave(int wave)

@@ -9,7 +9,7 @@ public static class Field
     /// <summary>One picture covers a screen of the design's size.</summary>
     public const float Width = 18 * Screen.DesignWidth / Screen.DesignHeight, Height = 18;
     public const float WallTop = -3, HeroFloor = -4.91f, SpawnBottom = 10;
-    /// <summary>Here the whole of an enemy has come out from under the stage's ribbon and the wave bar.</summary>
+    /// <summary>Here the whole of an enemy has come out from under the band.</summary>
     public const float InRange = 5;
     /// <summary>Fighters are a little larger here than they are drawn for.</summary>
     public const float FighterSize = 1.1f;

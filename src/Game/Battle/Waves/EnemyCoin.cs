@@ -4,6 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class EnemyCoin : Component
 {
     const float SecondsPerUnit = 0.033f;
+    /// <summary>The number of the last hit stands over the enemy's head.</summary>
+    static readonly Vector2 Beside = new(-1, 1.4f);
     static readonly Template template = new("EnemyCoin", static () => new Sprite(Art.Get("noto:coin"), 0.5f) { Components = [new EnemyCoin()] });
 
     double coinValue;
@@ -18,7 +20,7 @@ public sealed class EnemyCoin : Component
     {
         this.coinValue = coinValue;
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
-        Node.FlyTo(Node.WorldPosition + new Vector2(0, 2), 0.5f).Eased(Ease.OutQuart).Then(() =>
+        Node.FlyTo(Node.WorldPosition + Beside, 0.5f).Eased(Ease.OutQuart).Then(() =>
             Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
     }
 
