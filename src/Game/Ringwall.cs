@@ -39,6 +39,7 @@ public static class Ringwall
         DevuriSubscriptionManager.Register();
         ShopServices.Register();
         ResearchPacks.Register();
+        PopupAutoUpgradeHero.Register();
         ShopEntries.Register();
         RestorePurchaseControl.Register();
         PopupIdleBundleControl.Register();

@@ -26,6 +26,8 @@ public abstract class BattleHost : TestHost
         Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Play(4);
+        // Who is sent somewhere shall arrive there.
+        foreach (var fence in Stage.FindAll<BarrierControl>()) Pools.Get("IngameItems").Return(fence.Node);
     }
     protected static void KillAll() { foreach (var enemy in Waves.listEnemy.ToArray()) enemy.EnemyDie(default, 1); }
 }

@@ -77,7 +77,11 @@ public sealed class TillTests : TestHost
         Till.InitializePurchasing();
         Assert.Equal((energy + 10, true), (Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
 
-        void Register() => PackServices.Register(new(6000) { Brings = static () => [new(Kind.PVPEnergy, 10)], Does = () => { if (fails) throw new InvalidOperationException("not now"); } });
+        void Register()
+        {
+            PackServices.Clear();
+            PackServices.Register(new(6000) { Brings = static () => [new(Kind.PVPEnergy, 10)], Does = () => { if (fails) throw new InvalidOperationException("not now"); } });
+        }
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>What a lesson in battle is about.</summary>
-public enum BattleHint { UsedSkill, Auto, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
+public enum BattleHint { HeroSkill, UsedSkill, Auto, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
 
 public sealed partial class CastleIngameController
 {
@@ -10,7 +10,7 @@ public sealed partial class CastleIngameController
     static readonly Stored<bool> knowsAuto = Stored.Player("Tut_Auto_Tapper", false);
 
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
-    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template, [BattleHint.Auto] = AutoLesson.Template };
+    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.HeroSkill] = TutorialUsedSkillHero.Template, [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template, [BattleHint.Auto] = AutoLesson.Template };
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
     public void ShowTutorialNewWeapon() => ShowHint(BattleHint.NewWeapon);
@@ -28,6 +28,7 @@ public sealed partial class CastleIngameController
     public void StartLessons()
     {
         if (Game is not { curLevelSelect: { } stage } game) return;
+        if (TutorialUsedSkillHero.IsDue) ShowHint(BattleHint.HeroSkill);
         if (game.playerData.playerdata.Tutorial == 2 && stage is { zoneID: 1, id: 3 } && GameStageManager.GetInstance().GetGameStage(1, 3) is null or { numbStar: 0 })
         {
             isTutorialItem = true;

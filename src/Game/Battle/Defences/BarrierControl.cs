@@ -19,9 +19,11 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     internal static Picture Look(int barrier, float whole) => Art.Get($"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{stages[Math.Clamp((int)(whole * 3), 0, 2)]}");
 
     public static Node Make(int barrier) => new("Barrier") { Tag = "Barrier", Components = [new BoxCollider(WidthOf(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) }, new BarrierControl(barrier)] };
+    public static BarrierControl Stand(int barrier, Vector2 at) => Pools.Get("IngameItems").Take(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground).Need<BarrierControl>();
+    /// <summary>The same before the player's eyes.</summary>
     public static BarrierControl Place(int barrier, Vector2 at)
     {
-        var wall = Pools.Get("IngameItems").Take(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground).Need<BarrierControl>();
+        var wall = Stand(barrier, at);
         Effects.Show(Effects.Dust, at, 2.5f);
         SoundManager.PlaySoundAtPoint("barrier-place", wall.Node);
         wall._imgBarrier.Jolt(0.12f);

@@ -9,7 +9,7 @@ public sealed class InGameTabbarControl : Drawer
 
     public InGameTabbarControl()
     {
-        listHeroInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
+        listHeroInGame = [.. Enumerable.Range(0, Squad.Places).Select(static place => new HeroIngameCellUI(place))];
         listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
         pages = [Cells(listHeroInGame), Cells(listWeaponInGame), castle, new TouchSkillPanel()];
         tabs.Changed = _ => Refresh();

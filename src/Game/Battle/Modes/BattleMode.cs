@@ -36,8 +36,8 @@ public abstract class BattleMode
     /// <summary>The allies by their place, from 1.</summary>
     public virtual IReadOnlyDictionary<int, Loadout> Allies() => AllyLineUp.Standing.ToDictionary(static place => place.Key, static place => Loadout.Of(place.Value));
     public virtual int CastleLevel(int own) => own;
-    /// <summary>Whether the player's cannons help.</summary>
-    public virtual bool HasCannons => true;
+    /// <summary>Whether others than the heroes help: the player's cannons, drones and birds.</summary>
+    public virtual bool HasHelpers => true;
     /// <summary>Seconds until the first hero appears.</summary>
     public virtual double Arrival => 1.1;
     /// <summary>What heroes are raised for on the pages of the battle.</summary>

@@ -13,7 +13,9 @@ public class CampaignMode : BattleMode
     public override IEnumerable<int> Expected => MapManager.GetInstance().GetLevel(Level)?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID) ?? [];
     public override void Arrange(BattleHud hud)
     {
-        if (Level is { } stage) hud.Waves.ShowPlace(stage);
+        if (Level is not { } stage) return;
+        hud.Waves.ShowPlace(stage);
+        StandingBarriers.Build(new(stage.zoneID, stage.id));
     }
     public override void Begin(CastleIngameController castle) => castle.StartLessons();
 

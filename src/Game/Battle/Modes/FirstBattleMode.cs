@@ -17,7 +17,7 @@ public class FirstBattleMode : CampaignMode
     public override Loadout?[] Team() => [TrialHero.Make(Game.trialTestHero), null, null, null];
     public override IReadOnlyDictionary<int, Loadout> Allies() => new Dictionary<int, Loadout>();
     public override int CastleLevel(int own) => StrongCastle;
-    public override bool HasCannons => false;
+    public override bool HasHelpers => false;
     public override bool CastleFalls => false;
     public override double Arrival => 0.1;
     public override void ShowWin() => PopupManager.Open<PopupTutorialWin>();

@@ -6,16 +6,20 @@ public sealed class HeroIngameCellUI : Widget
     readonly HeroUICell imgHero = new(100, named: false);
     readonly Label lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
     readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
+    readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0, Grow = 1, Fits = true };
+    readonly TrainerButton autoUpgrade;
     MainHeroIngame? _mainHeroIngame;
 
-    public HeroIngameCellUI()
+    /// <param name="place">In the squad, for the trainer of that place.</param>
+    public HeroIngameCellUI(int place = -1)
     {
+        autoUpgrade = new(place);
         (Active, Width) = (false, 238);
         (btnUpgrade.Clicked, btnUpgrade.Holding) = (UpgradeHero, AutoUpgradeHero);
         Add(new Column
         {
             Gap = 4, Across = null,
-            Children = [new Row { Gap = 12, Children = [imgHero, new Column { Grow = 1, Across = 0, Children = [new Label("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 }, lblCP] }] }, btnUpgrade],
+            Children = [new Row { Gap = 12, Children = [imgHero, new Column { Grow = 1, Across = null, Children = [new Row { Children = [caption, autoUpgrade] }, lblCP] }] }, btnUpgrade],
         });
     }
 
@@ -52,6 +56,8 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (curHero == null) return;
         ShowStrength();
+        autoUpgrade.Reload();
+        caption.Text = autoUpgrade is { Active: true, TimeLeft: { Length: > 0 } left } ? left : "hero_dps_short";
         var affordable = totalGoldUpgrade <= Prices.Held() && !Prices.IsFull(curHero);
         if (btnUpgrade.Affordable != affordable) btnUpgrade.Affordable = affordable;
     }

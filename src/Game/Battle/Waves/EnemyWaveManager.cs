@@ -55,6 +55,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         SendWave(currentLevel!.listWaveLevel[curWave]);
         waveStart = false;
         X2SpeedDBAccess.instance?.SaveTimeX2();
+        CallHelp();
         if (curWave < WaveCount) NextWave();
     }
 

@@ -38,7 +38,7 @@ public static partial class Opens
         new(Feature.BossHunter, 20, "boss_hunter_title", Introduction.Drone, "noto:ogre") { Words = "intro_boss_hunter", Gift = new(Kind.Gem, 20) },
         new(Feature.SpeedUp, 20, "opens_speed", Introduction.Glow, "noto:fast-forward-button") { Remote = static set => set.speedUpLevel, Switch = static set => set.speedX2 },
         new(Feature.Rockets, 20, "battle_item_7"),
-        new(Feature.CityTax, 30, "city_tax_title", Introduction.Prompt, "noto:money-bag"),
+        new(Feature.CityTax, 30, "city_tax_title", Introduction.Prompt, "noto:money-bag") { Words = "intro_city_tax" },
         new(Feature.Vip, 30, "home_vip"),
         new(Feature.Cannons, 31, "cannon_tab", Introduction.Lesson, "defences/01-gun-turret"),
         new(Feature.Pvp, 31, "pvp_title", Introduction.Drone, Signs.PvpPoints) { Words = "intro_pvp", WinsLater = 1, Gift = new(Kind.Gem, 20) },

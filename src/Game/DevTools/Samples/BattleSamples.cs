@@ -14,6 +14,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/late", static () => Late(), 16);
         Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
         Gallery.Add("battle/weapons", static () => Late(static hud => { hud.Upgrades.OnSelectTabWeapon(); hud.Strengthen(); }), 12);
+        Gallery.Add("battle/help", static () => Fight(static () => { HelpInGameControl.instance!.CreateHelpHP(); HelpInGameControl.instance.SendBird(); }), 12);
         Gallery.Add("battle/cannons", static () => Late(static hud => { hud.Upgrades.OnSelectTabCastle(); hud.Strengthen(); }), 12);
         Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);

@@ -14,6 +14,8 @@ sealed class UpgradeSamples : ISamples
         Gallery.Popup("upgrades/research-all", static () => { Own(); PopupManager.Open<PopupReSearchSkill>(); });
         Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); });
         Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); }, 5);
+        Gallery.Popup("upgrades/trainer", static () => { Own(); PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0); }, behind: "scene/field-01-1");
+        Gallery.Popup("upgrades/drone", static () => { Own(); PopupManager.Open<DroneSupplyClaimUI>(); }, behind: "scene/field-01-1");
     }
 
     static void Draw()

@@ -7,6 +7,8 @@ public static class LessonMarks
     public const string WeaponSlot = "lesson: weapon slot";
     /// <summary>The button that puts a weapon into the hero's hands.</summary>
     public const string EquipWeapon = "lesson: equip weapon";
+    /// <summary>The button that makes the weapon on the screen better.</summary>
+    public const string UpgradeWeapon = "lesson: upgrade weapon";
     /// <summary>On the upgrade tab: the way to the castle.</summary>
     public const string CastlePage = "lesson: castle page";
     /// <summary>On the castle's page: its upgrade, a place for an ally, and the button that puts one there.</summary>

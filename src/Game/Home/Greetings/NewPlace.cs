@@ -19,7 +19,14 @@ public sealed class NewPlace : Component
             && !SeenFeatures.IsIntroduced(opening.Feature) && ButtonOf(opening.Feature) is not null).MinBy(When);
     static int When(Opening opening) => opening.Stage + opening.WinsLater;
 
-    public static void Register() => Greetings.Register(GreetingRank.Introduction, static () => Next is not null, static () => Present(Next!));
+    /// <summary>A won battle has told the player of the city's taxes, so they come before other places.</summary>
+    static bool TaxWaits => Opens.IsOpen(Feature.CityTax) && !SeenFeatures.IsIntroduced(Feature.CityTax) && ButtonOf(Feature.CityTax) is not null;
+
+    public static void Register()
+    {
+        Greetings.Register(GreetingRank.CityTax, static () => TaxWaits, static () => Present(Opens.Of(Feature.CityTax)));
+        Greetings.Register(GreetingRank.Introduction, static () => Next is not null, static () => Present(Next!));
+    }
 
     static Widget? ButtonOf(Feature feature) => HomeEntries.Of(feature) is not { IsOpen: true, Place: var place } ? null
         : Stage.Find<GameTabbar>()?.ButtonOf(place) ?? (Widget?)Array.Find(Stage.FindAll<HomeGroup>(), group => group.Home == place);

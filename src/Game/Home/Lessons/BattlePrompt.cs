@@ -16,13 +16,14 @@ public sealed class BattlePrompt : Component
         btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 0), Margin = new(0, 236, 70, 0), Active = false, Clicked = ClosePopup };
     }
 
-    /// <summary>Makes the prompts known to the battle. One about a tab that is not there yet stays away.</summary>
+    /// <summary>Makes the prompts known to the battle. One about a page that is not there yet stays away.</summary>
     public static void Register()
     {
         var hints = CastleIngameController.Hints;
         hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
         hints[BattleHint.NewHero] = static () => Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
         hints[BattleHint.UnlockResearch] = static () => Player.stageID == 5 ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research)) : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
+        hints[BattleHint.CityTax] = static () => About("CityTax_Tutorial", HomeEntries.Of(Feature.CityTax) is not null);
         hints[BattleHint.AutoTapper] = AutoTapperPrompt.Template;
     }
     static Widget? About(string text, bool hasPage) => hasPage ? Template(text, leadsHome: true) : null;
@@ -44,7 +45,6 @@ public sealed class BattlePrompt : Component
             Node.FadeTo(0, 1).RealTime().Then(() => Node.Destroy());
             return;
         }
-        Player.readyTutorial = 1;
         MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
     }
 }

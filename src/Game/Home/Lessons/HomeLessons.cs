@@ -30,6 +30,26 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
     }
 }
 
+/// <summary>Makes the hero's weapon better for the first time, once the workshop is known and the scrap is there.</summary>
+public sealed class TutorialUpgradeWeapon : TabLesson
+{
+    /// <summary>The counter knows nothing of it.</summary>
+    protected override int Counter => Player.Tutorial;
+
+    static ItemModel? Weapon => Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroItems.Worn(hero, ItemType.Weapon) : null;
+    static bool Done => Weapon is not { level: 1 } weapon || Player.scrap < ItemUpgrade.Cost(weapon);
+    public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Done && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_equip_weapon1");
+        yield return LeadTo(Tabbar.Craft);
+        yield return Say("tutorial_weapon2");
+        yield return LeadTo(static () => Marked(LessonMarks.UpgradeWeapon) ?? Array.Find(Stage.FindAll<WeaponUICell>(), static cell => cell.curItems == Weapon), static () => Done);
+        yield return Praise("tutorial_weapon3");
+    }
+}
+
 /// <summary>Puts the second hero beside the first, in the popup before a battle.</summary>
 public sealed class TutorialChangeTeamControl : Lesson
 {

@@ -18,7 +18,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly Image imgSkill = new(null, 46) { Solid = false };
     readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnBuy;
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
-    readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168 };
+    readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168, Interactable = false };
     readonly LevelUpLight effects = new() { Height = 788 };
 

@@ -27,6 +27,14 @@ public static class AirDropManager
         return crate;
     }
 
+    /// <summary>A drone carries coins and two things for the battle.</summary>
+    public static List<BonusItems> GetDroneAirDrop()
+    {
+        List<BonusItems> load = [Coins()];
+        while (load.Count < 3) load.Add(Thing(load));
+        return load;
+    }
+
     /// <summary>The first crates of all are good ones.</summary>
     static GameItemsType DrawRarity()
     {
@@ -52,8 +60,9 @@ public static class AirDropManager
         (0, < 0.9) => Coins(),
         (1, < 0.5) => Gems(),
         ( >= 2, < 0.3) => new() { bonusItemTypes = Kind.ResearchPoint, numbItems = 10 * Chance.Range(5, 10) },
-        _ => Chance.Range(0, 2) == 0 ? Barrier() : Another(list),
+        _ => Thing(list),
     };
+    static BonusItems Thing(List<BonusItems> list) => Chance.Range(0, 2) == 0 ? Barrier() : Another(list);
     /// <summary>An item that the crate has not got yet, or a barrier.</summary>
     static BonusItems Another(List<BonusItems> list)
     {

@@ -1,0 +1,28 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Battle;
+
+/// <summary>What the bird carries: coins for a piece of a hero's next levels, and mostly gems and scrap too.</summary>
+static class BirdSupply
+{
+    const int FullOnes = 5, LeastCoins = 200, MostOfLeast = 800;
+
+    static readonly Stored<int> caught = Stored.Player("NumbBirdSupply");
+
+    public static void Collect()
+    {
+        var known = caught.Value++;
+        var given = Reward.Give([new(Kind.Coins, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), new(Kind.Scrap, Forgets(known) ? 0 : Chance.Range(50, 200))], CurrencySource.BirdSupply);
+        MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{Icon(reward)} +{reward.Amount}")));
+    }
+
+    static double Coins()
+    {
+        var share = (CastleIngameController.GetInstance()?.GetHeroHelpCoinsUpgrade() ?? 0) / 8;
+        return share < LeastCoins ? Chance.Range(LeastCoins, MostOfLeast) : share * (1 + Chance.Unit());
+    }
+    /// <summary>Later birds are careless.</summary>
+    static bool Forgets(int known) => known > FullOnes && Chance.Range(0, 3) == 0;
+
+    static string Icon(RewardView reward) => $"<sprite={Math.Max(0, Signs.Inline.ToList().IndexOf(reward.Picture))}>";
+}

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>What the help drone brings for a video: three prizes, and half of the castle's life.</summary>
+public sealed class DroneSupplyClaimUI : BasePopup
+{
+    const int Repair = 50;
+
+    readonly IReadOnlyList<Reward> prizes = [.. AirDropManager.GetDroneAirDrop().Select(Reward.Of)];
+    readonly VideoButton btnAds = new("airdrop_take_all") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+
+    public DroneSupplyClaimUI() => btnAds.Watched = ClaimExtraItem;
+
+    public override bool HoldsTime => true;
+    protected override Widget Build() => new PopupFrame("drone_title", Close)
+    {
+        Body = new Column
+        {
+            Gap = 24, Across = null,
+            Children =
+            [
+                new Row { Gap = 24, Children = [new Image("flyers/drone-heart", 190) { Solid = false }, new Label("drone_help", Style.Body) { Grow = 1, Align = 0, Values = [Repair] }] },
+                new Row { Gap = Style.Gap, Children = Parts.Create<Node>([.. BonusItemUI.Cells(prizes, 196, named: true)]) },
+            ],
+        },
+        Buttons = [new Button("close") { Height = 128, Width = 250, Clicked = Close }, btnAds],
+    };
+
+    void ClaimExtraItem()
+    {
+        Reward.Give(prizes, CurrencySource.Drone);
+        InGameSkillManager.instance?.HealthCastle(Repair);
+        Close();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Hires the trainer of one place: the first for a video, each for good for gems or money.</summary>
+public sealed class PopupAutoUpgradeHero : BasePopup
+{
+    readonly VideoButton btnAds = new("trainer_video") { Height = 128, Word = { Values = [AutoUpgradeHeroManager.VideoSeconds / 60] } };
+    readonly PriceButton btnCash = new("trainer_gems", new Price(Signs.Gems, Numbers.Of(AutoUpgradeHeroManager.GemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
+    readonly PackButton btnIAP = new(word: "trainer_for_good") { Height = 128, Grow = 1 };
+    int _heroIndex;
+
+    public PopupAutoUpgradeHero() => (btnAds.Watched, btnCash.Clicked) = (EndVideoAds, BuyCashAction);
+
+    public override bool HoldsTime => true;
+    protected override Widget Build() => new PopupFrame("trainer_title", Close)
+    {
+        Body = new Column { Gap = 32, Across = null, Children = [new Image("noto:flexed-biceps", 150) { Solid = false }, new Label("trainer_hint", Style.Large), btnAds] },
+        Buttons = [btnIAP, btnCash],
+    };
+
+    protected override void OnCreate()
+    {
+        var till = IAPMoneyController.Instance();
+        till.OnIapSuccess += OnIapSuccess;
+        Until(() => till.OnIapSuccess -= OnIapSuccess);
+    }
+
+    /// <summary>What the four packs do, whichever screen is open when they are paid.</summary>
+    public static void Register()
+    {
+        for (var place = 0; place < Squad.Places; place++)
+        {
+            var hired = place;
+            PackServices.Register(new(AutoUpgradeHeroManager.FirstPack + place) { Does = () => AutoUpgradeHeroManager.Hire(hired), Lasts = true, Sign = "noto:flexed-biceps" });
+        }
+    }
+
+    public void SetAutoUpgradeData(int heroIndex)
+    {
+        (_heroIndex, btnAds.Active, btnIAP.Pack) = (heroIndex, heroIndex == 0, AutoUpgradeHeroManager.FirstPack + heroIndex);
+        btnCash.Affordable = Player.diamond >= AutoUpgradeHeroManager.GemPrice;
+    }
+
+    void OnIapSuccess(Tariff bought) { if (bought.Pack.packID == btnIAP.Pack) Close(); }
+    void EndVideoAds()
+    {
+        AutoUpgradeHeroManager.HireForVideo();
+        Close();
+    }
+    void BuyCashAction()
+    {
+        if (Closing) return;
+        if (Player.diamond < AutoUpgradeHeroManager.GemPrice) { MainController.GetInstance().ShowAlertNoGem(); return; }
+        Player.DecreaseDiamond(AutoUpgradeHeroManager.GemPrice, CurrencySpendSource.SkipLevel);
+        AutoUpgradeHeroManager.Hire(_heroIndex);
+        Owned.SavePlayerData();
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        Close();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>What helps the heroes besides: drones, the bird, trainers and fences.</summary>
+public sealed class HelpTests : BattleHost
+{
+    static HelpInGameControl Help => HelpInGameControl.instance!;
+    static Flyer[] InTheAir => Stage.FindAll<Flyer>();
+
+    public HelpTests()
+    {
+        Player.Tutorial = 9;
+        (Player.zoneID, Player.stageID) = (5, 0);
+    }
+
+    static void Hold()
+    {
+        Waves.StopAll();
+        Castle.curBlood = Castle.blood / 4;
+    }
+    static void Catch()
+    {
+        Stage.Play(3);
+        Input.Tap(InTheAir.Single().Node);
+        Stage.Play(0.5);
+    }
+
+    [Fact]
+    public void ADroneComesOnceInABattleAndNotTooSoonAgain()
+    {
+        Fight(4, 1);
+        Help.CreateHelpCoins();
+        Help.CreateHelpCoins();
+        Assert.Single(InTheAir);
+        Device.FixedTime += TimeSpan.FromSeconds(399);
+        Fight(4, 1);
+        Help.CreateHelpCoins();
+        Assert.Empty(InTheAir);
+        Device.FixedTime += TimeSpan.FromSeconds(1);
+        Help.CreateHelpCoins();
+        Assert.Single(InTheAir);
+        Help.CreateHelpHP();
+        Assert.Equal(2, InTheAir.Length);
+        // Nobody takes them.
+        Stage.Play(20);
+        Assert.Empty(InTheAir);
+    }
+
+    [Fact]
+    public void ADronesLoadIsGivenForAVideoAndMendsTheCastle()
+    {
+        Fight(4, 1);
+        Hold();
+        Help.CreateHelpHP();
+        Catch();
+        var (coins, left) = (Player.money, Castle.curBlood);
+        Stage.Find<VideoButton>()!.Click();
+        Stage.Play(1);
+        Assert.True(Player.money > coins);
+        Assert.Equal(left + Castle.blood / 2, Castle.curBlood, Castle.blood / 10);
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
+    public void TheBirdBringsCoinsGemsAndScrapAtOnce()
+    {
+        Fight(4, 1);
+        Hold();
+        Help.SendBird();
+        var (coins, gems, scrap) = (Player.money, Player.diamond, Player.scrap);
+        Catch();
+        Assert.True(Player.money >= coins + 200);
+        Assert.InRange(Player.diamond, gems + 5, gems + 9);
+        Assert.InRange(Player.scrap, scrap + 50, scrap + 199);
+    }
+
+    [Fact]
+    public void ATrainerWorksAsLongAsHisVideoLastsAndOnlyInPlay()
+    {
+        Player.money = 1e9;
+        Fight(4, 1);
+        Hold();
+        Assert.False(AutoUpgradeHeroManager.Switch(0));
+        AutoUpgradeHeroManager.HireForVideo();
+        var hero = Castle.listMainHero[0].mainHeroController!.CurHero!;
+        var level = hero.level;
+        Stage.Play(10.5);
+        Assert.True(hero.level > level);
+        Assert.InRange(AutoUpgradeHeroManager.TimeLeft(0), 289, 291);
+        Battle.AskPause();
+        Stage.Play(10);
+        Assert.InRange(AutoUpgradeHeroManager.TimeLeft(0), 289, 291);
+        PopupManager.Top!.Close();
+        AutoUpgradeHeroManager.Switch(0);
+        level = hero.level;
+        Stage.Play(10);
+        Assert.Equal(level, hero.level);
+        Assert.InRange(AutoUpgradeHeroManager.TimeLeft(0), 289, 291);
+    }
+
+    [Fact]
+    public void EachTrainerFollowsTheOneBeforeHim()
+    {
+        Fight(4, 1);
+        Assert.Equal([true, false], new[] { 0, 1 }.Select(AutoUpgradeHeroManager.IsOffered));
+        Player.diamond = 300;
+        var offer = PopupManager.Open<PopupAutoUpgradeHero>();
+        offer.SetAutoUpgradeData(0);
+        Stage.Play(0.5);
+        foreach (var button in offer.Node.FindAll<PriceButton>()) { button.Click(); button.Click(); }
+        Assert.Equal((0, true, true), (Player.diamond, AutoUpgradeHeroManager.Works(0), AutoUpgradeHeroManager.IsOffered(1)));
+    }
+
+    [Theory, InlineData(1, 1), InlineData(1, 2)]
+    public void FencesStandInTheFirstStages(int zone, int stage)
+    {
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
+        Scenes.Open(Game.GetGameplaySceneName());
+        Stage.Play(0.1);
+        Assert.Equal(2, Stage.FindAll<BarrierControl>().Length);
+    }
+}
