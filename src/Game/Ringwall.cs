@@ -31,6 +31,7 @@ public static class Ringwall
         GiftOfTheDay.Register();
         DailyEventManager.Register();
         Festivals.Register();
+        SecretEventManager.Register();
         PushedGifts.Register();
         DailyAttempts.Register();
         DailyQuestManager.Register();

@@ -13,4 +13,8 @@ public sealed class SecretEventDBModel
     public int status { get; set; }
     public string? listItem { get; set; }
     public string? listItemHasOpen { get; set; }
+    /// <summary>The grand prizes won on all boards so far.</summary>
+    public string? listGrandPrizeHasOpen { get; set; }
+    /// <summary>1 once a grand prize was won on this board.</summary>
+    public int isWinGrandPrize { get; set; }
 }

@@ -15,6 +15,14 @@ sealed class EventSamples : ISamples
         Popup("lanterns-ready", static () => Lanterns(20), autumn);
         Gallery.Add("events/birds", static () => HomeSamples.Home(Birds), 5);
         Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
+        Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
+        Popup("board", static () =>
+        {
+            Player.pvpPoint = 145;
+            SecretEventManager.GetInstance().Seen();
+            for (var place = 0; place < 5; place++) SecretEventManager.GetInstance().Open(place * 4);
+            PopupManager.Open<PopupSecretEventUI>();
+        });
         Popup("today", static () =>
         {
             var (events, today) = (DailyEventManager.GetInstance(), PlayerManager.GetInstance().gameStatsDBModel);

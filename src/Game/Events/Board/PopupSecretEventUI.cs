@@ -1,0 +1,142 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>The secret board. A new one shows its prizes for a moment before they hide and change places.</summary>
+public sealed class PopupSecretEventUI : BasePopup
+{
+    const int Side = 5;
+    const float Gap = 14, Prize = 108, Gather = 0.4f, Apart = 0.03f;
+    const double Watching = 4;
+
+    readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
+    readonly PriceButton btnRefresh = new("secret_new") { Width = 270, Height = 112 };
+    readonly Label lblEventDes = new("", Style.Soft);
+    readonly Widget grandPrizeObj = new();
+    readonly Row listGrandPrizeCell = new() { Gap = 14 };
+    readonly Grid listEventCell = new() { Columns = Side, Gap = Gap };
+    readonly SecretItemCell[] cells;
+    /// <summary>A new board is being shown; a tap makes it faster.</summary>
+    bool isReset, hurried;
+
+    public PopupSecretEventUI()
+    {
+        cells = [.. Enumerable.Range(0, SecretEventManager.Cells).Select(place => new SecretItemCell(() => Open(place)))];
+        foreach (var cell in cells) listEventCell.Add(cell);
+        btnRefresh.Clicked = ResetEvent;
+    }
+
+    static SecretEventManager Event => SecretEventManager.GetInstance();
+    static MainController Main => MainController.GetInstance();
+
+    protected override Widget Build()
+    {
+        grandPrizeObj.Add(new Well { Tone = Tone.Ready, Padding = new(20, 14), Children = [new Column { Gap = 10, Children = [new Label("secret_grand_hint", Style.Body) { Fits = true }, listGrandPrizeCell] }] });
+        return new PopupFrame("secret_event_name", Close)
+        {
+            Margin = new(0, 110, 0, 0), Components = [new Tap(() => hurried = true)],
+            Body = new Column
+            {
+                Gap = 18, Across = null,
+                Children = [new Row { Gap = 20, Children = [points, new Widget { Grow = 1 }, btnRefresh] }, grandPrizeObj, listEventCell, lblEventDes],
+            },
+        };
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += ReloadPunchPoint;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadPunchPoint);
+        LoadData();
+    }
+    protected override void OnStart() { if (Event.IsNew) Run(LoadDataStart()); }
+
+    void LoadData()
+    {
+        for (var place = 0; place < cells.Length; place++) cells[place].SetData(Event.Board[place], Event.IsOpen(place), covered: !Event.IsOpen(place));
+        listGrandPrizeCell.DestroyChildrenNow();
+        foreach (var cell in BonusItemUI.Cells(Event.GrandPrize, Prize)) listGrandPrizeCell.Add(cell);
+        ReloadPunchPoint();
+    }
+
+    void ReloadPunchPoint()
+    {
+        points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
+        btnRefresh.Prices = [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))];
+        btnRefresh.Affordable = Player.pvpPoint >= Event.NewPrice;
+        lblEventDes.Text = Event.IsDone ? "secret_done" : "pvp_event_mystery_des";
+        lblEventDes.Values = [SecretEventManager.CellPrice];
+    }
+
+    void Open(int place)
+    {
+        hurried = true;
+        if (isReset || Event.IsOpen(place)) return;
+        if (Event.Open(place) is not { Count: > 0 } given)
+        {
+            MainController.ShowPopupBuyPunch?.Invoke();
+            return;
+        }
+        // The cell may hold something else by now, and another one what it held.
+        LoadData();
+        cells[place].SetData(Event.Board[place], opened: false, covered: true);
+        SaveFolder.WhenWritten(() => Show(place, given));
+    }
+
+    void Show(int place, IReadOnlyList<RewardView> given)
+    {
+        cells[place].Uncover();
+        if (!SecretEventManager.IsGrand(Event.Board[place])) { SoundManager.PlaySound(SoundManager.OpenBox); return; }
+        SoundManager.PlaySound(SoundManager.YouWin);
+        Main.ShowPopupRewards(given, "secret_grand");
+    }
+
+    void ResetEvent()
+    {
+        if (isReset) return;
+        if (Player.pvpPoint < Event.NewPrice) MainController.ShowPopupBuyPunch?.Invoke();
+        else if (Event.NewPrice == 0) Renew();
+        else Main.ShowPopupConfirm("", Texts.Of("secret_new_ask", Event.NewPrice), "secret_new", Renew, null, "cancel", about: Signs.PvpPoints);
+    }
+
+    void Renew()
+    {
+        if (Event.Renew()) Run(LoadDataStart());
+    }
+
+    /// <summary>Nobody can lose by leaving now: the board is saved as it will lie there.</summary>
+    IEnumerator<Wait> LoadDataStart()
+    {
+        (isReset, hurried, grandPrizeObj.Alpha) = (true, false, 0);
+        Event.Seen();
+        ReloadPunchPoint();
+        (lblEventDes.Text, lblEventDes.Values) = ("secret_watch", []);
+        var shown = Event.Board.OrderBy(static _ => Chance.Range(0, int.MaxValue)).ToList();
+        for (var place = 0; place < cells.Length; place++) cells[place].SetData(shown[place], opened: false, covered: false);
+        yield return For(Watching);
+        foreach (var cell in cells) cell.Cover();
+        yield return For(Gather * 2);
+        var middle = cells[cells.Length / 2];
+        for (var place = 0; place < cells.Length; place++) Move(cells[place], new Vector2(Side / 2 - place % Side, Side / 2 - place / Side) * (SecretItemCell.Side + Gap), place);
+        yield return For(Gather + Apart * cells.Length);
+        middle.Punch(0.2f, Gather).RealTime();
+        yield return For(Gather);
+        for (var place = 0; place < cells.Length; place++) Move(cells[place], default, place);
+        yield return For(Gather + Apart * cells.Length);
+        foreach (var cell in cells)
+        {
+            Tween.Stop(cell);
+            (cell.Position, cell.Zoom) = (default, 1);
+        }
+        isReset = false;
+        LoadData();
+        SoundManager.PlaySound(SoundManager.Cannon_1);
+        grandPrizeObj.FadeTo(1, Gather).RealTime();
+    }
+
+    static void Move(SecretItemCell cell, Vector2 to, int turn) => cell.MoveTo(to, Gather).After(turn * Apart).RealTime();
+
+    Wait For(double seconds)
+    {
+        var end = Time.Real + seconds;
+        return Wait.Until(() => hurried || Time.Real >= end);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Events;
+
+/// <summary>A cell of the secret board: its prize, and the cover that hides it.</summary>
+sealed class SecretItemCell : Pressable
+{
+    public const float Side = 142;
+    const float Fade = 0.4f, Pop = 0.3f;
+
+    readonly BonusItemUI prize = new(side: Side);
+    readonly ItemCell coverImg = new("noto:chess-pawn", Side) { Rarity = Rarity.Rare, Solid = false };
+
+    public SecretItemCell(Action clicked)
+    {
+        (Width, Height, Clicked) = (Side, Side, clicked);
+        Add(prize);
+        Add(coverImg);
+    }
+
+    public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
+    {
+        if (Reward.Of(cell).View is { } view) prize.Show(view);
+        (prize.Ticked, coverImg.Alpha) = (opened, covered ? 1 : 0);
+    }
+
+    public void Cover() => coverImg.FadeTo(1, Fade).RealTime();
+    public void Uncover()
+    {
+        coverImg.FadeTo(0, Pop).RealTime();
+        prize.Ticked = true;
+        prize.Punch(0.3f, Fade).RealTime();
+    }
+}
