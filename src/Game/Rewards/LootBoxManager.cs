@@ -3,8 +3,6 @@ namespace Tolvane.QV.Rewards;
 /// <summary>All boxes, and how often the player opened each without a better prize.</summary>
 public sealed class LootBoxManager
 {
-    const int FreeForCoins = 5, FreeForGems = 1;
-
     public readonly ListTreaSureModelSave listLootBoxes = FileUtils.LoadJsonFileWithtextAsset<ListTreaSureModelSave>(GameTextAssets.GetInstance().TreasureBox);
     public readonly Dictionary<int, LootBoxDBModel> listLootBoxDBModel;
 
@@ -12,7 +10,7 @@ public sealed class LootBoxManager
 
     public static void Register()
     {
-        NewDay.Do("free chests", static () => (Player.coinLootBox, Player.gemLootBox) = (FreeForCoins, FreeForGems));
+        NewDay.Do("free chests", static () => Player.BeginFreeBoxes());
         HomeEntries.Register(new(HomePlace.Shop, Feature.Shop) { Name = "treasure_boxes", Ready = static () => FreeCrateBar.Waiting, Page = TabCaseUI.Template });
     }
 

@@ -37,6 +37,23 @@ public sealed class BoxTests : TestHost
     }
 
     [Fact]
+    public void FreeBoxesCountAtOnceAndNeedAPause()
+    {
+        Player.Tutorial = 9;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var (box, before) = (LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!, Items);
+        Assert.Equal((5, 2), (FreeBoxes.Left(1), FreeBoxes.Ready));
+        FreeBoxes.Open(box);
+        FreeBoxes.Open(box);
+        Restart();
+        DevuriSaveGameManager.instance.InitAllData();
+        Assert.Equal((4, 1, before + 1, 0), (FreeBoxes.Left(1), FreeBoxes.Ready, Items, Counts.totalOpen));
+        Device.FixedTime = Device.Now.AddSeconds(300);
+        Restart();
+        Assert.Equal(2, FreeBoxes.Ready);
+    }
+
+    [Fact]
     public void SeveralKeysAreAskedAbout()
     {
         Counts.SetTreasureKey(1, 10);

@@ -46,6 +46,9 @@ public sealed partial class PlayerDataModel
     /// <summary>Holds the pass, which doubles what others double by a video.</summary>
     internal bool IsVip => vipLevel >= VipLevel;
 
+    /// <summary>Wooden and silver boxes that open free on each day.</summary>
+    internal void BeginFreeBoxes() => (coinLootBox, gemLootBox) = (5, 1);
+
     /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
     internal DateTime? LastPlay(DateTime now) => string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;
 }

@@ -36,6 +36,7 @@ public static class NewPlayer
         player.id = player.loginDay = player.zoneID = player.fixBug = 1;
         player.stageID = player.gift7day = 0;
         player.Quest = player.DailyQuest = "";
+        player.BeginFreeBoxes();
         player.lastTimePlay = SavedDate.Text(Device.Now);
         player.name = GuestName();
     }

@@ -19,8 +19,9 @@ public sealed class CaseCellUI : ItemCell
 
     public void ReloadUI()
     {
-        Active = Box.Keys > 0 || Offered;
-        News = Box.Keys > 0 ? Numbers.Of(Box.Keys) : "";
+        var waiting = Box.Keys + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
+        Active = Box.Keys > 0 || FreeBoxes.Left(Box.id) > 0 || Offered;
+        News = waiting > 0 ? Numbers.Of(waiting) : "";
     }
 
     bool Offered => Box.id switch

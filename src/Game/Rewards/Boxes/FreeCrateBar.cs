@@ -17,8 +17,8 @@ public sealed class FreeCrateBar : Widget
 
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
 
-    /// <summary>Boxes that open without paying: free crates and those for which a key is held.</summary>
-    public static int Waiting => Enumerable.Range(1, boxes.Length).Count(Ready) + Counts.treasureKey.Values.Sum();
+    /// <summary>Boxes that open without paying: free ones, crates, and those for which a key is held.</summary>
+    public static int Waiting => FreeBoxes.Ready + Enumerable.Range(1, boxes.Length).Count(Ready) + Counts.treasureKey.Values.Sum();
 
     /// <summary>They are taken in turn.</summary>
     static bool Ready(int number) => Counts.progressOpen >= number * Step && Counts.freeTreasureOpen == (number - 1) * Step;

@@ -7,13 +7,16 @@ public sealed class TreasurePackUI : Widget
 
     readonly Image chest = new(null, 250) { Solid = false };
     readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
+    readonly PrimaryButton btnFree = new("boxes_open_free") { Grow = 1 };
+    readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
     readonly PriceButton btnKey = new("open_case") { Kind = ButtonKind.Primary, Grow = 1 }, btnOne = new("×1") { Grow = 1 }, btnFive = new("×5") { Grow = 1 };
     TreaSureModel? treasureModel;
 
     public TreasurePackUI()
     {
-        (btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(Several));
-        var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, new Row { Gap = 20, Children = [btnKey, btnOne, btnFive] }] };
+        (btnFree.Clicked, btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenFree, OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(Several));
+        lblFree.Ended = PlayerEvents.Instance.RaiseMoneyChanged;
+        var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, lblFree, new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive] }] };
         Add(new Panel { Children = [new Row { Gap = 28, Across = null, Children = [chest, facts] }] });
     }
 
@@ -30,7 +33,12 @@ public sealed class TreasurePackUI : Widget
     void ReloadTreasure(TreaSureModel box)
     {
         var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
-        (btnKey.Active, btnOne.Active, btnFive.Active) = (box.Keys > 0, sold, sold);
+        (btnOne.Active, btnFive.Active) = (sold, sold);
+        var (free, pause) = (FreeBoxes.Left(box.id), FreeBoxes.Pause(box.id));
+        (btnFree.Active, lblFree.Active) = (free > 0 && pause == 0, free > 0 && pause > 0);
+        btnKey.Active = box.Keys > 0 && !btnFree.Active;
+        btnFree.News = free > 1 ? Numbers.Of(free) : "";
+        if (lblFree.Active) lblFree.Left = pause;
         btnKey.Prices = [new(box.KeyPicture, "1")];
         btnKey.News = box.Keys > 1 ? Numbers.Of(box.Keys) : "";
         ShowPrice(btnOne, box, 1);
@@ -60,6 +68,8 @@ public sealed class TreasurePackUI : Widget
             BoxOpening.Open(box, numbOpen);
         }
     }
+
+    void OpenFree() { if (treasureModel is { } box) FreeBoxes.Open(box); }
 
     public void OpenTreasureByKey()
     {
