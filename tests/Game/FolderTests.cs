@@ -23,7 +23,7 @@ public sealed partial class FolderTests
         "BattlePay: DevuriSubscriptionManager", "CastleUpgrade: Reward", "CharacterModel: HeroUpgrade", "GameItemManager.Steps: CraftManager", "RewardView: CraftManager", "RewardView: GameItemDetail",
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
         // Screens that ask how things stand elsewhere.
-        "MainController.Popups: UserDetailManager", "GameDataManager: GameTabbar", "IAPMoneyController: HomeController", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
+        "MainController.Popups: UserDetailManager", "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
         "SettingController.Links: GameServer", "SettingController.Links: SaveGameTolvaneManager", "SettingController.Screen: GameServer", "SettingController.Screen: SaveGameTolvaneManager",
     ];
 

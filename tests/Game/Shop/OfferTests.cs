@@ -83,7 +83,7 @@ public sealed class OfferTests : TestHost
         VipGifts.Take();
         VipGifts.Take();
         Assert.Equal((gems + 100, 0), (Player.diamond, VipGifts.Waiting));
-        Wait(24);
+        PlayerValues.Instance.EndDay();
         Assert.Equal(1, VipGifts.Waiting);
     }
 

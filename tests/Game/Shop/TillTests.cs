@@ -64,6 +64,19 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
+    public void WhatComesLateIsShownAtHome()
+    {
+        Player.Tutorial = 9;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Buy(1, "later");
+        Stage.Play(32);
+        Assert.Null(PopupManager.Top);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(8);
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+    }
+
+    [Fact]
     public void AServiceThatFailsIsOwedUntilItWorks()
     {
         var (energy, fails) = (Player.pvpEnergy, true);

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Shop;
 /// <summary>Everything in a pack, and its neighbours to leaf through.</summary>
 public sealed class IAPPackDetailUI : BasePopup
 {
-    const float WindowHeight = 470, Cell = 132, Dot = 20, Beside = 96;
+    const float WindowHeight = 470, Cell = 124, Dot = 20, Beside = 96;
     const int Columns = 5;
     static readonly Color chosen = "#5F74D6", other = "#E0C08C";
 
     readonly PopupFrame frame;
     readonly Pages pages = new(792) { Height = WindowHeight };
     readonly Row dots = new() { Gap = 16 };
-    readonly Grid contents = new() { Gap = 32, GapDown = 16 };
+    readonly Grid contents = new() { Gap = 40, GapDown = 16 };
     readonly Label about = new("", Style.Body), full = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Kind = ButtonKind.Primary, Width = 480, Height = 150 };
     readonly ArrowButton btnPrev, btnNext;

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001, Week = 7, Month = 30;
-    const float Cell = 124, ButtonHeight = 150, PageHeight = 1050;
+    const float Cell = 116, ButtonHeight = 150, PageHeight = 1050;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
@@ -76,7 +76,7 @@ public sealed class PopupSubUI : BasePopup
             new Column
             {
                 Gap = 16,
-                Children = [new Label(title) { Values = [days] }, new Row { Gap = 30, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true)] }],
+                Children = [new Label(title) { Values = [days] }, new Row { Gap = 38, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true)] }],
             },
         ],
     };

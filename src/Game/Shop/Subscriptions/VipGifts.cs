@@ -5,12 +5,11 @@ public static class VipGifts
 {
     const int Gems = 100;
 
-    static readonly Stored<DateTime> taken = Stored.Player("VipUserDailyGift", DateTime.MinValue);
+    static readonly Stored<bool> taken = Stored.Daily("VipUserDailyGift", false);
 
-    static DateTime Today => AntiCheatManager.GetInstance()._timeNow.Date;
     static bool IsSubscriber => DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(static sub => sub.unlock == 1);
 
-    public static bool CanTake => Player.IsVip && taken.Value.Date != Today;
+    public static bool CanTake => Player.IsVip && !taken.Value;
     /// <summary>How many gifts can be taken now.</summary>
     public static int Waiting => (CanTake ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
     public static Reward Gift => new(BonusItems.BonusItemType.Gem, Gems);
@@ -18,7 +17,7 @@ public static class VipGifts
     public static void Take()
     {
         if (!CanTake) return;
-        taken.Value = Today;
+        taken.Value = true;
         Reward.GiveAndShow([Gift], CurrencySource.Subscription);
     }
 

@@ -116,7 +116,7 @@ public sealed class IAPMoneyController : ISeller
         const double Quiet = 3;
         for (var since = Time.Real; Time.Real < since + Quiet;)
         {
-            if (HomeController.instance is null || Game.onTutorial || PopupManager.Top is not null) since = Time.Real;
+            if (Scenes.CurrentName != GameDataManager.HomeScene || Game.onTutorial || PopupManager.Top is not null) since = Time.Real;
             yield return Wait.Frame;
         }
         Show(given);
