@@ -29,6 +29,7 @@ public static class Ringwall
         PopupStarRewardNew.Register();
         PvpDoor.Register();
         GiftOfTheDay.Register();
+        PopupExchangeHeroCardUI.Register();
         DailyEventManager.Register();
         Festivals.Register();
         SecretEventManager.Register();

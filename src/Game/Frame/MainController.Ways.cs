@@ -15,6 +15,8 @@ public sealed partial class MainController
     public static Action? ShowPopupBuyPunch { get; set; }
     /// <summary>To the secret board, where those points are spent.</summary>
     public static Action? ShowPopupSecretEvent { get; set; }
+    /// <summary>To cards of this hero for those of others.</summary>
+    public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
     /// <summary>To the gifts of the first week, and to those after it.</summary>
     public static Action? ShowPopup7DayGift { get; set; }
     public static Action? ShowPopupDailyGift { get; set; }

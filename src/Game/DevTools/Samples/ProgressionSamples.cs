@@ -14,6 +14,13 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
         Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
         Gallery.Add("progression/ally-for-sale", static () => Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)), 4);
+        Gallery.Add("progression/card-exchange", static () => Detail(static detail =>
+        {
+            foreach (var (hero, cards) in new[] { (2, 12), (3, 31), (6, 4) }) DevuriSaveGameManager.instance.AddHeroCard(cards, hero);
+            Player.diamond = 900;
+            MainController.ShowPopupExchangeHeroCard!(detail.curHero!);
+            Scenes.Current.Add(new After(0.5f, static () => { foreach (var slider in Stage.FindAll<Slider>()) slider.Value = 5; }));
+        }), 2);
         Gallery.Add("progression/skill-detail", static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click()));
         Gallery.Add("progression/hero-buffs", static () => Detail(static detail => detail.ShowPopupHeroBuff()));
         Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);

@@ -8,15 +8,19 @@ sealed class HeroCardsRow : Widget
     readonly Button btnEvolution = new("evolution") { Width = 256, Height = 112 };
     readonly Hand handEvolution = new(110) { Anchor = new(0.9f, 1), Position = new(70, 76), Active = false };
 
+    CharacterModel? hero;
+
     public HeroCardsRow(Action evolve)
     {
+        var cards = new CardPicture { Width = 110, Height = 110, Clicked = () => MainController.ShowPopupExchangeHeroCard?.Invoke(hero!), Offers = true };
         btnEvolution.Clicked = evolve;
         btnEvolution.Add(handEvolution);
-        Add(new Well { Padding = new(24, 18), Children = [new Row { Gap = 32, Children = [new CardPicture { Width = 110, Height = 110 }, new Column { Grow = 1, Gap = 6, Across = null, Children = [lblRank, progress] }, btnEvolution] }] });
+        Add(new Well { Padding = new(24, 18), Children = [new Row { Gap = 32, Children = [cards, new Column { Grow = 1, Gap = 6, Across = null, Children = [lblRank, progress] }, btnEvolution] }] });
     }
 
     public void Show(CharacterModel hero)
     {
+        this.hero = hero;
         var next = HeroUpgrade.Next(hero);
         var (cards, ready) = (HeroUpgrade.Cards(hero), HeroUpgrade.CanEvolve(hero));
         lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
@@ -28,9 +32,12 @@ sealed class HeroCardsRow : Widget
     }
 }
 
-/// <summary>Two violet cards with a star.</summary>
-sealed class CardPicture : Widget
+/// <summary>Two violet cards with a star. Where it leads to more of them it carries a plus.</summary>
+sealed class CardPicture : Pressable
 {
+    public bool Offers { get; init; }
+    protected override bool CanPress => Offers;
+
     protected override void Paint(Painter painter)
     {
         var place = painter.Place;
@@ -38,6 +45,7 @@ sealed class CardPicture : Widget
         Card(painter, 8, 0.1f);
         painter.Place = place;
         painter.Sign(Signs.Star, Area.Centre + new Vector2(Size.Y * 0.08f, 0), Size.Y * 0.38f);
+        if (Offers) painter.Write("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
     }
     void Card(Painter painter, float turn, float aside)
     {

@@ -55,7 +55,12 @@ public sealed partial class HeroDetailUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += ReloadData;
-        Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadData);
+        PlayerEvents.Instance.MoneyChanged += ReloadData;
+        Until(() =>
+        {
+            PlayerEvents.Instance.ItemsChanged -= ReloadData;
+            PlayerEvents.Instance.MoneyChanged -= ReloadData;
+        });
     }
 
     public void SetHeroData(CharacterModel hero)

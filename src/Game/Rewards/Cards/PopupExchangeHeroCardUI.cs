@@ -1,0 +1,120 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Turns cards that the player doesn't need into cards of one hero.</summary>
+public sealed class PopupExchangeHeroCardUI : BasePopup
+{
+    const float Flight = 0.3f, Landing = 0.6f, Highest = 760;
+
+    readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
+    readonly HeroUICell heroDes = new(150, named: false);
+    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true }, lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
+    readonly WorldView particleExchange = new() { Width = 150, Height = 90, Magnify = 1.4f };
+    readonly Column listHeroCell = new() { Gap = 12, Across = null };
+    readonly PriceButton btnExchange = new("cards_exchange") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
+    readonly PopupFrame frame;
+    readonly Dictionary<int, int> listHeroCardSelect = [];
+
+    public PopupExchangeHeroCardUI()
+    {
+        btnExchange.Clicked = ExchangeAction;
+        heroDes.Clicked = ChooseHero;
+        frame = new("cards_exchange", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20, Across = null, Width = 792,
+                Children =
+                [
+                    new Row { Gap = 28, Children = [heroMaterial, lblNumbOldHeroCard, new RightArrow(), new Widget { Children = [heroDes, particleExchange] }, lblNumbNewHeroCard] },
+                    new Label("cards_hint", Style.Soft),
+                    new ScrollView { Content = listHeroCell, Height = Highest },
+                    new Column { Children = [btnExchange] },
+                ],
+            },
+        };
+    }
+
+    public static void Register() => MainController.ShowPopupExchangeHeroCard = static hero => PopupManager.Open<PopupExchangeHeroCardUI>().Show(hero);
+
+    protected override Widget Build() => frame;
+
+    /// <param name="hero">Who gets the new cards, unless the player chooses another.</param>
+    public void Show(CharacterModel hero)
+    {
+        heroDes.SetHeroData(hero);
+        LoadListHero();
+    }
+
+    void ChooseHero()
+    {
+        if (!Busy) PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, heroDes.SetHeroData);
+    }
+
+    /// <summary>All who have cards, with nothing chosen yet.</summary>
+    void LoadListHero()
+    {
+        listHeroCardSelect.Clear();
+        listHeroCell.DestroyChildrenNow();
+        foreach (var hero in Squad.Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0)) listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
+        if (listHeroCell.All.Count == 0) listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
+        ReloadHeroCard();
+    }
+
+    void SelectHeroCard(CharacterModel hero, int count)
+    {
+        listHeroCardSelect[hero.charID] = count;
+        ReloadHeroCard();
+    }
+
+    void ReloadHeroCard()
+    {
+        var (cards, price) = (CardExchange.NewCards(listHeroCardSelect), CardExchange.Price(listHeroCardSelect));
+        (lblNumbOldHeroCard.Text, lblNumbNewHeroCard.Text) = ($"×{Numbers.Of(listHeroCardSelect.Values.Sum())}", $"×{Numbers.Of(cards)}");
+        btnExchange.Prices = [new(Signs.Gems, Numbers.Of(price))];
+        (btnExchange.Interactable, btnExchange.Affordable) = (cards > 0, Player.diamond >= price);
+    }
+
+    public void ExchangeAction()
+    {
+        if (Busy) return;
+        if (Player.diamond < CardExchange.Price(listHeroCardSelect)) MainController.GetInstance().ShowAlertNoGem();
+        else Run(ShowAnimExChange());
+    }
+
+    /// <summary>The cards fly over. Only then are they exchanged, all in one, so that nothing is lost on the way.</summary>
+    IEnumerator<Wait> ShowAnimExChange()
+    {
+        Busy = true;
+        btnExchange.Interactable = false;
+        heroMaterial.MoveTo(new(heroDes.OnScreen(default).X / Screen.Scale - heroMaterial.OnScreen(default).X / Screen.Scale, 0), Flight).RealTime();
+        yield return Wait.Real(Flight);
+        heroMaterial.Alpha = 0;
+        particleExchange.Show(Effects.LevelUp.Make()).Destroy(after: 1.2);
+        yield return Wait.Real(Landing);
+        Busy = false;
+        (heroMaterial.Position, heroMaterial.Alpha) = (default, 1);
+        var given = CardExchange.Exchange(listHeroCardSelect, heroDes.curHero!.charID);
+        LoadListHero();
+        MainController.GetInstance().ShowPopupRewards(given);
+    }
+}
+
+/// <summary>One hero's cards, and how many of them go.</summary>
+sealed class ExchangeHeroCell : Widget
+{
+    readonly Label lblNumbCard = new("", Style.Body) { Literal = true, Width = 130, Fits = true };
+    readonly Slider _sldNumbCard;
+
+    public ExchangeHeroCell(CharacterModel hero, Action<int> changed)
+    {
+        var cards = HeroUpgrade.Cards(hero);
+        _sldNumbCard = new(cards) { Whole = true, Grow = 1 };
+        void Write() => lblNumbCard.Text = $"{Numbers.Of((int)_sldNumbCard.Value)}/{Numbers.Of(cards)}";
+        _sldNumbCard.Changed = count => { Write(); changed((int)count); };
+        Write();
+        var face = new HeroUICell(120, named: false);
+        face.SetHeroData(hero);
+        Add(new Well { Padding = new(16, 10), Children = [new Row { Gap = 14, Children = [face, Step("−", -1), _sldNumbCard, Step("+", 1), lblNumbCard] }] });
+    }
+    Button Step(string sign, int by) => new(sign) { Width = 88, Height = 88, Repeats = true, Clicked = () => _sldNumbCard.Value += by };
+}

@@ -1,0 +1,48 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class CardExchangeTests : TestHost
+{
+    static int Cards(int hero) => DevuriSaveGameManager.instance.GetHeroCard(hero);
+
+    static PopupExchangeHeroCardUI Open(int gems)
+    {
+        Ringwall.Register();
+        foreach (var hero in (int[])[1, 2]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        DevuriSaveGameManager.instance.AddHeroCard(5, 2);
+        Player.diamond = gems;
+        Scenes.Current.Add(new Room());
+        MainController.ShowPopupExchangeHeroCard!(Owned.GetMainHeroWithId(1)!);
+        Stage.Play(0.5);
+        Stage.Find<Slider>()!.Value = 5;
+        return Stage.Find<PopupExchangeHeroCardUI>()!;
+    }
+
+    [Fact]
+    public void FiveCardsMakeTwoAndTheOddOneGoesToo()
+    {
+        Open(45).ExchangeAction();
+        Stage.Play(2);
+        Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
+        Assert.NotNull(Stage.Find<ClaimBonusItemUI>());
+    }
+
+    [Fact]
+    public void WhoLeavesOrIsKilledMeanwhileLosesNothing()
+    {
+        Open(45).ExchangeAction();
+        Stage.Play(0.4);
+        // Until the cards have flown over everything is as before.
+        Assert.Equal((0, 5, 45), (Cards(1), Cards(2), Player.diamond));
+        PressBack();
+        Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
+    }
+
+    [Fact]
+    public void TooFewGemsChangeNothing()
+    {
+        Open(39).ExchangeAction();
+        Stage.Play(2);
+        Assert.Equal((0, 5, 39), (Cards(1), Cards(2), Player.diamond));
+        Assert.Empty(CardExchange.Exchange(new Dictionary<int, int> { [2] = 6 }, 1));
+    }
+}
