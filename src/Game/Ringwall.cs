@@ -35,6 +35,11 @@ public static class Ringwall
         SecretEventManager.Register();
         PushedGifts.Register();
         DailyAttempts.Register();
+        EndlessMode.Register();
+        EndlessHomeControl.Register();
+        EndlessBoost.Register();
+        EndlessAway.Register();
+        PopupSkipLevelControl.Register();
         DailyQuestManager.Register();
         LootBoxManager.Register();
         ReRollPerkDBAssetData.Register();

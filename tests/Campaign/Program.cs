@@ -31,7 +31,13 @@ try
         Beginning.Keep();
         return 0;
     }
-    var journey = new Journey(Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true)) { Once = args.Contains("--once"), Seed = seed };
+    var hand = Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true);
+    if (Word("--mode", "") == "endless")
+    {
+        Purse.Spend();
+        return new EndlessWeek(hand, Option("--minutes", 15)).Play(Option("--days", 7));
+    }
+    var journey = new Journey(hand) { Once = args.Contains("--once"), Seed = seed };
     return journey.Play(from, Option("--until", 30)) ? 0 : 1;
 }
 finally

@@ -103,7 +103,7 @@ public sealed class ContentTests : TestHost
         foreach (var file in Directory.EnumerateFiles(folder, "*.*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-            var type = name.StartsWith("Level/Level_", StringComparison.Ordinal) || name.StartsWith("Level/MiniWave", StringComparison.Ordinal) ? typeof(LevelModel)
+            var type = Regex.IsMatch(name, "^Level/(Level|MiniWave|Endless)_") ? typeof(LevelModel)
                 : name.StartsWith("assets/", StringComparison.Ordinal) ? typeof(GameDataManager).Assembly.GetType("Tolvane.QV.Data." + name[7..])
                 : files.GetValueOrDefault(name);
             Assert.True(type != null, $"{name}: nothing reads this file");

@@ -21,7 +21,7 @@ public sealed class SettingTests : TestHost
         Device.FixedTime = new(2026, 12, 24);
         Open();
         var switches = Stage.FindAll<Toggle>().ToArray();
-        string[] keys = ["sound_enabled", "music_enabled", "FullScreen", "HIGH_FRAME_RATE", "Snow_FX", "SHOW_DAMAGE"];
+        string[] keys = ["sound_enabled", "music_enabled", "FullScreen", "HIGH_FRAME_RATE", "Snow_FX", "Auto_SafeMode", "SHOW_DAMAGE"];
         Assert.Equal(keys.Length, switches.Length);
         for (var i = 0; i < keys.Length; i++)
         {

@@ -101,10 +101,25 @@ public sealed partial class CastleIngameController
     }
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
+    /// <summary>Where heroes have lives of their own, whoever strikes the wall hits the one who stands nearest behind it.</summary>
+    MainHeroIngameController? Behind(Node attacker) => Standing.Where(static hero => !IsDown(hero))
+        .MinBy(hero => Math.Abs(hero.Node.WorldPosition.X - attacker.WorldPosition.X))?.mainHeroController;
+
     /// <summary>The mode decides what becomes of a squad of which nobody stands.</summary>
-    public void HeroFell()
+    public void HeroFell(CharacterModel hero)
     {
-        if (Playing && listMainHero.TrueForAll(IsDown)) Mode.SquadFell();
+        if (!Playing) return;
+        Mode.HeroFell(hero);
+        if (listMainHero.TrueForAll(IsDown)) Mode.SquadFell();
+    }
+
+    /// <summary>Their lives together are the castle's.</summary>
+    void CountLives()
+    {
+        var (left, all) = (0d, 0d);
+        foreach (var hero in listMainHero) (left, all) = (left + hero.mainHeroController!.curBlood, all + hero.mainHeroController.startBlood);
+        if (left != curBlood || all != blood) ShowBlood();
+        (curBlood, blood, maxCastleBlood) = (left, all, all);
     }
 
     /// <summary>What one help drop is worth: the two next levels of the dearest hero.</summary>

@@ -13,6 +13,11 @@ public sealed partial class CastleIngameController
     public void EnemyAttack(ThornBullet enemyBullet)
     {
         if (_imortalMode || shieldEffect) return;
+        if (Mode.HeroesFall)
+        {
+            if (enemyBullet.isAOE) AttackAllHero(enemyBullet.damage, enemyBullet.stun, null); else Behind(enemyBullet.Node)?.EnemyAttack(enemyBullet);
+            return;
+        }
         Take(Reduced(enemyBullet.damage));
         CheckLoss();
         ShowBlood();
@@ -26,14 +31,25 @@ public sealed partial class CastleIngameController
     public void EnemyAttack(double damage, float stun, Enemy? enemy)
     {
         if (_imortalMode || shieldEffect) return;
+        if (Mode.HeroesFall)
+        {
+            if (enemy.Alive() is { } attacker) Behind(attacker.Node)?.EnemyAttack(damage, stun, attacker);
+            StrikeBack(enemy, Reduced(damage));
+            return;
+        }
         var taken = TeachItems() ? 1 : Reduced(damage);
         Take(taken);
-        if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
+        StrikeBack(enemy, taken);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
         CheckLoss();
         ShowBlood();
         if (stun > 0) StunAllHero(stun);
+    }
+
+    void StrikeBack(Enemy? enemy, double taken)
+    {
+        if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
     }
 
     double Reduced(double damage) => (damage + damage * EnemyBulf.GetInstance().damageBulf / 100) / ((castleArmor + armorBulf) * 0.005f + 1);

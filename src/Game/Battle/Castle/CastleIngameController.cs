@@ -53,6 +53,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     void ShowBlood() => bloodChanged = true;
     protected override void OnLateFrame()
     {
+        if (Mode.HeroesFall) CountLives();
         hud.Follow(Share);
         if (!bloodChanged || Time.Real < showAt) return;
         (bloodChanged, showAt) = (false, Time.Real + 0.1);

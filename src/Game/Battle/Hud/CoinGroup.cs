@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The coins earned in this battle.</summary>
+/// <summary>The coins earned in this battle, or what the mode pays instead.</summary>
 public sealed class CoinGroup : Widget
 {
     const float Swell = 1.12f;
@@ -15,6 +15,8 @@ public sealed class CoinGroup : Widget
         Add(chip = new CurrencyChip(Signs.Coins, "0") { Width = 226 });
         imgCoins = Add(new Widget { Width = 44, Height = 72, Anchor = new(0, 0.5f) });
     }
+
+    public Sign Currency { set => chip.Sign = value; }
 
     public void SetText(double target)
     {

@@ -3,8 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>What can be raised in the middle of a battle, a page each: heroes, weapons, the castle, and the player's taps.</summary>
 public sealed class InGameTabbarControl : Drawer
 {
+    const float ToolGap = 14;
+
     readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps") { Width = 880, Height = 88 };
     readonly Widget[] pages;
+    readonly Row tools;
     readonly CastlePage castle = new();
 
     public InGameTabbarControl()
@@ -13,11 +16,8 @@ public sealed class InGameTabbarControl : Drawer
         listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
         pages = [Cells(listHeroInGame), Cells(listWeaponInGame), castle, new TouchSkillPanel()];
         tabs.Changed = _ => Refresh();
-        Page.Add(new Column
-        {
-            Gap = 8, Across = null,
-            Children = [new Row { Gap = 14, Children = [tabs, new CloseButton(Close) { Width = 98, Height = 100, Margin = new(0, -6) }] }, new Widget { Grow = 1, Children = [.. pages] }],
-        });
+        tools = new() { Gap = ToolGap, Children = [tabs, new CloseButton(Close) { Width = 98, Height = 100, Margin = new(0, -6) }] };
+        Page.Add(new Column { Gap = 8, Across = null, Children = [tools, new Widget { Grow = 1, Children = [.. pages] }] });
         Components = [new Watch(this)];
     }
     static Row Cells(IEnumerable<Widget> cells) => new() { Gap = 12, Across = 0, Children = [.. cells] };
@@ -25,6 +25,13 @@ public sealed class InGameTabbarControl : Drawer
     /// <summary>By the entries of the squad.</summary>
     public HeroIngameCellUI[] listHeroInGame { get; }
     public WeaponInGameUI[] listWeaponInGame { get; }
+
+    /// <summary>What a mode needs besides stands between the tabs and the cross.</summary>
+    public void AddTool(Button tool)
+    {
+        tabs.Width -= tool.Width + ToolGap;
+        tools.Add(tool).SiblingIndex = 1;
+    }
 
     public void OnSelectTabHeroes() => tabs.Chosen = 0;
     public void OnSelectTabWeapon() => tabs.Chosen = 1;

@@ -18,11 +18,15 @@ public sealed class PanelWaveStep : Widget
 
     public void ShowStage(LevelModel level)
     {
-        (_txtStage.Text, _txtStage.Values) = ("battle_stage", [level.zoneId, level.id]);
         var line = level.LevelDescription ?? "";
         // The one who waits there is called by name.
-        var waits = line.StartsWith("enemy_", StringComparison.Ordinal);
-        (_txtStageContent.Text, _txtStageContent.Values) = (waits ? "stage_beware" : line, waits ? [Texts.Of(line)] : []);
+        if (line.StartsWith("enemy_", StringComparison.Ordinal)) line = Texts.Of("stage_beware", Texts.Of(line));
+        Announce(Texts.Of("battle_stage", level.zoneId, level.id), line);
+    }
+    /// <param name="line">Below it in smaller letters.</param>
+    public void Announce(string title, string line)
+    {
+        (_txtStage.Text, _txtStageContent.Text) = (title, line);
         Show(_imgStageFrame);
     }
 

@@ -28,7 +28,7 @@ public sealed class WaveHud : Widget
         Components = [new Watch(this)];
     }
 
-    public void ShowPlace(LevelSaveModel stage) => (Stage.Text, Stage.Values) = ("battle_stage", [stage.zoneID, stage.id]);
+    public void ShowPlace((string Term, object[] Values) place) => (Stage.Text, Stage.Values) = place;
     public void ShowLevel(LevelModel level)
     {
         // A scripted battle is no stage.

@@ -44,6 +44,10 @@ public abstract class BattleMode
     public virtual HeroPrices HeroPrices => HeroPrices.Coins;
     /// <summary>Everybody stands and the first wave may come.</summary>
     public virtual void Begin(CastleIngameController castle) { }
+    /// <summary>What crates, birds and taps pay with.</summary>
+    public virtual BonusItems.BonusItemType Money => BonusItems.BonusItemType.Coins;
+    /// <summary>How many times more than in the campaign a tap may earn.</summary>
+    public virtual int TapWorth => 1;
     /// <summary>Whether skills are used by themselves from the start.</summary>
     public virtual bool AutoSkill => false;
 
@@ -53,6 +57,8 @@ public abstract class BattleMode
     public virtual bool HeroesFall => false;
     /// <summary>Seconds until a fallen hero is back, and for which nobody can hurt him then. None: he doesn't return.</summary>
     public virtual (float After, float Protected)? Rebirth => null;
+    /// <summary>One of the heroes has fallen.</summary>
+    public virtual void HeroFell(CharacterModel hero) { }
     /// <summary>No hero stands any more.</summary>
     public virtual void SquadFell() { }
     /// <summary>A castle that can't fall belongs to a lesson.</summary>
@@ -66,6 +72,13 @@ public abstract class BattleMode
     public abstract (string Term, object[] Values) Place { get; }
     /// <summary>How far it has come, in words and from 0 to 1.</summary>
     public abstract (string Term, object[] Values, float Share) Progress { get; }
+    protected static (string Term, object[] Values, float Share) WavesOf(LevelModel? level, int wave)
+    {
+        var waves = Math.Max(1, level?.listWaveLevel.Count ?? 0);
+        return ("battle_wave", [wave, waves], (float)wave / waves);
+    }
+    /// <summary>The player can begin it anew from the pause.</summary>
+    public virtual bool Repeats => true;
     /// <summary>The scene to which the player returns.</summary>
     public virtual string Exit => GameDataManager.HomeScene;
     /// <summary>The last enemy has fallen: what is won is given and saved now, long before it is shown.</summary>

@@ -14,20 +14,13 @@ public class CampaignMode : BattleMode
     public override void Arrange(BattleHud hud)
     {
         if (Level is not { } stage) return;
-        hud.Waves.ShowPlace(stage);
+        hud.Waves.ShowPlace(Place);
         StandingBarriers.Build(new(stage.zoneID, stage.id));
     }
     public override void Begin(CastleIngameController castle) => castle.StartLessons();
 
     public override (string Term, object[] Values) Place => ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
-    public override (string Term, object[] Values, float Share) Progress
-    {
-        get
-        {
-            var (wave, waves) = EnemyWaveManager.Instance is { currentLevel.listWaveLevel.Count: > 0 and var count } manager ? (manager.curWave, count) : (0, 1);
-            return ("battle_wave", [wave, waves], (float)wave / waves);
-        }
-    }
+    public override (string Term, object[] Values, float Share) Progress => WavesOf(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0);
 
     StageWin? won;
 

@@ -15,7 +15,7 @@ public sealed class PopupPauseUI : BasePopup
         Buttons =
         [
             new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
-            new IconButton("game:clockwise-rotation", "battle_again") { Clicked = static () => GamePlayController.instance?.ReplayGame() },
+            new IconButton("game:clockwise-rotation", "battle_again") { Active = BattleMode.Current.Repeats, Clicked = static () => GamePlayController.instance?.ReplayGame() },
             new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Close },
         ],
     };

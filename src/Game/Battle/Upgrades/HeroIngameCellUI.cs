@@ -36,6 +36,12 @@ public sealed class HeroIngameCellUI : Widget
         ReloadHeroData();
     }
 
+    public void SetLevelUpgrade(int levels)
+    {
+        numbLevelUpgrade = levels;
+        ReloadHeroData();
+    }
+
     public void ReloadHeroData()
     {
         if (curHero is not { } hero) return;

@@ -47,8 +47,7 @@ public sealed partial class EnemyWaveManager
         if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design) return;
         var model = Scaled(design);
         model.armor = design.armor * Number;
-        curWaveBlood += model.blood;
-        totalWaveBlood += model.blood;
+        life.Call(model.blood);
         Enter(template, pos, model);
     }
 

@@ -61,7 +61,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
 
     void SendWave(WaveModel wave)
     {
-        AddToBar(wave);
+        life.Add(RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor)));
         hud.ShowWave(Number, curWave, WaveCount);
         _currentWave = wave;
         curSpawmEnemy = wave.listEnemy.Count;

@@ -65,8 +65,28 @@ public abstract class WaveManager : Component
         if (listEnemy.Count == 0) FieldIsEmpty();
         _spawnPool.Return(enemy.Node, CorpseSeconds);
     }
+    /// <summary>All go, and nobody is paid for them.</summary>
+    protected void ResetEnemy()
+    {
+        foreach (var enemy in listEnemy)
+        {
+            enemy.OnEnemyDieing -= OnEnemyDieing;
+            enemy.EnemyDieImmediately();
+            _spawnPool.Return(enemy.Node, CorpseSeconds);
+        }
+        listEnemy.Clear();
+    }
+
     protected abstract void Pay(Enemy enemy);
     protected abstract void FieldIsEmpty();
+
+    /// <summary>What an enemy is worth on a level.</summary>
+    protected static double Coins(EnemyModel enemy, LevelModel level)
+    {
+        var coins = Whole(Whole(level.coinsFactor * enemy.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication);
+        return enemy.replayValue > 1 ? Whole(coins / enemy.replayValue) : coins;
+    }
+    static double Whole(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
     /// <summary>Counts a kill for the player's statistics and quests.</summary>
     protected static void CountKill(EnemyModel enemy)

@@ -53,13 +53,6 @@ public sealed class BossEventAssetData
     public List<StarRewardModel> listEndlessPrizeModel = [];
 }
 
-public sealed class EndlessAssetData
-{
-    public EndlessDataModel endlessDataModel = new();
-    /// <summary>The prizes of a round by kilometres, nearest first. The game server sends the same.</summary>
-    public List<StarRewardModel> listEndlessPrizeModel = [];
-}
-
 public sealed class TouchSkillAssetData
 {
     public TouchSkillModel touchSkillModel = new();

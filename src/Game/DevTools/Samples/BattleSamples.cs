@@ -57,7 +57,7 @@ sealed class BattleSamples : ISamples
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }
-    static void FieldSquad()
+    internal static void FieldSquad()
     {
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         var castle = CastleManager.GetInstance();

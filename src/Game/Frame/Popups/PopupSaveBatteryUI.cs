@@ -3,7 +3,13 @@ namespace Tolvane.QV.Frame;
 /// <summary>A dark and silent window under which the battle goes on unseen.</summary>
 public sealed class PopupSaveBatteryUI : BasePopup
 {
+    const double Look = 1;
+
+    readonly Label status = new("", Style.Value) { Literal = true };
     Camera? mainCamera;
+
+    /// <summary>How far the battle is; asked again and again.</summary>
+    public Func<string> Status { get; set; } = static () => "";
 
     public override bool IsPage => true;
 
@@ -12,10 +18,11 @@ public sealed class PopupSaveBatteryUI : BasePopup
         Children =
         [
             new Dim(Close) { Color = Color.Black },
-            new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Touchable = false, Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title)] },
+            new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Touchable = false, Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title), status] },
         ],
     };
 
+    protected override void OnStart() => Repeat(0, Look, () => status.Text = Status());
     protected override void OnEnable()
     {
         Audio.Volume = 0;
@@ -25,7 +32,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     }
     protected override void OnDisable()
     {
-        Audio.Volume = 1;
+        Audio.Volume = PlayerPreferDefined.VOLUME.Value;
         mainCamera.Alive()?.Alpha = 1;
     }
 }

@@ -39,7 +39,7 @@ public abstract partial class MainHeroIngameController
         Body?.Tint = deadTint;
         dieObj?.Active = true;
         Rest();
-        Castle?.HeroFell();
+        Castle?.HeroFell(CurHero!);
         rebornHero?.Stop();
         if (Mode.Rebirth is { } rebirth) rebornHero = Run(RebornHero(rebirth.After, rebirth.Protected));
     }
@@ -77,6 +77,14 @@ public abstract partial class MainHeroIngameController
         ShowBlood();
     }
 
+    /// <summary>A hero who has grown gains what he can stand more.</summary>
+    void GrowBlood()
+    {
+        var more = heroData.GetHeroBlood() - startBlood;
+        startBlood += more;
+        if (curBlood > 0) curBlood += more;
+        ShowBlood();
+    }
     void SetFullBlood()
     {
         startBlood = curBlood = heroData.GetHeroBlood();

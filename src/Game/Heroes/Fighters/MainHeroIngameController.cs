@@ -23,6 +23,7 @@ public abstract partial class MainHeroIngameController : Fighter
     {
         heroDataModel.GetHeroData(heroData);
         heroDataModel.GetDataFromListSkill(heroDataModel.listBuffSkill);
+        GrowBlood();
         FollowRate();
     }
 

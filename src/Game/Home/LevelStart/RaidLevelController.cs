@@ -11,6 +11,7 @@ public sealed class RaidLevelController : BasePopup
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken) { Active = false };
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
+    readonly Well rewards;
     LevelModel? currentLevel;
     LevelSaveModel? curLevelModel;
     string title = "";
@@ -23,7 +24,7 @@ public sealed class RaidLevelController : BasePopup
         _btnPlay.Clicked = OnButtonPlayClick;
         _btnPlay.Prices = Stamina.Prices;
         var team = new IconButton("game:card-exchange", "home_team");
-        var rewards = new Well { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
+        rewards = new() { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
         _squadUI = squad.Need<SquadUI>();
         frame = new("", Close)
@@ -60,6 +61,8 @@ public sealed class RaidLevelController : BasePopup
 
     void ShowEndless()
     {
+        // It pays with every enemy.
+        (rewards.Active, _squadUI.Beside) = (false, [.. _squadUI.Beside.Where(part => part != rewards)]);
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
         title = $"{Texts.Of("endless")} KM {km}";
         _stars.Full = Math.Clamp((km - 1) / StarKm, 0, 3);

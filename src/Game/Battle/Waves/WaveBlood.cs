@@ -1,0 +1,23 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The life that is left in those who came, on the bar of the band.</summary>
+public sealed class WaveBlood(WaveHud hud)
+{
+    double curWaveBlood, totalWaveBlood;
+
+    /// <summary>A wave joins those who are still there.</summary>
+    public void Add(double blood)
+    {
+        var rising = totalWaveBlood > 0;
+        totalWaveBlood = curWaveBlood += blood;
+        hud.FillBlood(rising);
+    }
+    /// <summary>Somebody is called in the middle of a wave.</summary>
+    public void Call(double blood) => (curWaveBlood, totalWaveBlood) = (curWaveBlood + blood, totalWaveBlood + blood);
+    public void Lose(double blood)
+    {
+        curWaveBlood = Math.Max(0, curWaveBlood - blood);
+        hud.SetBlood(totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0);
+    }
+    public void Clear() => (curWaveBlood, totalWaveBlood) = (0, 0);
+}

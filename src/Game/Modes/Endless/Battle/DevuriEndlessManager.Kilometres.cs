@@ -1,0 +1,91 @@
+namespace Tolvane.QV.Modes;
+
+public sealed partial class DevuriEndlessManager
+{
+    const int BossPoints = 5, FarAway = 100, FreshEvery = 30, PassedForFresh = 11;
+    const double Breath = 2;
+
+    /// <summary>Kilometres since the scene was opened.</summary>
+    public int numbKmPass;
+
+    protected override void Pay(Enemy enemy)
+    {
+        var model = enemy._curEnemy!;
+        CountKill(model);
+        life.Lose(model.enemyBlood);
+        if (model.enemyType == EnemyType.Boss) Row.endlessPoint += BossPoints;
+        model.coinRefund = Math.Max(1, Coins(model, currentLevel)) * GameBuffControl.Getx2Token();
+        EnemyCoin.Send(enemy.Node.WorldPosition, model.coinRefund, hud.Waves.Coins);
+    }
+
+    /// <summary>Who is called after that belongs to no wave.</summary>
+    protected override void FieldIsEmpty()
+    {
+        if (!fighting) return;
+        Row.endlessPoint += counterTime / 2;
+        if (curWave < currentLevel.listWaveLevel.Count) NextWave(); else EndKilometre();
+    }
+
+    void EndKilometre()
+    {
+        fighting = false;
+        numbKmPass++;
+        var stats = PlayerManager.GetInstance().gameStatsDBModel;
+        (stats.todayIdleKm, stats.totalIdleKm) = (stats.todayIdleKm + 1, stats.totalIdleKm + 1);
+        PlayerManager.GetInstance().SaveGameStats();
+        EndlessRun.Reach(Row.numbKm + 1);
+        Keep(0);
+        // A run of hours gets a fresh scene from time to time.
+        if (numbKmPass >= PassedForFresh && Row.numbKm > FarAway && Row.numbKm % FreshEvery == 0)
+        {
+            Battle?.ReplayGame();
+            return;
+        }
+        CastleIngameController.GetInstance()?.HealFromHero(100);
+        BeginKilometre(0);
+        EndlessOffers.AtKilometre(Row.numbKm);
+    }
+
+    /// <summary>Everybody has fallen: after a breath the squad tries again, a kilometre earlier.</summary>
+    public void StepBack() => Run(StepBackAfterBreath());
+    IEnumerator<Wait> StepBackAfterBreath()
+    {
+        Battle?.gameStatus = GameStatus.GameOver;
+        hud.Waves._panelWaveStep.Announce("", "endless_all_fallen");
+        yield return Wait.Seconds(Breath);
+        Battle?.gameStatus = GameStatus.Play;
+        if (Row.numbKm > 1) GoTo(Row.numbKm - 1);
+        CastleIngameController.GetInstance()?.HealFromHero(100);
+    }
+
+    /// <summary>Begins another kilometre at once; those on the road are gone.</summary>
+    public void GoTo(int km)
+    {
+        ResetEnemy();
+        EndlessRun.Reach(km);
+        Keep(0);
+        BeginKilometre(0);
+    }
+
+    /// <summary>Takes a shortcut to this kilometre.</summary>
+    public static void SkipToLevel(int km)
+    {
+        Instance?.ClaimMoney();
+        EndlessRun.SkipTo(km);
+        Instance?.Leave();
+    }
+    /// <summary>The run changes behind the battle's back: it ends, and begins anew once everything that is open has been read.</summary>
+    public void Leave()
+    {
+        (curMoney, Row.levelToken, fighting) = (0, 0, false);
+        Battle?.gameStatus = GameStatus.GameOver;
+        StopAll();
+        ResetEnemy();
+        Run(LeaveWhenRead());
+    }
+    static IEnumerator<Wait> LeaveWhenRead()
+    {
+        yield return Wait.Until(static () => PopupManager.Top is null);
+        Battle?.ReplayGame();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tolvane.QV.Modes;
+
+public sealed partial class DevuriEndlessManager
+{
+    const int BossCell = 430, BossBelow = 3, Draws = 20;
+    const int Giants = 20;
+    const float Larger = 1.5f;
+
+    /// <summary>Three chiefs, who are larger here than their people, and three giants.</summary>
+    static readonly int[] bossID = [5, 10, 15, 20, 30, 35];
+    static readonly Template[] bosses = [.. bossID.Select(static id => id < Giants ? Chief(id) : EnemyTemplates.All[id - 1])];
+
+    static Template Chief(int id) => new("Chief", () =>
+    {
+        var chief = EnemyTemplates.All[id - 1].Make();
+        chief.Zoom *= Larger;
+        return chief;
+    });
+
+    /// <returns>The hit points that come with this entry of the wave.</returns>
+    double Spawn(EnemyWaveModel entry)
+    {
+        if (Game.GetEnemyEndlessWithID(entry.enemyID) is not { } design || EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is not { } template)
+        {
+            Log.Error($"no enemy with id {entry.enemyID}");
+            return 0;
+        }
+        var model = design.Copy();
+        (model.blood, model.damage) = road.OfWave(design, entry, wave, currentLevel, Row.numbKm);
+        if (entry._newEndless) model.coinsFactor = entry.coinsFactor;
+        return Send(template, Field.Cell(entry.posX, entry.posY), model);
+    }
+
+    double Send(Template template, Vector2 at, EnemyModel model)
+    {
+        (model.enemyBlood, model.speed) = (model.blood, model.originalSpeed * Growth.endlessDataModel.devuriSpeed);
+        if (currentLevel.GetEnemyGoal(model.charID) is { } goal) model.moneyZoneValue = goal.moneyZoneValue;
+        Run(FindPace(Enter(template, at, model)));
+        return model.blood;
+    }
+
+    /// <summary>Now and then somebody big joins a wave.</summary>
+    IEnumerator<Wait> SpawmBoss()
+    {
+        if (Chance.Unit() >= (Growth.endlessDataModel.bossPercentOnWave + ReSearchSkillManager.GetInstance().GetBossChange()) / 100) yield break;
+        yield return Wait.Seconds(Pause);
+        var drawn = Chance.Range(1, Draws) % bossID.Length;
+        if (Game.GetEnemyEndlessWithID(bossID[drawn]) is not { } design) yield break;
+        var boss = design.Copy();
+        (boss.enemyType, boss.devuriType) = (EnemyType.Boss, DevuriType.Boss);
+        (boss.blood, boss.damage) = road.OfBoss(design, wave, Row.numbKm);
+        life.Call(Send(bosses[drawn], Field.Cell(BossCell) - new Vector2(0, BossBelow), boss));
+        hud.Waves._panelWaveStep.Announce("", "endless_boss");
+    }
+
+    public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
+    {
+        if (Game.GetEnemyWithID(enemyID) is not { } design) return;
+        var model = design.Copy();
+        (model.blood, model.damage) = road.OfMinion(design, wave, Row.numbKm);
+        model.enemyBlood = model.blood;
+        life.Call(model.blood);
+        Enter(template, pos, model);
+    }
+}

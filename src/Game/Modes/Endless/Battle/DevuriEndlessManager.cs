@@ -1,0 +1,105 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>
+/// Plays the endless battle: five waves a kilometre, each as soon as the last one is beaten, and then the next kilometre. It
+/// begins where the run stands, and saves it with every wave.
+/// </summary>
+public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road) : WaveManager
+{
+    const double Pause = 1;
+
+    public static DevuriEndlessManager? Instance => Current as DevuriEndlessManager;
+
+    /// <summary>Index of the next wave.</summary>
+    public int curWave;
+    public LevelModel currentLevel = new();
+
+    readonly WaveBlood life = new(hud.Waves);
+    WaveModel wave = new();
+    Routine? _SpawnEnemy;
+    /// <summary>A wave is on the road, and since when.</summary>
+    bool fighting;
+    double since;
+
+    static EndlessDBModel Row => EndlessRun.Row;
+    static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+
+    /// <summary>Seconds left to beat the wave with a bonus.</summary>
+    public int counterTime => fighting ? Math.Max(0, EndlessLevelManager.WaveTime - (int)(Time.Now - since)) : 0;
+
+    protected override void OnStart()
+    {
+        curMoney = Row.levelToken;
+        hud.Waves.Coins.SetText(curMoney);
+        BeginKilometre(Row.levelWave);
+    }
+    protected override void OnDestroy() => EndlessRun.Save();
+
+    void BeginKilometre(int from)
+    {
+        currentLevel = road.Make(Row.numbKm);
+        curWave = Row.levelWave = Math.Clamp(from, 0, currentLevel.listWaveLevel.Count - 1);
+        life.Clear();
+        ShowKilometre();
+        hud.Waves._levelWaveControl.SetupWave(currentLevel, curWave);
+        NextWave();
+    }
+
+    void ShowKilometre()
+    {
+        var (km, stone) = (Row.numbKm, $"endless_km_{Row.numbKm}");
+        hud.Waves.ShowPlace(BattleMode.Current.Place);
+        hud.Waves._panelWaveStep.Announce(km == 0 ? "endless_title" : Texts.Find(stone) is null ? Texts.Of("endless_new_km", km) : "", Texts.Find(stone) ?? "");
+        Battle?.ChangeRoad(EndlessMode.RoadAt(km));
+    }
+
+    void NextWave()
+    {
+        fighting = false;
+        Stop(_SpawnEnemy);
+        _SpawnEnemy = Run(SpawnEnemy());
+    }
+    IEnumerator<Wait> SpawnEnemy()
+    {
+        do yield return Wait.Seconds(Pause);
+        while (Battle is { gameStatus: not GameStatus.Play });
+        wave = currentLevel.listWaveLevel[curWave];
+        (fighting, since) = (true, Time.Now);
+        ClaimMoney();
+        Keep(curWave);
+        life.Add(wave.listEnemy.Sum(Spawn));
+        hud.Waves.ShowWave(Row.numbKm, curWave, currentLevel.listWaveLevel.Count);
+        if (curWave > 0) Run(SpawmBoss());
+        curWave++;
+    }
+
+    /// <summary>Writes down where the run stands.</summary>
+    void Keep(int atWave)
+    {
+        (Row.levelWave, Row.levelToken) = (atWave, curMoney);
+        if (Battle is { } battle)
+        {
+            var played = (int)battle.timePlay;
+            Row.timePlay += played;
+            battle.timePlay -= played;
+        }
+        EndlessRun.Save();
+        X2SpeedDBAccess.instance?.SaveTimeX2();
+    }
+
+    /// <summary>The tokens on the counter become the player's.</summary>
+    public void ClaimMoney()
+    {
+        if (curMoney <= 0) return;
+        var more = ReSearchSkillManager.GetInstance().GetBonusTokenPercent() + DevuriSubscriptionManager.GetInstance().GetPercentBonusToken();
+        var claimed = curMoney * (1 + more / 100);
+        (curMoney, Row.levelToken) = (0, 0);
+        Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
+        hud.Waves.Coins.SetText(curMoney);
+    }
+    public override void CollectMoney(double value)
+    {
+        base.CollectMoney(value);
+        hud.Waves.Coins.SetText(curMoney);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>Where the kilometres of an endless battle come from, and how strong those are who stand in the way.</summary>
+public abstract class EndlessRoad
+{
+    protected static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+
+    /// <summary>Heroes grow in leaps here.</summary>
+    public virtual bool Leaps => false;
+
+    /// <summary>The waves of a kilometre, and what it pays.</summary>
+    public abstract LevelModel Make(int km);
+
+    /// <summary>Hit points and damage of somebody who comes with a wave.</summary>
+    public virtual (double Blood, double Damage) OfWave(EnemyModel enemy, EnemyWaveModel entry, WaveModel wave, LevelModel level, int km) => Grown(enemy, wave, km);
+    public virtual (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) => Grown(enemy, wave, km);
+    /// <summary>The same for somebody whom a boss or a skill calls.</summary>
+    public virtual (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) => Grown(enemy, wave, km);
+
+    static (double, double) Grown(EnemyModel enemy, WaveModel wave, int km) =>
+        ((enemy.trueBlood + enemy.bloodUpgrade * km) * wave.bloodFactor, enemy.trueDamage + enemy.damageUpgrade * km);
+}
+
+/// <summary>A road made of the campaign's stages.</summary>
+public sealed class BorrowedRoad : EndlessRoad
+{
+    public override LevelModel Make(int km)
+    {
+        var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
+        level.CaculatorCoinFactor(Growth.GetLevelToken(km));
+        return level;
+    }
+}

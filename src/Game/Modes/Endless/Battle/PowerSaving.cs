@@ -1,0 +1,21 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>Darkens the window when nobody has touched the game for a while; the battle goes on.</summary>
+sealed class PowerSaving : Component
+{
+    const float IdleSeconds = 120;
+
+    float idle;
+    Vector2? pointer;
+
+    protected override void OnFrame()
+    {
+        var moved = pointer != Input.Pointer;
+        (idle, pointer) = (moved || Input.Touches.Count > 0 ? 0 : idle + Time.RealDelta, Input.Pointer);
+        if (idle < IdleSeconds || Time.Scale == 0) return;
+        idle = 0;
+        if (PlayerPreferDefined.AUTO_SAFE_MODE.Value && PopupManager.Top is not PopupSaveBatteryUI) PopupManager.Open<PopupSaveBatteryUI>().Status = Status;
+    }
+
+    static string Status() => DevuriEndlessManager.Instance is { } waves ? Texts.Of("Power_Saving_Status", EndlessRun.Row.numbKm, waves.curWave, waves.currentLevel.listWaveLevel.Count) : "";
+}

@@ -1,0 +1,113 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The endless tab: how far the run has come, the prizes of the round, and the way to the next battle.</summary>
+public sealed class EndlessHomeControl : Component
+{
+    /// <summary>The page reaches under the bars of the home screen.</summary>
+    const float Above = 170, Below = 182;
+    const float PanelHeight = 650, PanelAbove = Below + 40, Counting = 1;
+
+    readonly EndlessParade parade = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, PanelAbove + PanelHeight + 20) };
+    readonly Label lblKM = new("endless_km", Style.Number with { Size = 96 }) { Anchor = new(0.5f, 0), Margin = new(0, 306, 0, 0) };
+    readonly Label lblHighestDistance = new("endless_best") { Align = 0 }, lblTimePlay = new("endless_time", Style.Soft with { Size = 34 });
+    readonly CountDown timeCounter = new("endless_round", Style.Body);
+    readonly Row clock;
+    readonly Label ended = new("endless_end", Style.Body);
+    readonly Label hint = new("", Style.Soft with { Size = 34 }) { Fits = true };
+    readonly EndlessLadder tiers = new();
+    readonly PriceButton btnPrestige = new("prestige") { Width = 300, Height = 164 };
+    readonly PrimaryButton btnGo = new("endless_go") { Height = 164, Grow = 1, LetterSize = 72 }, btnClaim = new("claim") { Height = 164, Grow = 1, LetterSize = 72 };
+
+    EndlessHomeControl(Action prepare)
+    {
+        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (() => GoAction(prepare), ClaimAction, ReloadData);
+        clock = new() { Gap = 6, Children = [new Image(Signs.Time, 44), timeCounter] };
+        btnPrestige.Clicked = () => PopupManager.Open<PrestigeInfoUI>().Closed += ReloadData;
+    }
+
+    public static void Register() => HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.IsOver || EndlessAway.Waits ? 1 : 0 });
+
+    /// <param name="prepare">Opens the last step before an endless battle.</param>
+    public static Widget Template(Action prepare)
+    {
+        var home = new EndlessHomeControl(prepare);
+        return new()
+        {
+            Margin = new(0, -Above, 0, -Below), Components = [home],
+            Children =
+            [
+                new Scenery("scene/field-endless"), home.parade, home.lblKM,
+                new Ribbon("endless_title") { Anchor = new(0.5f, 0), Margin = new(0, 172, 0, 0) },
+                new IconButton("noto:red-question-mark") { Anchor = new(1, 0), Margin = new(0, 176, 40, 0), Clicked = InfoAction },
+                home.Panel(),
+            ],
+        };
+    }
+
+    Panel Panel() => new()
+    {
+        Width = 1000, Height = PanelHeight, Padding = new(44, 36, 44, 48), Anchor = new(0.5f, 1), Margin = new(0, 0, 0, PanelAbove),
+        Children =
+        [
+            new Column
+            {
+                Gap = 24, Across = null,
+                Children =
+                [
+                    new Row { Children = [lblHighestDistance, new Widget { Grow = 1 }, lblTimePlay, new Widget { Grow = 1 }, clock, ended] },
+                    tiers, hint, new Row { Gap = 24, Children = [btnPrestige, btnGo, btnClaim] },
+                ],
+            },
+        ],
+    };
+
+    protected override void OnEnable()
+    {
+        ReloadData();
+        parade.Show();
+        if (!EndlessPrizes.Instance.AreReceived) EndlessPrizes.Instance.Fetch(ReloadData);
+        if (EndlessAway.Look() is { } away) ShowOfflineTokens(away);
+    }
+
+    void ShowOfflineTokens(EndlessAway away)
+    {
+        var from = EndlessRun.Row.numbKm;
+        var popup = PopupManager.Open<OfflineTokenPopup>();
+        popup.Show(away);
+        popup.Closed += () =>
+        {
+            ReloadData();
+            if (away.Kilometres > 0) Tween.Custom(lblKM, Counting, u => lblKM.Values = [from + (int)(away.Kilometres * u)]).RealTime();
+        };
+    }
+
+    public void ReloadData()
+    {
+        if (!Node.ActiveInHierarchy) return;
+        EndlessRound.Check();
+        var (run, over) = (EndlessRun.Row, EndlessRound.IsOver);
+        (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = ([run.numbKm], [run.lastKmGo], [MPHelper.ForMatTimeCounter(run.timePlay)]);
+        tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
+        (btnGo.Active, btnClaim.Active, clock.Active, ended.Active) = (!over, over, !over, over);
+        if (!over) timeCounter.Left = EndlessRound.Left;
+        btnPrestige.Interactable = EndlessRun.MayPrestige && !over;
+        btnPrestige.Prices = [new(Signs.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
+        (hint.Text, hint.Values) = over ? ("endless_round_claim", []) : EndlessRun.MayPrestige ? ("", []) : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
+    }
+
+    static void GoAction(Action prepare)
+    {
+        Game.gamePlayType = GamePlayType.EndLess;
+        prepare();
+    }
+
+    void ClaimAction()
+    {
+        var given = EndlessRound.Claim();
+        ReloadData();
+        EndlessPrizes.Instance.Fetch(ReloadData);
+        MainController.GetInstance().ShowPopupRewards(given, "endless_title");
+    }
+
+    static void InfoAction() => MainController.GetInstance().ShowAlert("endless_title", "endless_help", Signs.EndlessToken);
+}

@@ -1,0 +1,67 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>Hands over what the squad has brought while the player was away. Closing it takes it.</summary>
+public sealed class OfflineTokenPopup : BasePopup
+{
+    const int Pack = 2000, Vip = 1;
+
+    readonly Label lblOfflineTime = new("endless_away_time", Style.Soft), lblOfflineKM = new("endless_away_km", Style.Large), lblOfflineToken = new("", Style.Number) { Literal = true };
+    readonly VideoButton btnX2OfflineToken = new(Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
+    readonly PackButton btnX20_OfflineToken = new(Pack, "endless_away_pack") { Height = 128, Grow = 1 };
+    readonly Button btnVip = new(Texts.Of("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
+    EndlessAway? away;
+
+    public OfflineTokenPopup()
+    {
+        btnX2OfflineToken.Watched = () => { EndlessAway.Double(); Reload(); };
+        btnVip.Clicked = () => { EndlessAway.TakeTwentyfold(); Reload(); };
+    }
+
+    public override void OnBack() => ClaimTokenAction();
+    protected override Widget Build() => new PopupFrame("away_title")
+    {
+        Body = new Column
+        {
+            Gap = 20, Across = null,
+            Children =
+            [
+                lblOfflineTime, lblOfflineKM, new Row { Gap = 16, Children = [new Image(Signs.EndlessToken, 110), lblOfflineToken] },
+                new Row { Gap = 24, Children = [btnX2OfflineToken, btnX20_OfflineToken, btnVip] },
+            ],
+        },
+        Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
+    };
+
+    protected override void OnCreate()
+    {
+        IAPMoneyController.Instance().OnIapSuccess += OnIapSuccess;
+        Until(() => IAPMoneyController.Instance().OnIapSuccess -= OnIapSuccess);
+    }
+    void OnIapSuccess(Tariff tariff) => Reload();
+
+    internal void Show(EndlessAway away)
+    {
+        this.away = away;
+        Reload();
+    }
+
+    void Reload()
+    {
+        if (away is null) return;
+        (lblOfflineTime.Values, lblOfflineKM.Values) = ([(int)away.Minutes], [away.Kilometres]);
+        lblOfflineKM.Active = away.Kilometres > 0;
+        lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
+        var vip = Player.vipLevel > Vip;
+        (btnX2OfflineToken.Interactable, btnX20_OfflineToken.Active, btnVip.Active) = (!EndlessAway.IsDoubled, !vip, vip);
+        btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessAway.IsTwentyfold;
+    }
+
+    /// <summary>Once, however often it is pressed while the popup closes.</summary>
+    public void ClaimTokenAction()
+    {
+        if (Closing || away is null) return;
+        away.Claim();
+        SoundManager.PlaySound(SoundManager.CollectReward);
+        Close();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>Sells the boosts of the endless battle for points, a video or money.</summary>
+public sealed class PopupEndlessPointControl : BasePopup
+{
+    const int Points = 100, Seconds = 60, VideoSeconds = 300, Pack = 705;
+
+    readonly Label lblPoint = new("endless_points", Style.Large);
+    readonly PriceButton[] buttons;
+
+    public PopupEndlessPointControl() => buttons = [.. EndlessBoost.All.Select(boost => new PriceButton(Texts.Of("boost_price", Points, Seconds)) { Width = 330, Height = 104, LetterSize = 34, Clicked = () => Buy(boost) })];
+
+    public override bool HoldsTime => true;
+    protected override Widget Build() => new PopupFrame("boost_title", Close)
+    {
+        Body = new Column
+        {
+            Gap = 24, Across = null,
+            Children =
+            [
+                lblPoint, .. EndlessBoost.All.Zip(buttons, static (boost, button) => new Well { Children = [new Row { Gap = 20, Children = [new Image(boost.Sign, 92), new Label(boost.Name, Style.Large) { Grow = 1, Align = 0, Fits = true }, button] }] }),
+                new Well { Children = [new Row { Gap = 20, Children = [new Image("noto:wrapped-gift", 92), new Label("pack_endless_boosts_des", Style.Body) { Grow = 1, Align = 0 }, new PackButton(Pack) { Width = 240 }] }] },
+            ],
+        },
+        Buttons = [new VideoButton(Texts.Of("boost_all_video", VideoSeconds)) { Kind = ButtonKind.Primary, Height = 128, Grow = 1, Watched = TakeAll }],
+    };
+
+    protected override void OnEnable() => Reload();
+    protected override void OnCreate()
+    {
+        IAPMoneyController.Instance().OnIapSuccess += OnIapSuccess;
+        Until(() => IAPMoneyController.Instance().OnIapSuccess -= OnIapSuccess);
+    }
+    void OnIapSuccess(Tariff tariff) { if (tariff.Pack.packID == Pack) Close(); }
+
+    void Reload()
+    {
+        lblPoint.Values = [EndlessRun.Row.endlessPoint];
+        foreach (var button in buttons) button.Affordable = EndlessRun.Row.endlessPoint >= Points;
+    }
+
+    void Buy(EndlessBoost boost)
+    {
+        if (EndlessRun.Row.endlessPoint < Points)
+        {
+            MainController.GetInstance().ShowAlertAutoHide("", "alert_no_endless_point");
+            return;
+        }
+        EndlessRun.Row.endlessPoint -= Points;
+        EndlessRun.Save();
+        boost.AddTime(Seconds);
+        SoundManager.PlaySound(SoundManager.Buy);
+        Reload();
+    }
+    void TakeAll()
+    {
+        EndlessBoost.AddToAll(VideoSeconds);
+        Close();
+    }
+}

@@ -1,0 +1,86 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>Eight prizes at the roadside. For a video a light runs around them and stops on one; each opening allows one run.</summary>
+public sealed class PopupLuckyLootBoxControl : BasePopup
+{
+    const int Slots = 8, Columns = 3, Draws = 20, FewestSteps = 58, MostSteps = 77;
+    const double FirstStep = 0.15, FastStep = 0.06, Change = 0.01, Landed = 0.5;
+    const double LeastTokens = 50_000, Coins = 20_000;
+
+    /// <summary>Weapons and heroes on offer up to a zone.</summary>
+    static readonly (int Zone, int[] Weapons, int[] Heroes)[] bands =
+    [
+        (4, [4, 6, 8, 10], [1, 2, 3, 4]), (6, [8, 10, 11, 12], [3, 4, 5, 6]), (8, [12, 13, 14, 15], [5, 6, 7, 8]),
+        (10, [14, 15, 16, 17, 18, 19, 20], [5, 6, 7, 8, 9]), (int.MaxValue, [16, 17, 18, 19, 20, 21, 22], [5, 6, 7, 8, 9]),
+    ];
+    /// <summary>Up to which draw each slot wins.</summary>
+    static readonly (double Upto, int Slot)[] chances = [(0.4, 0), (0.5, 2), (0.55, 3), (0.65, 4), (0.75, 5), (0.95, 6), (1, 7)];
+    /// <summary>Where the slots lie in the grid, around its middle.</summary>
+    static readonly int[] ring = [0, 1, 2, 5, 8, 7, 6, 3];
+
+    readonly Reward[] prizes = [.. Prizes()];
+    readonly BonusItemUI[] cells;
+    readonly VideoButton btnSpin = new("loot_spin") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+
+    public PopupLuckyLootBoxControl()
+    {
+        cells = [.. prizes.Select(static prize => new BonusItemUI(prize.View, 200))];
+        btnSpin.Watched = Spin;
+    }
+
+    protected override Widget Build()
+    {
+        var places = new Widget[Slots + 1];
+        for (var slot = 0; slot < Slots; slot++) places[ring[slot]] = cells[slot];
+        places[Slots / 2] = new Image("chests/chest-4-golden", 170);
+        return new PopupFrame("loot_title", Close)
+        {
+            Body = new Column { Gap = 24, Children = [new Label("loot_hint"), new Grid { Columns = Columns, Gap = 20, Children = [.. places] }] },
+            Buttons = [btnSpin],
+        };
+    }
+    protected override void OnStart() => Mark(0);
+
+    static IEnumerable<Reward> Prizes()
+    {
+        var (km, band) = (EndlessRun.Row.numbKm, Array.Find(bands, static band => Player.zoneID <= band.Zone));
+        return
+        [
+            new(Kind.EndlessToken, Math.Max(DesignAsset.Get<EndlessAssetData>().GetLevelToken2(km) / 50, LeastTokens)),
+            new(Kind.Scrap, km / 10 * 500 + 500), new(Kind.InGameSkill, 2, 3), new(Kind.MainHero, Id: Pick(band.Heroes)),
+            new(Kind.ResearchPoint, km / 10 * 100 + 500), new(Kind.Coins, Coins), new(Kind.InGameSkill, 3, 4), new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
+        ];
+    }
+    static int Pick(int[] offered) => offered[Chance.Range(0, Draws) % offered.Length];
+
+    /// <summary>The slot that wins with this draw.</summary>
+    public static int SlotOf(double draw) => Array.Find(chances, chance => draw <= chance.Upto).Slot;
+
+    /// <summary>The prize is the player's before the light starts to run.</summary>
+    void Spin()
+    {
+        var slot = SlotOf(Chance.Unit());
+        var given = Reward.Give([prizes[slot]], CurrencySource.LuckySpin);
+        (Busy, btnSpin.Interactable) = (true, false);
+        Run(Spinning(slot, given));
+    }
+
+    /// <summary>Faster at first, then slower and slower until it stops.</summary>
+    IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> given)
+    {
+        var fast = Chance.Range(FewestSteps, MostSteps);
+        for (var step = 0; step < fast + Slots || step % Slots != slot; step++)
+        {
+            Mark(step);
+            yield return Wait.Real(step < Slots ? FirstStep - Change * step : FastStep + Change * Math.Max(0, step - fast));
+        }
+        Mark(slot);
+        yield return Wait.Real(Landed);
+        Busy = false;
+        Close();
+        MainController.GetInstance().ShowPopupRewards(given);
+    }
+    void Mark(int step) { for (var slot = 0; slot < Slots; slot++) cells[slot].Chosen = slot == step % Slots; }
+}

@@ -1,0 +1,77 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>
+/// What the squad has done on the endless road while the player was away. It is offered until it is taken; what was paid for
+/// it, by a video or with money, is remembered until then.
+/// </summary>
+public sealed class EndlessAway
+{
+    const int Pack = 2000, Farthest = 9999, Rest = 240, Share = 25;
+    const double LeastMinutes = 2, LeastForWalking = 5;
+
+    static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
+    static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
+
+    static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+    static EndlessDBModel Row => EndlessRun.Row;
+
+    readonly double tokens;
+
+    EndlessAway(double minutes)
+    {
+        (Minutes, tokens) = (minutes, Growth.GetLevelToken2(Row.numbKm) * minutes / Share);
+        Kilometres = minutes > LeastForWalking ? Walk(minutes * 60) : 0;
+    }
+
+    public double Minutes { get; }
+    public int Kilometres { get; }
+    public double Tokens => Math.Floor(tokens * (IsDoubled ? 2 : 1) * (IsTwentyfold ? 20 : 1));
+    public static bool IsDoubled => doubled.Value;
+    public static bool IsTwentyfold => packs.Value > 0;
+
+    public static void Register() => PackServices.Register(new(Pack) { Does = static () => packs.Value++, Sign = Signs.EndlessToken });
+
+    /// <summary>How long nobody has looked after a run that has begun; 0 when it doesn't count.</summary>
+    static double MinutesAway
+    {
+        get
+        {
+            if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable || EndlessRound.IsOver) return 0;
+            if (SavedDate.IsPast(Row.lastTimePlayEndless, EndlessRun.Now, out var last)) return (EndlessRun.Now - last).TotalMinutes;
+            EndlessRun.Save();
+            return 0;
+        }
+    }
+    public static bool Waits => MinutesAway > LeastMinutes;
+    /// <summary>None after a short break.</summary>
+    public static EndlessAway? Look() => MinutesAway is > LeastMinutes and var minutes ? new(minutes) : null;
+
+    public static void Double() => doubled.Value = true;
+    /// <summary>For those who have it for nothing.</summary>
+    public static void TakeTwentyfold() => packs.Value = Math.Max(packs.Value, 1);
+
+    public void Claim()
+    {
+        var brought = Tokens;
+        (doubled.Value, packs.Value) = (false, packs.Value - 1);
+        EndlessRun.Reach(Row.numbKm + Kilometres);
+        EndlessRun.Save();
+        Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
+    }
+
+    /// <summary>The squad goes on as long as it can stand the blows, and needs a longer rest after each kilometre.</summary>
+    static int Walk(double seconds)
+    {
+        var (damage, blood) = EndlessSquad.Strength;
+        var (passed, used) = (0, 0.0);
+        for (var i = 0; damage > 0 && i <= Farthest; i++)
+        {
+            used += Growth.GetLevelBlood(Row.numbKm + i) / damage + Rest * (passed + 1);
+            if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(Row.numbKm + i) >= blood) break;
+            passed = i;
+        }
+        return passed;
+    }
+}

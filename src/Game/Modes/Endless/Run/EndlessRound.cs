@@ -1,0 +1,42 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>The rounds of three days that all players share. How far a run comes in one decides which prizes it brings.</summary>
+public static class EndlessRound
+{
+    const int Days = 3;
+
+    static readonly DateTime start = DateTime.SpecifyKind(SavedDate.Read(GameConstant.endlessStartTime)!.Value, DateTimeKind.Utc);
+
+    static EndlessDBModel Row => EndlessRun.Row;
+    static double Passed => (EndlessRun.Now.ToUniversalTime() - start).TotalDays;
+
+    /// <summary>The number of the present round.</summary>
+    public static int Current => Math.Max(0, (int)(Passed / Days));
+    /// <summary>Seconds left of the round in which the run takes part.</summary>
+    public static double Left => Math.Max(0, TimeSpan.FromDays(Days * (Math.Max(0, Row.endlessCounter) + 1) - Passed).TotalSeconds);
+
+    /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
+    public static bool IsOver => Left <= 0;
+
+    /// <summary>Who came too short of the first prize simply goes over into the present round.</summary>
+    public static void Check()
+    {
+        if (!IsOver || Reached.Any()) return;
+        (Row.endlessCounter, Row.numbKm, Row.lastKmGo, Row.levelWave) = (Current, 0, 0, 0);
+        EndlessManager.GetInstance().SaveEndlessData(Row);
+    }
+
+    static IEnumerable<StarRewardModel> Reached => EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= Row.lastKmGo);
+
+    /// <summary>Takes all prizes that were reached, and the points of a prestige; the next run begins at the gate.</summary>
+    public static IReadOnlyList<RewardView> Claim()
+    {
+        if (!IsOver) return [];
+        var prizes = Reached.SelectMany(static tier => tier.listbonusItem).Select(Reward.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints)).ToList();
+        (Row.endlessCounter, Row.lastKmGo, Row.timePlay) = (Current, 0, 0);
+        EndlessRun.StartOver();
+        return Reward.Give(prizes, CurrencySource.EndLess);
+    }
+}

@@ -1,0 +1,76 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>How far the player has come on the endless road, and what moves him on it other than walking.</summary>
+public static class EndlessRun
+{
+    static EndlessManager Store => EndlessManager.GetInstance();
+    static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+    public static EndlessDBModel Row => Store.endlessDBModel;
+    public static DateTime Now => AntiCheatManager.GetInstance().Exact;
+
+    /// <summary>The player is here: what is earned while he is away counts from now.</summary>
+    public static void Save()
+    {
+        Row.lastTimePlayEndless = SavedDate.Text(Now);
+        Store.SaveEndlessData(Row);
+    }
+
+    /// <returns>Whether the run was never that far in this round.</returns>
+    public static bool Reach(int km)
+    {
+        Row.numbKm = km;
+        if (km <= Row.lastKmGo) return false;
+        Row.lastKmGo = km;
+        return true;
+    }
+
+    /// <summary>Jumps ahead and pays the tokens of the whole way there. Who is farther already stays where he is, and is paid all the same.</summary>
+    public static void SkipTo(int km)
+    {
+        if (km > Row.numbKm)
+        {
+            Row.levelWave = 0;
+            Reach(km);
+        }
+        Reward.Give([new(Kind.EndlessToken, Growth.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
+        Save();
+    }
+
+    public static int PrestigeKilometres => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
+    public static bool MayPrestige => Row.numbKm >= PrestigeKilometres;
+
+    /// <summary>Research points for giving the run up now.</summary>
+    public static double PrestigePoints
+    {
+        get
+        {
+            var more = ReSearchSkillManager.GetInstance().GetRPPrestige() + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
+            return Math.Floor(Growth.GetNewRPPrestige(Row.numbKm, Owned.GetTotalEndlessLevel()) * (1 + more / 100));
+        }
+    }
+
+    /// <summary>Gives the run up for research points. The round remembers how far it came.</summary>
+    public static IReadOnlyList<RewardView> Prestige()
+    {
+        if (!MayPrestige) return [];
+        var points = PrestigePoints;
+        StartOver();
+        return Reward.Give([new(Kind.ResearchPoint, points)], CurrencySource.EndLess);
+    }
+
+    /// <summary>Back to the castle's gate: tokens and all that they bought are gone.</summary>
+    internal static void StartOver()
+    {
+        (Row.numbKm, Row.levelWave, Row.levelToken, Row.totalToken, Row.endlessPoint) = (0, 0, 0, 0, 0);
+        Store.SaveEndlessData(Row);
+        foreach (var hero in Owned.listMainHeroesDB.Values)
+        {
+            hero.enlessLevel = 1;
+            PlayerManager.GetInstance().SaveMainHeroes(hero);
+        }
+        Player.token = 0;
+        Owned.SavePlayerData();
+    }
+}

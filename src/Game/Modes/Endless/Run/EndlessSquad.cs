@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>Heroes as they fight on the endless road, where they have levels of their own.</summary>
+public static class EndlessSquad
+{
+    const char Between = '#';
+
+    /// <param name="leaps">Whether they grow in leaps.</param>
+    public static Loadout Loadout(CharacterModel hero, bool leaps)
+    {
+        var walker = hero.Copy();
+        walker.level = Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
+        return Progression.Loadout.Of(walker) with { Leaps = leaps };
+    }
+
+    /// <summary>They go on walking while the player is away.</summary>
+    public static void Remember(IEnumerable<CharacterModel> heroes) => EndlessSquadDBModel.SetEndlessSquad(string.Join(Between, heroes.Select(static hero => hero.charID)));
+
+    static IEnumerable<CharacterModel> Remembered => EndlessSquadDBModel.GetEndlessSquad().Split(Between)
+        .Select(static id => int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? Owned.GetMainHeroWithId(number) : null).OfType<CharacterModel>();
+
+    /// <summary>What those who walk alone deal in a second, and what they can stand.</summary>
+    public static (double Damage, double Blood) Strength
+    {
+        get
+        {
+            var (damage, blood) = (0.0, 0.0);
+            foreach (var hero in Remembered)
+            {
+                var data = new HeroData();
+                data.Take(Loadout(hero, leaps: true));
+                (damage, blood) = (damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate(), blood + data.GetHeroEndlessBlood());
+            }
+            return (damage, blood);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>
+/// Some days on the endless road: a sitting a day, tokens spent on whoever is cheapest to raise, free shortcuts taken, and the
+/// squad walks on in between. Prints what each day brought, to be held against what the campaign pays.
+/// </summary>
+sealed class EndlessWeek(Skilled skilled, int minutes)
+{
+    const float Frame = 1 / 60f;
+    const string Columns = "{0,-5}{1,7}{2,7}{3,8}{4,7}{5,7}{6,9}{7,9}{8,8}{9,7}{10,9}{11,9}{12,8}  {13}";
+
+    readonly Hand hand = new(skilled);
+    int crowd, steps;
+
+    static EndlessDBModel Run => EndlessRun.Row;
+
+    public int Play(int days)
+    {
+        Device.NetworkOn = true;
+        Console.WriteLine(Columns, "day", "away km", "from", "to", "best", "falls", "tokens", "gems", "scrap", "keys", "research", "coins", "crowd", "hero:endless level");
+        for (var day = 1; day <= days; day++)
+        {
+            var before = (Player.diamond, Player.scrap, Player.reSearchPoint, Player.money, Keys: Keys());
+            var away = Rest();
+            var from = Run.numbKm;
+            var (tokens, falls) = Sit(minutes * 60);
+            Console.WriteLine(Columns, day, away, from, Run.numbKm, Run.lastKmGo, falls, MPHelper.FormatGameMoney(tokens), Player.diamond - before.diamond, MPHelper.FormatGameMoney(Player.scrap - before.scrap), Keys() - before.Keys,
+                MPHelper.FormatGameMoney(Player.reSearchPoint - before.reSearchPoint), MPHelper.FormatGameMoney(Player.money - before.money), crowd, string.Join(" ", Owned.listMainHeroesDB.Values.Select(static hero => $"{hero.charID}:{hero.enlessLevel}")));
+            Pass(1 - minutes / 1440.0);
+        }
+        Console.WriteLine($"\n{steps * Frame / 60:0} minutes of battle, {GC.GetTotalMemory(true) / 1e6:0} MB held at the end.");
+        return 0;
+    }
+
+    /// <summary>Takes what waits at home.</summary>
+    static int Rest()
+    {
+        EndlessRound.Check();
+        if (EndlessRound.IsOver) EndlessRound.Claim();
+        var away = EndlessAway.Look();
+        away?.Claim();
+        if (EndlessRun.MayPrestige) EndlessRun.Prestige();
+        return away?.Kilometres ?? 0;
+    }
+
+    (double Tokens, int Falls) Sit(double seconds)
+    {
+        var (tokens, falls, km, held) = (0.0, 0, Run.numbKm, Player.token);
+        Scenes.Open(GameDataManager.EndlessScene);
+        for (var end = Time.Real + seconds; Time.Real < end; steps++)
+        {
+            Stage.Step(Frame);
+            hand.Act();
+            crowd = Math.Max(crowd, WaveManager.Current?.listEnemy.Count ?? 0);
+            if (steps % 60 != 0) continue;
+            tokens += Math.Max(0, Player.token - held);
+            Answer();
+            Raise();
+            held = Player.token;
+            if (Run.numbKm < km) falls++;
+            km = Run.numbKm;
+        }
+        Scenes.Open("TrialScene");
+        return (tokens, falls);
+    }
+
+    static void Answer()
+    {
+        if (PopupManager.Top is not { } popup) return;
+        if (popup.Node.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free") is { } gift) gift.Click(); else popup.Close();
+    }
+
+    static void Raise()
+    {
+        if (CastleIngameController.GetInstance() is not { } castle) return;
+        while (castle.listHeroInGame.Where(static cell => cell.curHero is not null).MinBy(static cell => HeroUpgrade.TokenPrice(cell.curHero!, 1)) is { } cheapest && HeroUpgrade.TokenPrice(cheapest.curHero!, 1) <= Player.token)
+        {
+            var before = cheapest.curHero!.level;
+            cheapest.AutoUpgradeHero();
+            if (cheapest.curHero.level == before) return;
+        }
+    }
+
+    static int Keys() => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(box.id));
+
+    static void Pass(double days) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, EndlessRun.Now.AddDays(days).ToUniversalTime());
+}

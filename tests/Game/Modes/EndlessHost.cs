@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>A player with three heroes on the endless road.</summary>
+public abstract class EndlessHost : BattleHost
+{
+    protected EndlessHost()
+    {
+        foreach (var hero in (int[])[2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        for (var place = 0; place < 3; place++) Squad.Set(place, ((int[])[1, 2, 6])[place]);
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        Run.endlessCounter = EndlessRound.Current;
+    }
+
+    protected static EndlessDBModel Run => EndlessRun.Row;
+    protected static DevuriEndlessManager Road => DevuriEndlessManager.Instance!;
+    protected static double Tokens => Player.token;
+
+    /// <summary>Opens the battle where the run stands, and waits until the first enemies are on the field.</summary>
+    protected static void Walk(int km = 5, int wave = 0)
+    {
+        (Run.numbKm, Run.lastKmGo, Run.levelWave) = (km, km, wave);
+        Scenes.Open(GameDataManager.EndlessScene);
+        for (var frames = 0; frames < 900 && DevuriEndlessManager.Instance is not { listEnemy.Count: > 0 }; frames++) Stage.Step(1 / 60f);
+        Assert.NotEmpty(Road.listEnemy);
+    }
+    protected static void Beat() { foreach (var enemy in Road.listEnemy.ToArray()) enemy.EnemyDie(default, 1); }
+    /// <summary>Beats wave after wave until the next kilometre is reached.</summary>
+    protected static void Finish()
+    {
+        var km = Run.numbKm;
+        for (var waves = 0; waves < 9 && Run.numbKm == km; waves++)
+        {
+            Beat();
+            Stage.Play(1.2);
+        }
+    }
+    protected static void KillHeroes(int count) { foreach (var hero in Castle.listMainHero.Take(count)) hero.mainHeroController!.EnemyAttack(1e12, 0, null); }
+}

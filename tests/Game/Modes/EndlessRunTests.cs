@@ -1,0 +1,168 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>Rounds, prizes, time away, shortcuts and the prestige.</summary>
+public sealed class EndlessRunTests : EndlessHost
+{
+    static void Pass(double minutes) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, EndlessRun.Now.AddMinutes(minutes).ToUniversalTime());
+    static void Stand(int km)
+    {
+        (Run.numbKm, Run.lastKmGo) = (km, km);
+        EndlessSquad.Remember(Owned.listMainCharacter.listCharacters);
+        EndlessRun.Save();
+    }
+
+    [Theory]
+    [InlineData(1.9, false, 0)]
+    [InlineData(4.9, true, 0)]
+    [InlineData(120, true, 3)]
+    public void TheSquadBringsTokensAfterTwoMinutesAndWalksAfterFive(double minutes, bool brings, int farther)
+    {
+        Stand(10);
+        Pass(minutes);
+        var away = EndlessAway.Look();
+        Assert.Equal((brings, farther), (away is not null, Math.Min(3, away?.Kilometres ?? 0)));
+        if (away is null) return;
+        Assert.Equal(6756 * minutes / 25, away.Tokens, 1.0);
+        away.Claim();
+        Assert.Equal((10 + away.Kilometres, 10 + away.Kilometres), (Run.numbKm, Run.lastKmGo));
+        Assert.Null(EndlessAway.Look());
+    }
+
+    [Fact]
+    public void WhatWasPaidForTheTimeAwayIsKeptUntilItIsTaken()
+    {
+        Stand(10);
+        Pass(25);
+        EndlessAway.Double();
+        Assert.Equal(6756 * 2, EndlessAway.Look()!.Tokens);
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(2000)!.Give();
+        Assert.Equal(6756 * 40, EndlessAway.Look()!.Tokens);
+        EndlessAway.Look()!.Claim();
+        Assert.Equal(6756 * 40, Tokens);
+        Assert.Equal((false, false), (EndlessAway.IsDoubled, EndlessAway.IsTwentyfold));
+    }
+
+    [Fact]
+    public void ARoundWithoutAPrizeGoesOverSilently()
+    {
+        Stand(9);
+        Player.token = 70;
+        Pass(3 * 1440);
+        Assert.True(EndlessRound.IsOver);
+        EndlessRound.Check();
+        Assert.Equal((false, 0, 0, 70), (EndlessRound.IsOver, Run.numbKm, Run.lastKmGo, Tokens));
+    }
+
+    [Fact]
+    public void ARoundPaysEveryPrizeThatWasReachedOnce()
+    {
+        Stand(30);
+        (Player.token, Owned.listMainHeroesDB[1].enlessLevel) = (70, 12);
+        var (gems, balm) = (Player.diamond, Player.goldenStar);
+        Pass(3 * 1440);
+        EndlessRound.Check();
+        Assert.True(EndlessRound.IsOver);
+        Assert.Equal(6, EndlessRound.Claim().Count);
+        Assert.Equal((gems + 30, balm + 1), (Player.diamond, Player.goldenStar));
+        Assert.Equal((0, 0, 0, 1), (Run.numbKm, Run.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel));
+        Assert.Empty(EndlessRound.Claim());
+    }
+
+    [Theory]
+    [InlineData("", 9)]
+    [InlineData("not found", 9)]
+    [InlineData("""{"round":3}""", 9)]
+    [InlineData("""{"round":3,"list":[]}""", 9)]
+    [InlineData("""{"round":3,"list":[{"id":2,"star":40},{"id":1,"star":20}]}""", 2)]
+    public void PrizesThatCantBeReadLeaveTheBuiltInOnes(string sent, int tiers)
+    {
+        EndlessPrizeDBAsset.SetEndlessPrize(sent);
+        Assert.Equal(tiers, EndlessPrizes.Instance.Tiers.Count);
+        Assert.Equal(tiers == 9 ? 10 : 20, EndlessPrizes.Instance.Tiers[0].star);
+    }
+
+    [Fact]
+    public void APrestigeKeepsOnlyWhatTheRoundHasSeen()
+    {
+        Stand(99);
+        Assert.Empty(EndlessRun.Prestige());
+        Stand(100);
+        Player.token = 1e9;
+        Owned.listMainHeroesDB[1].enlessLevel = 80;
+        Assert.Single(EndlessRun.Prestige());
+        Assert.Equal((0, 100, 0, 1), (Run.numbKm, Run.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel));
+        Assert.True(Player.reSearchPoint > 28_891);
+    }
+
+    [Theory]
+    [InlineData(2, 20)]
+    [InlineData(35, 35)]
+    public void NoShortcutLeadsBack(int from, int to)
+    {
+        Stand(from);
+        EndlessRun.SkipTo(20);
+        Assert.Equal((to, DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(20)), (Run.numbKm, Tokens));
+    }
+
+    [Fact]
+    public void AShortcutIsPaidOnceAndTheBattleBeginsThere()
+    {
+        Walk(5);
+        var scene = Scenes.Current;
+        PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: false);
+        Stage.Play(0.5);
+        Player.diamond = 19;
+        Ask();
+        PressBack();
+        Assert.Equal((19, 5), (Player.diamond, Run.numbKm));
+        Player.diamond = 25;
+        Ask();
+        Input.Tap(Stage.Find<PopupConfirmController>()!.Node.FindAll<PrimaryButton>().First());
+        Assert.Equal((5, 10), (Player.diamond, Run.numbKm));
+        Stage.Play(5);
+        Assert.NotEqual(scene, Scenes.Current);
+        Assert.Equal(10, Run.numbKm);
+
+        static void Ask()
+        {
+            Input.Tap(Stage.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "20" }]));
+            Stage.Play(0.5);
+        }
+    }
+
+    [Theory]
+    [InlineData(400, typeof(PopupLuckyLootBoxControl))]
+    [InlineData(200, typeof(PopupSkipLevelControl))]
+    public void ShortcutsAreOfferedOnlySoonAfterTheLastBox(int secondsSince, Type offered)
+    {
+        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = EndlessRun.Now.AddSeconds(-secondsSince);
+        Walk(9);
+        Finish();
+        Assert.Equal(offered, PopupManager.Top!.GetType());
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.4, 0)]
+    [InlineData(0.55, 3)]
+    [InlineData(0.95, 6)]
+    [InlineData(0.951, 7)]
+    public void EachSlotHasItsPartOfTheLuck(double draw, int slot) => Assert.Equal(slot, PopupLuckyLootBoxControl.SlotOf(draw));
+
+    [Fact]
+    public void TheBoxPaysBeforeItsLightHasStopped()
+    {
+        Walk();
+        var box = PopupManager.Open<PopupLuckyLootBoxControl>();
+        Stage.Play(0.5);
+        var before = Worth();
+        box.Node.Find<VideoButton>()!.Watched!();
+        Assert.NotEqual(before, Worth());
+        PressBack();
+        Assert.True(box is { Destroyed: false, Closing: false });
+        Stage.Play(12);
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+
+        static (double, double, double, double, int) Worth() => (Tokens, Player.reSearchPoint, Player.money, SkillManager.instance.GetSkillItemDBModel(3).numb + SkillManager.instance.GetSkillItemDBModel(4).numb, Owned.listAllItemsDB.Count + Owned.listMainHeroesDB.Count);
+    }
+}
