@@ -36,8 +36,9 @@ public abstract class BattleMode
     /// <summary>The allies by their place, from 1.</summary>
     public virtual IReadOnlyDictionary<int, Loadout> Allies() => AllyLineUp.Standing.ToDictionary(static place => place.Key, static place => Loadout.Of(place.Value));
     public virtual int CastleLevel(int own) => own;
-    /// <summary>Whether others than the heroes help: the player's cannons, drones and birds.</summary>
+    /// <summary>Whether others than the heroes help: drones and birds, and the player's cannons.</summary>
     public virtual bool HasHelpers => true;
+    public virtual bool HasCannons => HasHelpers;
     /// <summary>Seconds until the first hero appears.</summary>
     public virtual double Arrival => 1.1;
     /// <summary>What heroes are raised for on the pages of the battle.</summary>

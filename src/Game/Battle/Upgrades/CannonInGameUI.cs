@@ -20,7 +20,7 @@ public sealed class CannonInGameUI : Widget
     public void ReloadCannon()
     {
         var cannon = _cannonModel;
-        Active = cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked;
+        Active = BattleMode.Current.HasCannons && (cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked);
         if (!Active) return;
         picture.Show(cannon);
         (picture.Level, lblCP.Text) = (cannon.isUnlock ? cannon.level : 0, cannon.isUnlock ? cannon.MainStat.Value : "");

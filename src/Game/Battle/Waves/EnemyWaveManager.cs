@@ -55,7 +55,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         SendWave(currentLevel!.listWaveLevel[curWave]);
         waveStart = false;
         X2SpeedDBAccess.instance?.SaveTimeX2();
-        CallHelp();
+        CallHelp(currentLevel, curWave, currentLevel.GetTotalBlood());
         if (curWave < WaveCount) NextWave();
     }
 

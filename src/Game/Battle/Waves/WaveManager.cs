@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 /// Sends the enemies of a battle, knows who of them still stands, and pays for the fallen. Each mode has one of its own;
 /// it begins when its object is switched on: the heroes stand then.
 /// </summary>
-public abstract class WaveManager : Component
+public abstract partial class WaveManager : Component
 {
     const double CorpseSeconds = 2;
 

@@ -12,7 +12,7 @@ static class BirdSupply
     public static void Collect()
     {
         var known = caught.Value++;
-        var given = Reward.Give([new(Kind.Coins, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), new(Kind.Scrap, Forgets(known) ? 0 : Chance.Range(50, 200))], CurrencySource.BirdSupply);
+        var given = Reward.Give([new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), new(Kind.Scrap, Forgets(known) ? 0 : Chance.Range(50, 200))], CurrencySource.BirdSupply);
         MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{Icon(reward)} +{reward.Amount}")));
     }
 

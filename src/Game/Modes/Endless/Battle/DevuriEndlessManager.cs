@@ -71,6 +71,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         hud.Waves.ShowWave(Row.numbKm, curWave, currentLevel.listWaveLevel.Count);
         if (curWave > 0) Run(SpawmBoss());
         curWave++;
+        CallHelp(currentLevel, curWave, Growth.GetLevelBlood(Row.numbKm));
     }
 
     /// <summary>Writes down where the run stands.</summary>

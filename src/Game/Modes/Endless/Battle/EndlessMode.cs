@@ -31,6 +31,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     }
 
     public override Loadout?[] Team() => [.. base.Team().Select(place => place is null ? null : EndlessSquad.Loadout(place.Hero, road.Leaps))];
+    public override bool HasCannons => !RemoteSettingSaveGame.GetInstance().hideCannonEndless;
     public override HeroPrices HeroPrices => HeroPrices.Tokens;
     public override void Begin(CastleIngameController castle) => EndlessSquad.Remember(castle.listMainHero.Select(static place => place.mainHeroController!.CurHero!));
     public override BonusItems.BonusItemType Money => BonusItems.BonusItemType.EndlessToken;

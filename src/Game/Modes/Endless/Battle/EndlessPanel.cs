@@ -3,7 +3,8 @@ namespace Tolvane.QV.Modes;
 /// <summary>What stands beside the endless road: the boosts with the points that buy them, and the ways off it.</summary>
 sealed class EndlessPanel : Widget
 {
-    const float Below = WaveHud.BandHeight + 18, Edge = 10;
+    /// <summary>Between the buttons and the boosts wait birds.</summary>
+    const float Below = WaveHud.BandHeight + 18, BoostsBelow = 590, Edge = 10;
 
     readonly EntryButton boosts = new("noto:high-voltage", "", static () => PopupManager.Open<PopupEndlessPointControl>());
     readonly EntryButton shortcut = new("noto:fast-forward-button", "skip_title", static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: false));
@@ -17,7 +18,8 @@ sealed class EndlessPanel : Widget
         running = [.. EndlessBoost.All.Zip(control.Timers, static (boost, timer) => new BoostSign(boost, timer))];
         boosts.Word.Literal = true;
         Components = [control, new Watch(this), new PowerSaving()];
-        Add(new Column { Gap = 12, Anchor = Vector2.Zero, Margin = new(Edge, Below, 0, 0), Children = [boosts, new Row { Gap = 4, Children = [new Image(Signs.Time, 40) { Solid = false }, clock] }, .. running] });
+        Add(new Column { Gap = 12, Anchor = Vector2.Zero, Margin = new(Edge, Below, 0, 0), Children = [boosts, new Row { Gap = 4, Children = [new Image(Signs.Time, 40) { Solid = false }, clock] }] });
+        Add(new Column { Gap = 12, Anchor = Vector2.Zero, Margin = new(Edge + 16, BoostsBelow, 0, 0), Children = [.. running] });
         Add(new Column { Gap = 12, Anchor = new(1, 0), Margin = new(0, Below, Edge, 0), Children = [shortcut, prestige] });
     }
 
