@@ -25,6 +25,8 @@ public abstract class TestHost : IDisposable
 
     static void Clean()
     {
+        // The game server inside may still write to the folder.
+        Http.Finish();
         Stage.Reset();
         Singletons.Clear();
         Texts.Use("zh");
