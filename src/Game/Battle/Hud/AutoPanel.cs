@@ -5,10 +5,12 @@ public sealed class AutoPanel : Widget
 {
     readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(MainHeroAuto.Skills);
 
-    public AutoPanel()
+    /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
+    public AutoPanel(Widget opener)
     {
-        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, 0, 14, 0), 400, 164, false);
-        Add(new Panel { Padding = new(24, 12, 20, 22), Children = [new Column { Gap = 4, Across = null, Children = [Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
+        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, 0, 14, 0), 400, 172, false);
+        Add(new Panel { Padding = new(24, 6, 20, 16), Children = [new Column { Gap = 2, Across = null, Children = [Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
+        Components = [new Closer(this, opener)];
     }
     static Row Line(string name, Toggle toggle) => new() { Children = [new Label(name, Style.Body) { Grow = 1, Align = 0, Fits = true }, toggle] };
     static Toggle Switch(Stored<bool> wish) => new() { Changed = on => wish.Value = on };
@@ -18,5 +20,18 @@ public sealed class AutoPanel : Widget
         fire.SetSilently(MainHeroAuto.Fire.Value);
         skills.SetSilently(MainHeroAuto.Skills.Value);
         Active = !Active;
+    }
+
+    sealed class Closer(AutoPanel panel, Widget opener) : Component
+    {
+        protected override void OnFrame()
+        {
+            foreach (var touch in Input.Touches) if (touch.Phase == TouchPhase.Began && !Lies(touch, panel) && !Lies(touch, opener)) panel.Active = false;
+        }
+        static bool Lies(Touch touch, Widget on)
+        {
+            var (from, to) = (on.OnScreen(default), on.OnScreen(on.Size));
+            return touch.At.X >= from.X && touch.At.X <= to.X && touch.At.Y >= from.Y && touch.At.Y <= to.Y;
+        }
     }
 }

@@ -16,12 +16,12 @@ public sealed class BattleHud : Widget
 
     readonly Widget pause, lower;
     readonly ItemBox box;
-    readonly AutoPanel auto = new();
+    readonly AutoPanel auto;
 
     public BattleHud()
     {
         (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
-        box = new(listItemObj);
+        (box, auto) = (new(listItemObj), new(listItemObj.Auto));
         listItemObj.Strengthen.Button.Clicked = Strengthen;
         listItemObj.Box.Button.Clicked = OpenBox;
         listItemObj.Auto.Button.Clicked = auto.Toggle;

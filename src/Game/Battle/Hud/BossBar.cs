@@ -31,6 +31,7 @@ sealed class BossBar : Widget
     void Show(Enemy? boss)
     {
         (shown, Active) = (boss, boss is not null);
+        boss?.Node.Find<EnemyBody>()?.IsInBand = true;
         face.DestroyChildrenNow();
         if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
         life.Text.Text = $"enemy_{boss.enemyID}_name";

@@ -33,9 +33,8 @@ public sealed class InGameTabbarControl : Drawer
         tools.Add(tool).SiblingIndex = 1;
     }
 
-    public void OnSelectTabHeroes() => tabs.Chosen = 0;
-    public void OnSelectTabWeapon() => tabs.Chosen = 1;
-    public void OnSelectTabCastle() => tabs.Chosen = 2;
+    /// <summary>The page that is open, or that opens next: heroes, weapons, castle, taps.</summary>
+    public int Chosen { get => tabs.Chosen; set => tabs.Chosen = value; }
 
     /// <summary>The chosen page as it is now.</summary>
     protected override void Refresh()
@@ -68,7 +67,7 @@ sealed class CastlePage : Widget
     readonly Label hint = new("battle_castle_grows", Style.Small);
     readonly CannonInGameUI[] cannons = [.. CannonManager.GetInstance().listCannonModel.Select(static cannon => new CannonInGameUI(cannon))];
 
-    public CastlePage() => Add(new Column { Gap = 6, Across = null, Children = [new Row { Gap = 60, Children = [life, armour] }, hint, new Row { Gap = 8, Along = 0, Children = Parts.Create<Node>([.. cannons]) }] });
+    public CastlePage() => Add(new Column { Gap = 2, Across = null, Children = [new Row { Height = 42, Gap = 60, Children = [life, armour] }, hint, new Row { Gap = 8, Along = 0, Children = Parts.Create<Node>([.. cannons]) }] });
 
     public void Refresh()
     {

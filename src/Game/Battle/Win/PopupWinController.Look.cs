@@ -80,7 +80,7 @@ public sealed partial class PopupWinController
     {
         result.Show(win.Level);
         survival.Color = win.Stars switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
-        survival.Text.Text = Texts.Of("survival_rate") + " " + win.Rate.ToString("#.00", CultureInfo.InvariantCulture) + "%";
+        survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
         ShowRemaining();
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;

@@ -13,9 +13,9 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/early", Early, 11);
         Gallery.Add("battle/late", static () => Late(), 16);
         Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
-        Gallery.Add("battle/weapons", static () => Late(static hud => { hud.Upgrades.OnSelectTabWeapon(); hud.Strengthen(); }), 12);
         Gallery.Add("battle/help", static () => Fight(static () => { HelpInGameControl.instance!.CreateHelpHP(); HelpInGameControl.instance.SendBird(); }), 12);
-        Gallery.Add("battle/cannons", static () => Late(static hud => { hud.Upgrades.OnSelectTabCastle(); hud.Strengthen(); }), 12);
+        foreach (var (page, name) in ((int, string)[])[(1, "weapons"), (2, "castle"), (3, "taps")])
+            Gallery.Add("battle/" + name, () => Late(hud => { hud.Upgrades.Chosen = page; hud.Strengthen(); }), 12);
         Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
@@ -64,6 +64,7 @@ sealed class BattleSamples : ISamples
         castle.GetCastleData();
         if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Player.Tutorial = 9;
+        SeenFeatures.Introduce(Feature.Auto);
         Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 7);
     }
 }

@@ -45,16 +45,19 @@ public sealed class EnemyBody : Node
     public void Restore()
     {
         (jolt, fellAt, fadesAt, Alpha, Figure.Scale, Figure.HasShadow) = (0, 0, double.PositiveInfinity, 1, Vector2.One, true);
-        health.Active = dust.Active = puddle.Active = false;
+        health.Active = dust.Active = puddle.Active = IsInBand = false;
         Show(Condition.None);
         Stars(false);
         _buffController.HideAll();
     }
 
+    /// <summary>Its life is shown above the field instead.</summary>
+    public bool IsInBand { get; set { field = value; health.Active &= !value; } }
+
     /// <summary>The bar shows from the first wound on.</summary>
     public void ShowHealth(float share, bool first = true)
     {
-        health.Active |= first;
+        health.Active = !IsInBand && (health.Active || first);
         health.Value = Math.Clamp(share, 0, 1);
         if (!isGiant) health.Color = share > 0.5f ? tough : weak;
     }
