@@ -10,6 +10,22 @@ static class PlayerPanel
     {
         var picture = HeroPortrait.Of(Game.GetMainHero(), 136);
         (picture.Level, picture.Clicked) = (Level, static () => HomeGroupUI.Open(HomePlace.Me, "home_me"));
+        picture.Attach(new Face(picture));
         return new() { Height = 160, Anchor = Vector2.Zero, Padding = new(20, 20, 0, 0), Children = [new Row { Gap = 40, Along = 0, Across = 0, Children = [picture, new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.Template()] }] }] };
+    }
+
+    /// <summary>Follows the player, who may put another hero in the middle of the castle.</summary>
+    sealed class Face(ItemCell picture) : Component
+    {
+        protected override void OnCreate()
+        {
+            PlayerEvents.Instance.AlliesChanged += Reload;
+            Until(() => PlayerEvents.Instance.AlliesChanged -= Reload);
+        }
+        void Reload()
+        {
+            var hero = HeroPortrait.Of(Game.GetMainHero(), 136);
+            (picture.Rarity, picture.Content) = (hero.Rarity, hero.Content);
+        }
     }
 }

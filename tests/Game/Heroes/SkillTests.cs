@@ -165,4 +165,19 @@ public sealed class SkillTests : HeroHost
         }
         Assert.Equal(1, broken);
     }
+
+    [Theory, InlineData(2, 8), InlineData(20, 80), InlineData(50, 80)]
+    public void KillsStrengthenUpToALimit(int kills, float percent) =>
+        Assert.Equal(percent, new SkillModel { bonusDamageKill = 2, bonusDamageKillUpgrade = 0.5f, level = 4, maxStack = 20 }.KillBonus(kills));
+
+    [Fact]
+    public void AHeroOnShowShowsAllHisSkills()
+    {
+        Ringwall.Register();
+        Game.trialTestHero = 10;
+        Scenes.Open("TrialScene");
+        Stage.Play(8);
+        Assert.Equal([true, true, false], Stage.FindAll<SkillButton>().Select(static button => button.Interactable));
+        Assert.Empty(Log.Errors);
+    }
 }

@@ -52,6 +52,9 @@ public abstract class BattleMode
     /// <summary>Whether skills are used by themselves from the start.</summary>
     public virtual bool AutoSkill => false;
 
+    /// <summary>Also the skills that work by themselves have their button, with level and effect.</summary>
+    public virtual bool ShowsAllSkills => false;
+
     // Blows and losses
 
     /// <summary>Heroes have lives of their own, and enemies hit them; else the castle takes all blows.</summary>

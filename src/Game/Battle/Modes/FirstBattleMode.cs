@@ -29,4 +29,5 @@ public sealed class TrialMode : FirstBattleMode
     public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 2, levelJsonPath = "Level_1_0.json" };
     public override void Arrange(BattleHud hud) => hud.ShowLittle(mayPause: true);
     public override bool AutoSkill => true;
+    public override bool ShowsAllSkills => true;
 }

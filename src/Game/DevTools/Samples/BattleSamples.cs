@@ -9,6 +9,7 @@ sealed class BattleSamples : ISamples
     {
         Gallery.Add("battle/field", static () => Fight(), 14);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
+        Gallery.Add("battle/trial", static () => { Game.trialTestHero = 10; return BattleScene.Build("TrialScene", new TrialMode()); }, 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
         Gallery.Add("battle/late", static () => Late(), 16);

@@ -4,6 +4,9 @@ namespace Tolvane.QV.Heroes;
 public sealed class AllySkillSign(SupportHeroInGameController ally) : Component, IPress, IDrag
 {
     const float Height = 2.15f;
+    /// <summary>The player has been told what the sign is for.</summary>
+    static readonly Stored<bool> known = Stored.Player("AllySkill.Known", false);
+
     readonly Stamp target = new("effects/target-circle", 2) { Pulse = 1, Active = false };
 
     public static AllySkillSign Over(SupportHeroInGameController ally)
@@ -25,6 +28,13 @@ public sealed class AllySkillSign(SupportHeroInGameController ally) : Component,
             ],
         });
         return sign;
+    }
+
+    protected override void OnEnable()
+    {
+        if (known.Value || MainHeroAuto.Skills.Value) return;
+        known.Value = true;
+        MainController.GetInstance().ShowAlertAutoHide("", "ally_tap_skill");
     }
 
     void IPress.OnClick(Touch touch) => ally.UseSkill();

@@ -9,14 +9,19 @@ public sealed class SkillButton : Pressable
     string seconds = "";
     int shown;
 
+    /// <summary>Skills on show tell their level, and those that the hero's stars have not opened yet lie there grey.</summary>
+    readonly bool onShow = BattleMode.Current.ShowsAllSkills, locked;
+
     public SkillButton(SkillModel skill, CharacterModel hero, MainHeroIngameController fighter, MoveAOESkillControl aim)
     {
         control = Attach(new SkillInGameControl { aoeSkill = aim });
         control.SetSkillData(skill, hero, fighter);
+        locked = !HeroUpgrade.Knows(hero, skill);
+        control.Enabled = Interactable = !locked;
         (Cue, Clicked) = ("", control.UsedSkill);
         Attach(new Tip(() => (skill.name, $"hero_{hero.charID}_skill_{skill.skillID}_des")));
-        Add(new Image(SkillSigns.Of(hero, skill)) { Solid = false });
-        Add(cover);
+        Add(new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign) { Solid = false });
+        if (!locked) Add(cover);
         if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);
         Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!));
     }
@@ -26,6 +31,7 @@ public sealed class SkillButton : Pressable
 
     protected override void Paint(Painter painter)
     {
+        if (locked) return;
         cover.Margin = new(Size.X * 0.09f);
         cover.Left = control.Fill;
         BuffDebuffUIController.PaintRing(painter, Area, BuffDebuffUIController.instance?.Left(control.curHero!.charID, control.curSkill!.skillID) ?? 0);
@@ -36,6 +42,11 @@ public sealed class SkillButton : Pressable
     protected override void PaintOver(Painter painter)
     {
         if (seconds.Length > 0) painter.Write(seconds, Area.Centre, new(Size.X * 0.3f, Color.White, true));
+        if (!onShow) return;
+        var skill = control.curSkill!;
+        if (locked) painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
+        else painter.Bubble(Numbers.Of(skill.level), Size * new Vector2(0.86f, 0.14f), Style.Disc);
+        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Short(more)}%", Area.Centre, Style.Word);
     }
 }
 

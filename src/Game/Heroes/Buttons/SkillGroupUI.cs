@@ -18,11 +18,11 @@ public sealed class SkillGroupUI : Component
         Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aim] });
     }
 
-    /// <summary>A button for each active skill that the hero's stars have opened.</summary>
+    /// <summary>A button for each active skill that the hero's stars have opened, or for all skills where a hero is on show.</summary>
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
         foreach (var skill in hero.skillList)
-            if (skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
+            if (BattleMode.Current.ShowsAllSkills || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) grid.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
         Buttons = [.. grid.All.OfType<SkillButton>()];
         if (Buttons.Count > 0) Arrange(Buttons.Count);
     }

@@ -17,8 +17,6 @@ public abstract partial class MainHeroIngameController
     /// <summary>Shots get harder with each enemy that has fallen in this battle, up to a limit.</summary>
     protected void GrowWithKills()
     {
-        if (WaveManager.Current is not { } waves) return;
-        var skill = CurHero!.skillList[1];
-        bonusDamage = (skill.bonusDamageKill + skill.bonusDamageKillUpgrade * skill.level) * Math.Min(skill.maxStack, waves.numbEnemyKill);
+        if (WaveManager.Current is { } waves) bonusDamage = CurHero!.skillList[1].KillBonus(waves.numbEnemyKill);
     }
 }

@@ -9,7 +9,7 @@ public sealed class AlliesEvolutionControl : Widget
     readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true }, lblAlert = new("", Style.Soft) { Align = 0, Fits = true };
     readonly VideoButton btnAds = new(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"+{AllyEvolution.VideoBonus}%")) { Width = 172, Height = 88 };
     readonly PriceButton btnEvolution = new("evolution") { Width = 300, Height = 150 };
-    readonly Button btnMore = new("buy_more_allies") { Height = 88 };
+    readonly Button btnMore = new("buy_more_allies") { Height = 64 };
     readonly List<CharacterModel> chosen = [];
     CharacterModel? ally;
 
@@ -27,7 +27,7 @@ public sealed class AlliesEvolutionControl : Widget
         Add(new Well
         {
             Padding = new(24, 14),
-            Children = [new Column { Gap = 8, Across = null, Children = [new Row { Height = 40, Children = [new Widget { Grow = 1, Children = [lblAlert] }, btnMore] }, new Row { Gap = 18, Children = [.. materials, rate, btnEvolution] }] }],
+            Children = [new Column { Gap = 8, Across = null, Children = [new Row { Height = 64, Children = [new Widget { Grow = 1, Children = [lblAlert] }, btnMore] }, new Row { Gap = 18, Children = [.. materials, rate, btnEvolution] }] }],
         });
     }
 
@@ -59,7 +59,7 @@ public sealed class AlliesEvolutionControl : Widget
         if (ally is null || HeroUpgrade.Next(ally) is not { } next) return;
         var rate = AllyEvolution.Chance(ally, chosen);
         (lblSuccessRate.Text, lblSuccessRate.Color) = ($"{MPHelper.Short(rate)}%", rate > Good ? "#7BE04E" : rate > Fair ? "#FFA500" : "#F2554A");
-        btnAds.Interactable = AllyEvolution.Bonus.Value == 0;
+        btnAds.Interactable = AllyEvolution.Bonus.Value == 0 && rate < 100;
         List<Price> prices = [];
         if (next.goldEvolution > 0) prices.Add(new(Signs.Coins, MPHelper.FormatNumber(next.goldEvolution)));
         if (next.gemEvolution > 0) prices.Add(new(Signs.Gems, MPHelper.FormatNumber(next.gemEvolution)));

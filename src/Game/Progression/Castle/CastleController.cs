@@ -111,6 +111,8 @@ public sealed class CastleController : Component
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         title.Punch(0.12f, 0.4f).RealTime();
+        // The lesson has its own words.
+        if (Game.onTutorial) return;
         var main = MainController.GetInstance();
         if (Owned.listAllyHeroesDB.Count > newcomers) main.ShowAlertAutoHide("", Texts.Of("ally_joined", Texts.Of(Owned.listSupportCharacter.listCharacters[^1].name)));
         else main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle!.level));

@@ -26,8 +26,7 @@ public sealed class CastleSlotUI : Widget
         mainHero.SetHeroData(Owned.GetMainHeroWithId(Player.mainHero));
         for (var place = 1; place <= allies.Length; place++) allies[place - 1].SetHeroData(AllyLineUp.At(place), AllyLineUp.IsOpen(place) ? 0 : AllyLineUp.LevelFor(place));
         // The lesson on allies points at the first who could come.
-        foreach (var place in allies) place.Name = "";
-        if (AllyLineUp.Free is > 0 and var free) allies[free - 1].Name = LessonMarks.AllySlot;
+        for (var i = 0; i < allies.Length; i++) allies[i].Stand.Name = i == AllyLineUp.Free - 1 ? LessonMarks.AllySlot : "";
     }
 
     void ChooseHero() => PopupManager.Open<ChooseFighterUI>().Show("castle_choose_hero", [.. Squad.Heroes], mainHero.curHero, hero =>

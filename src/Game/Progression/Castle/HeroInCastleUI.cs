@@ -7,7 +7,7 @@ public sealed class HeroInCastleUI : Pressable
     const float Floor = 300, Wide = 200, High = 430;
     static readonly TextLook below = Style.Value with { Size = 30 };
 
-    readonly Image stand = new("ui/stand") { Anchor = new(0.5f, 0), Width = 190, Height = 74, Margin = new(0, Floor - 34, 0, 0), Solid = false };
+    public readonly Image Stand = new("ui/stand") { Anchor = new(0.5f, 0), Width = 190, Height = 74, Margin = new(0, Floor - 34, 0, 0), Solid = false };
     readonly HeroOutGameUI _heroUI;
     readonly Image lockObj = new(Signs.Lock, 76) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 76, 0, 0), Solid = false };
     readonly Label iconPlus = new("+", new(110, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 116, 0, 0) };
@@ -21,7 +21,7 @@ public sealed class HeroInCastleUI : Pressable
         this.looksLeft = looksLeft;
         (Anchor, Width, Height, Margin) = (Vector2.Zero, Wide, High, new(feet.X - Wide / 2, feet.Y - Floor, 0, 0));
         _heroUI = new(size) { Margin = new(0, 0, 0, High - Floor) };
-        foreach (var part in (Widget[])[stand, _heroUI, lockObj, iconPlus, lblHeroName, heroStar]) Add(part);
+        foreach (var part in (Widget[])[Stand, _heroUI, lockObj, iconPlus, lblHeroName, heroStar]) Add(part);
     }
 
     public CharacterModel? curHero { get; private set; }
@@ -31,7 +31,7 @@ public sealed class HeroInCastleUI : Pressable
     {
         curHero = hero;
         var closed = opensAt > 0;
-        stand.Sign = closed ? "ui/stand-closed" : "ui/stand";
+        Stand.Sign = closed ? "ui/stand-closed" : "ui/stand";
         (_heroUI.Active, lockObj.Active, iconPlus.Active) = (hero is not null, closed, hero is null && !closed);
         heroStar.Full = heroStar.Of = hero?.evolutionLevel ?? 0;
         (lblHeroName.Text, lblHeroName.Values) = hero is not null ? (hero.name, []) : closed ? ("ally_place_opens", [opensAt]) : ("", (object[])[]);

@@ -19,6 +19,8 @@ public sealed partial class SkillModel
     public float GetSkillRegainBulfPecent() => At(regainBulfPercent, lvUpRegainBulfPecent);
     public float GetSkillCritBulf() => At(critBuf, lvUpCritBuf);
     public float GetBonusDamageKill() => At(bonusDamageKill, bonusDamageKillUpgrade);
+    /// <summary>Percent that shots gain after so many kills, up to a limit.</summary>
+    public float KillBonus(int kills) => (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
     public float GetCastleRegainBuff() => At(castleRegainBuff, castleRegainBuffUpgrade);
 
     float At(float value, float growth) => value + growth * (Math.Max(1, level) - 1);

@@ -43,7 +43,12 @@ public sealed class UpgradeTabController : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += Mark;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Mark);
+        PlayerEvents.Instance.AlliesChanged += Mark;
+        Until(() =>
+        {
+            PlayerEvents.Instance.MoneyChanged -= Mark;
+            PlayerEvents.Instance.AlliesChanged -= Mark;
+        });
     }
     protected override void OnEnable()
     {
