@@ -15,7 +15,7 @@ public abstract partial class MainHeroIngameController
     {
         if (!CanBeHit) return;
         var loss = Armoured(damage);
-        GamePlayController.instance?.ShowTextDamage(loss, true, Node.WorldPosition);
+        GamePlayController.instance?.ShowTextDamage(loss, false, Node.WorldPosition);
         Lose(loss);
         if (curBlood > 0 && stun > 0) StunHero(stun);
     }
