@@ -33,6 +33,7 @@ public static class Ringwall
         DailyEventManager.Register();
         Festivals.Register();
         SecretEventManager.Register();
+        PopupCodeUI.Register();
         PushedGifts.Register();
         DailyAttempts.Register();
         EndlessMode.Register();

@@ -15,6 +15,7 @@ sealed class EventSamples : ISamples
         Popup("lanterns-ready", static () => Lanterns(20), autumn);
         Gallery.Add("events/birds", static () => HomeSamples.Home(Birds), 5);
         Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
+        Popup("code", static () => PopupManager.Open<PopupCodeUI>());
         Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
         Popup("board", static () =>
         {
