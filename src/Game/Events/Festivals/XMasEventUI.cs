@@ -9,7 +9,7 @@ public sealed class XMasEventUI : BasePopup
 
     /// <summary>How much of the tree is still dark, by gifts reached.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
-    static readonly (float X, float Y)[] places = [(556, 788), (226, 676), (396, 700), (566, 676), (306, 482), (486, 482), (396, 290)];
+    static readonly (float X, float Y)[] places = [(676, 738), (226, 676), (396, 700), (566, 676), (306, 482), (486, 482), (396, 290)];
 
     readonly Image imgTreeCover = new("events/christmas-tree") { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0), FillFrom = FillFrom.Bottom, Solid = false };
     readonly TreeLights ledLightObj = new() { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
