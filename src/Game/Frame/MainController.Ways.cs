@@ -17,9 +17,6 @@ public sealed partial class MainController
     public static Action? ShowPopupSecretEvent { get; set; }
     /// <summary>To cards of this hero for those of others.</summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
-    /// <summary>To the gifts of the first week, and to those after it.</summary>
-    public static Action? ShowPopup7DayGift { get; set; }
-    public static Action? ShowPopupDailyGift { get; set; }
     public static Action? ShowPopupProfile { get; set; }
     /// <summary>To where a part of the game is played; without one to the next battle.</summary>
     public static Action<Feature?> LeadTo { get; set; } = static _ => { };

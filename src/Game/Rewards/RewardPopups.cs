@@ -5,11 +5,13 @@ public static class RewardPopups
 {
     extension(MainController main)
     {
-        /// <summary>Shows what <see cref="Reward.Give"/> gave; nothing when it was nothing.</summary>
+        /// <summary>Shows what <see cref="Reward.Give"/> gave; nothing when it was nothing. Mere money flies to the purse by itself.</summary>
         /// <param name="chest">The picture of the box that it comes out of.</param>
         public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
         {
-            if (given.Count > 0) PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
+            if (given.Count == 0) return;
+            if (title == "" && chest is null && given.All(static one => one.Sum > 0)) PopupAddMoneyUI.SetAddMoney(given);
+            else PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
         }
 
         public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Reward.GiveAndShow(rewards.Select(Reward.Of), source);
@@ -19,7 +21,17 @@ public static class RewardPopups
         /// <summary>Only shows the perks, which the player has already.</summary>
         public void ShowPopupClaimListPerk(IEnumerable<ReSearchSkillModel> perks) => main.ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
 
-        public void ShowPopupQuests() => PopupManager.Open<QuestPanel>().OpenAtReady();
+        public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
+        public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();
+        public void ShowPopupLuckySpinGold() => PopupManager.Open<LuckyspinGoldController>();
+        /// <summary>Who holds several cities sees them together first.</summary>
+        public void ShowPopupCityTax()
+        {
+            PopupManager.Open<CityTaxUIControl>();
+            if (CityTaxManager.GetInstance().Open.Count > 1 && TotalTaxUI.Waits) main.ShowPopupTotalTax();
+        }
+        public void ShowPopupTotalTax() => PopupManager.Open<TotalTaxUI>();
+        public void ShowPopupFreeStuff() => PopupManager.Open<FreeStuffControl>();
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
     }
 }

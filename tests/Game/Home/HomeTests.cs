@@ -81,6 +81,8 @@ public sealed class HomeTests : TestHost
         Stored.Player("CoinBonusFromPushMsg").Value = 500;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(40);
+        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
+        Stage.Play(1);
         Assert.Equal(coins + 500, Player.money);
         var thanks = PopupManager.Open<PopupFinishTutorialUI>();
         thanks.ClaimAction();

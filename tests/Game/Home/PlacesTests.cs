@@ -142,6 +142,8 @@ public sealed class PlacesTests : TestHost
         Stage.Play(2);
         Assert.Equal(stamina, Player.stamina);
         Input.Tap(Group(HomePlace.Letters).Find<IconButton>()!);
+        Stage.Play(1);
+        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
         Stage.Play(2);
         Assert.Equal((stamina + 30, coins + 500), (Player.stamina, Player.money));
         Assert.False(Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);

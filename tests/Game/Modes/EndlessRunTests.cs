@@ -161,7 +161,7 @@ public sealed class EndlessRunTests : EndlessHost
         PressBack();
         Assert.True(box is { Destroyed: false, Closing: false });
         Stage.Play(12);
-        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+        Assert.True(box.Destroyed);
 
         static (double, double, double, double, int) Worth() => (Tokens, Player.reSearchPoint, Player.money, SkillManager.instance.GetSkillItemDBModel(3).numb + SkillManager.instance.GetSkillItemDBModel(4).numb, Owned.listAllItemsDB.Count + Owned.listMainHeroesDB.Count);
     }

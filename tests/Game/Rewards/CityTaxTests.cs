@@ -74,4 +74,20 @@ public sealed class CityTaxTests : TestHost
         Restart();
         Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value));
     }
+
+    [Fact]
+    public void WhatIsPaidForIsWhatWasSeenEvenWhenTheStoreAnswersLate()
+    {
+        Ringwall.Register();
+        Win(1);
+        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 4, 0);
+        Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(100);
+        var owed = Taxes.Owed(Taxes.Open).Coins;
+        Taxes.Want(Taxes.Open);
+        Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));
+        Restart();
+        Ringwall.Register();
+        Assert.Equal((long)owed * 5, Coins(static () => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!.Give()));
+        Assert.Equal(default, Taxes.Owed(Taxes.Open));
+    }
 }

@@ -57,7 +57,7 @@ public sealed class RewardTests : TestHost
         Load();
         var before = Held(kind);
         Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
-        Assert.NotNull(PopupManager.Top);
+        Assert.True(PopupManager.Top is ClaimBonusItemUI || Stage.Find<PopupAddMoneyUI>() is not null);
         var gained = kind switch { Kind.PVPBot => 1, Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(302)!.gem, Kind.GrandPrize => 10, _ => 3 };
         Assert.Equal(gained, Held(kind) - before);
         Stage.Play(0.02f);
@@ -153,8 +153,8 @@ public sealed class RewardTests : TestHost
     [InlineData(true)]
     public void ALongListIsShownToItsEndOrAtATap(bool hurry)
     {
-        Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Scrap, bonusValue = 5 })], CurrencySource.Other);
-        Assert.Equal(200, Player.scrap);
+        Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Treasure, bonusValue = 2 })], CurrencySource.Other);
+        Assert.Equal(40, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2));
         Stage.Play(hurry ? 1 : 40);
         if (hurry) Input.Tap(Stage.Find<ClaimStage>()!);
         Stage.Play(1);

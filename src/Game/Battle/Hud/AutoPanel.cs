@@ -3,13 +3,17 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the heroes do by themselves: two switches above the button that opens them. The next battle remembers them.</summary>
 public sealed class AutoPanel : Widget
 {
+    const float Low = 172, More = 90;
+
     readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(MainHeroAuto.Skills);
 
     /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
     public AutoPanel(Widget opener)
     {
-        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, 0, 14, 0), 400, 172, false);
-        Add(new Panel { Padding = new(24, 6, 20, 16), Children = [new Column { Gap = 2, Across = null, Children = [Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
+        var taps = Opens.IsOpen(Feature.AutoTap);
+        // It grows upwards: the button below must stay free.
+        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, taps ? -More : 0, 14, 0), taps ? 460 : 400, taps ? Low + More : Low, false);
+        Add(new Panel { Padding = new(24, 6, 20, 16), Children = [new Column { Gap = 2, Across = null, Children = [.. taps ? (Node[])[new AutoTapRow()] : [], Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
         Components = [new Closer(this, opener)];
     }
     static Row Line(string name, Toggle toggle) => new() { Children = [new Label(name, Style.Body) { Grow = 1, Align = 0, Fits = true }, toggle] };

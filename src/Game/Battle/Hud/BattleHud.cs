@@ -26,7 +26,7 @@ public sealed class BattleHud : Widget
         listItemObj.Box.Button.Clicked = OpenBox;
         listItemObj.Auto.Button.Clicked = auto.Toggle;
         Upgrades.Closed = box.Closed = () => ShowRow(true);
-        Components = [Buffs, new BattleKeys(this), new AutoUpgradeHeroManager(Upgrades.listHeroInGame)];
+        Components = [Buffs, new BattleKeys(this), new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()];
         Add(Castle);
         Add(lower = new Widget
         {

@@ -1,13 +1,11 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>More double speed when there is none left: some for a video, or all there is for money.</summary>
+/// <summary>More double speed and more taps when there are none left: some for a video, or all there is for money.</summary>
 public sealed class PopupIdleBundleControl : BasePopup
 {
-    const int VideoSeconds = 180, Pack = 1000;
+    const int VideoSeconds = 180, TapSeconds = 120, Pack = 1000;
 
-    static readonly Stored<int> tapSeconds = Stored.Player(GameConstant.AUTO_TAB);
-
-    readonly VideoButton btnAdsX2Speed = new() { Text = Texts.Of("speed_video", VideoSeconds) };
+    readonly VideoButton btnAdsX2Speed = new() { Text = Texts.Of("speed_video", VideoSeconds) }, btnAdsAutoTap = new() { Text = Texts.Of("tapper_video", TapSeconds) };
 
     public static void Register()
     {
@@ -19,7 +17,7 @@ public sealed class PopupIdleBundleControl : BasePopup
     static void Give()
     {
         X2SpeedDBAccess.AddTime(X2SpeedDBAccess.Unlimited);
-        tapSeconds.Value = X2SpeedDBAccess.Unlimited;
+        AutotapControl.AddTabTime(AutotapControl.Unlimited);
     }
 
     public override bool HoldsTime => true;
@@ -27,12 +25,13 @@ public sealed class PopupIdleBundleControl : BasePopup
     protected override Widget Build()
     {
         btnAdsX2Speed.Watched = () => { X2SpeedDBAccess.AddTime(VideoSeconds); Close(); };
-        btnAdsX2Speed.Interactable = Device.Reachable;
+        btnAdsAutoTap.Watched = () => { AutotapControl.AddTabTime(TapSeconds); Close(); };
+        btnAdsX2Speed.Interactable = btnAdsAutoTap.Interactable = Device.Reachable;
         var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(Pack)!;
         return new PopupFrame(pack.packName, Close)
         {
             Components = [new PackWatch(bought => { if (bought == pack) Close(); })],
-            Body = new Column { Gap = Style.Gap, Across = null, Children = [new PackWindow(pack, 300), new Label(pack.description), new Label("shop_pay_once", Style.Soft), btnAdsX2Speed, new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 140 }] },
+            Body = new Column { Gap = Style.Gap, Across = null, Children = [new PackWindow(pack, 300), new Label(pack.description), new Label("shop_pay_once", Style.Soft), btnAdsX2Speed, btnAdsAutoTap, new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 140 }] },
         };
     }
 }

@@ -38,12 +38,13 @@ public sealed class GameStageManager
     public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
 
     /// <summary>Whether every stage of a city has so many stars.</summary>
-    public bool CheckLevelPassStar(int cityID, int star)
+    public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StagePlace.StagesOfCity;
+    /// <summary>How many of its stages have them.</summary>
+    public int CountStages(int cityID, int star)
     {
         var last = Math.Max(cityID, 1) * ZonesOfCity;
         var first = last - ZonesOfCity + 1;
-        return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star)
-            >= StagePlace.StagesOfCity;
+        return Stages.Table<GameStageDBModel>().Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star);
     }
 
     /// <summary>Brings the player row in line with the furthest stored stage.</summary>

@@ -42,6 +42,9 @@ public sealed partial class PlayerDataModel
     /// <summary>How many stages of the campaign are won.</summary>
     internal int Progress => new StagePlace(zoneID, stageID).Number;
 
+    /// <summary>How many times more the player gets for gems and videos than at the beginning.</summary>
+    internal int ZoneFactor => zoneID switch { <= 1 => 1, <= 5 => zoneID + 1, _ => 2 * zoneID - 5 };
+
     internal const int VipLevel = 2;
     /// <summary>Holds the pass, which doubles what others double by a video.</summary>
     internal bool IsVip => vipLevel >= VipLevel;

@@ -12,7 +12,32 @@ public sealed class PlayerEvents
     /// <summary>A quest step of this kind may now be claimable.</summary>
     public event Action<QuestType>? QuestProgressed;
 
-    public void RaiseMoneyChanged() => MoneyChanged?.Invoke();
+    public void RaiseMoneyChanged()
+    {
+        if (secrets == 0) MoneyChanged?.Invoke();
+    }
+
+    int secrets;
+    /// <summary>Balances stay as they are shown until the handle is disposed: for prizes that are given before the player sees them.</summary>
+    public IDisposable HoldMoney() => new Secret(this);
+
+    sealed class Secret : IDisposable
+    {
+        PlayerEvents? events;
+
+        public Secret(PlayerEvents events)
+        {
+            this.events = events;
+            events.secrets++;
+        }
+        public void Dispose()
+        {
+            if (events is not { } told) return;
+            events = null;
+            told.secrets--;
+            told.RaiseMoneyChanged();
+        }
+    }
     public void RaiseItemsChanged() => ItemsChanged?.Invoke();
     public void RaiseAlliesChanged() => AlliesChanged?.Invoke();
     public void RaiseQuestProgressed(QuestType step) => QuestProgressed?.Invoke(step);

@@ -6,7 +6,7 @@ public enum Feature
     // Tabs of the home screen
     Heroes, Shop, Upgrade, Workshop, Endless,
     // Places of the home screen
-    Map, DailyGift, Quests, DailyEvents, Halloween, Christmas, Wheel, FreeGifts, VideoRewards, CityTax, StarLadder, BossHunter, Pvp, BossEvent, SecretBoard,
+    Map, DailyGift, Quests, DailyEvents, Halloween, Christmas, Wheel, FreeGifts, VideoRewards, CityTax, StarGifts, StarLadder, BossHunter, Pvp, BossEvent, SecretBoard,
     // Within the shop and the upgrade tab
     Offers, Gems, Vip, HeroPacks, Bundles, BlackMarket, Cannons, Research,
     // In battle

@@ -18,6 +18,8 @@ sealed class BattleSamples : ISamples
         foreach (var (page, name) in ((int, string)[])[(1, "weapons"), (2, "castle"), (3, "taps")])
             Gallery.Add("battle/" + name, () => Late(hud => { hud.Upgrades.Chosen = page; hud.Strengthen(); }), 12);
         Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
+        Gallery.Add("battle/auto-tap", static () => Late(static hud => { hud.listItemObj.Auto.Button.Click(); AutotapControl.instance!.AutoTapAction(); }), 12);
+        Gallery.Add("battle/auto-hands", static () => Late(static _ => PopupManager.Open<PopupAutoTapIAPUI>()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
         Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Rewards;
 // Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
-    const int LongestTax = 120, LongestDay = 360, FirstTax = 20, Plain = 100;
+    public const int LongestTax = 120;
+    const int LongestDay = 360, FirstTax = 20, Plain = 100;
 
     static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
 
@@ -26,6 +27,9 @@ public sealed partial class CityTaxManager
         return row;
     }
 
+    /// <summary>Minutes that can still be claimed today.</summary>
+    public static int LeftToday(CityTaxDBModel row) => LongestDay - row.todayBonusTime;
+
     /// <summary>The whole minutes that the city owes.</summary>
     public int GetMinutes(CityTaxDBModel row)
     {
@@ -43,6 +47,8 @@ public sealed partial class CityTaxManager
         return new(factor * city.bonusCoinsPerMinutes, factor * city.bonusScrapPerMinutes, factor * city.bonusResearchPoinPerMinutes);
     }
 
+    public CityTax Owed(IEnumerable<CityTaxModel> cities) => cities.Select(city => GetTax(city, GetCityTaxSaveModel(city.id))).Aggregate(default(CityTax), static (sum, tax) => sum + tax);
+
     /// <summary>Takes the tax of one city, or of several together.</summary>
     public IReadOnlyList<RewardView> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
     {
@@ -58,8 +64,9 @@ public sealed partial class CityTaxManager
         if (row is not { isUnlock: 1, dailyBonus: 1 }) return [];
         row.dailyBonus = 0;
         SaveCityTaxDBData(row);
-        return Reward.Give(city.listbonusItem.Select(line => Reward.Of(line).Times(factor)), CurrencySource.CityTax);
+        return Reward.Give(GiftOf(city, factor), CurrencySource.CityTax);
     }
+    static IEnumerable<Reward> GiftOf(CityTaxModel city, int factor) => city.listbonusItem.Select(line => Reward.Of(line).Times(factor));
 
     CityTax Take(CityTaxModel city)
     {

@@ -7,6 +7,19 @@ public sealed partial class CityTaxManager
 
     public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager.GetInstance().ds.connection.Table<CityTaxDBModel>().ToList();
 
+    public static List<CityTaxModel> Design => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
+
+    /// <summary>Those that pay. One that was just won does so from now on.</summary>
+    public IReadOnlyList<CityTaxModel> Open
+    {
+        get
+        {
+            var won = Design.FindAll(static city => Player.Progress >= city.id * StagePlace.StagesOfCity);
+            foreach (var city in won.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0)) ReloadCityData(city);
+            return won;
+        }
+    }
+
     public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
 
     public CityTaxDBModel GetCityTaxSaveModel(int cityID)

@@ -11,6 +11,7 @@ public sealed class DoubleClaimUI : BasePopup
 
     readonly PopupFrame frame;
     readonly Row gifts = new() { Gap = 28 };
+    readonly Row more = new();
     readonly Label about = new("", Style.Body) { Active = false };
     readonly Button btnClaim = new("quest_chest_take") { Height = 128, Grow = 1 };
     readonly VideoButton btnX2 = new("quest_chest_double") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
@@ -21,7 +22,7 @@ public sealed class DoubleClaimUI : BasePopup
     {
         (btnClaim.Clicked, btnX2.Watched, btnVip.Clicked) = (() => Take(1), () => Take(Double), () => Take(Double));
         (btnX2.Active, btnVip.Active, btnClaim.Active) = (!Player.IsVip, Player.IsVip, !Player.IsVip);
-        frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts] }, Buttons = [btnClaim, btnX2, btnVip] };
+        frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts, more] }, Buttons = [btnClaim, btnX2, btnVip] };
     }
 
     protected override Widget Build() => frame;
@@ -33,6 +34,14 @@ public sealed class DoubleClaimUI : BasePopup
         (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (title, about, about != "", take);
         foreach (var cell in BonusItemUI.Cells(rewards, Cell, named: true)) popup.gifts.Add(cell);
         return popup;
+    }
+
+    /// <summary>For who wants still more.</summary>
+    /// <param name="wanted">Runs before he pays.</param>
+    public void AddBuy(Button buy, Action wanted)
+    {
+        (buy.Height, buy.Clicked) = (104, wanted + buy.Clicked + Close);
+        more.Add(buy);
     }
 
     void Take(int factor)

@@ -42,7 +42,7 @@ static class RewardKinds
     public static RewardKind? Find(Kind kind) => all.GetValueOrDefault(kind);
 
     static RewardKind Money(Sign sign, string name, Rarity rarity, Action<double, CurrencySource> add, double most = double.MaxValue) =>
-        new(reward => new(sign, name, MPHelper.FormatGameMoney(reward.Amount), rarity), (reward, source) => add(reward.Amount, source), most) { IsMoney = true };
+        new(reward => new(sign, name, MPHelper.FormatGameMoney(reward.Amount), rarity) { Sum = reward.Amount }, (reward, source) => add(reward.Amount, source), most) { IsMoney = true };
 
     static RewardKind Thing(Func<Reward, RewardView?> look, Action<Reward> add, int most = int.MaxValue) => new(look, (reward, _) => add(reward), most);
 

@@ -6,6 +6,11 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     /// <summary>What it is good for, in the player's language.</summary>
     public Func<string> About { get; init; } = static () => "";
 
+    /// <summary>Of a currency: so much.</summary>
+    public double Sum { get; init; }
+    /// <summary>Who it is, for those who can stand there.</summary>
+    public string? Figure { get; init; }
+
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();
     static GamePrefabsManager Pictures => GamePrefabsManager.GetInstance();
     static ItemSupportAssetData BattleItems => GamePlaySourceManager.GetInstance().itemIngameAssetData;
@@ -20,10 +25,10 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
 
     /// <summary>For an owner he is so many cards.</summary>
     internal static RewardView? MainHero(Reward reward) => Game.GetMainHeroWithId(reward.Id) is { } hero && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } face
-        ? new(face, hero.name, Times(GameItemManager.CardsFor(reward)), (Rarity)hero.gameItemType, Stars: Evolved(reward)) { About = () => Texts.Of(hero.description) } : null;
+        ? new(face, hero.name, Times(GameItemManager.CardsFor(reward)), (Rarity)hero.gameItemType, Stars: Evolved(reward)) { About = () => Texts.Of(hero.description), Figure = hero.spritePath } : null;
 
     internal static RewardView? Ally(Reward reward) => Game.GetAlliesHeroWithID(reward.Id) is { } ally && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
-        ? new(picture, ally.name, Times(reward.Count), (Rarity)ally.gameItemType) { About = () => Texts.Of(ally.description) } : null;
+        ? new(picture, ally.name, Times(reward.Count), (Rarity)ally.gameItemType) { About = () => Texts.Of(ally.description), Figure = ally.spritePath } : null;
 
     internal static RewardView? Recipe(Reward reward) => CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe && Pictures.GetImageRecipe(recipe) is { } picture
         ? new(picture, Texts.Of("reward_recipe", Texts.Of(recipe.name)), Times(reward.Count), (Rarity)recipe.gameItemType) { About = static () => Texts.Of("reward_recipe_des") } : null;

@@ -21,12 +21,15 @@ public class LadderRow : Widget
 
     public Action? Claim { get => btnClaim.Clicked; set => btnClaim.Clicked = value; }
 
+    /// <summary>Says how much is missing: a term.</summary>
+    public string Missing { get; init; } = "ladder_missing";
+
     public void Show(LadderStep step)
     {
         well.Tone = step.Claimed ? Tone.Done : step.Ready ? Tone.Ready : Tone.Plain;
         foreach (var gift in gifts.All.OfType<BonusItemUI>()) gift.Done = step.Claimed;
         (btnClaim.Active, imgProgress.Active) = (step.Ready, step.Next);
         imgProgress.Value = step.Share;
-        (imgProgress.Text.Text, imgProgress.Text.Values) = ("ladder_missing", [step.Missing]);
+        (imgProgress.Text.Text, imgProgress.Text.Values) = (Missing, [step.Missing]);
     }
 }

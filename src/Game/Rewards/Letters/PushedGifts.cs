@@ -15,14 +15,23 @@ public static class PushedGifts
 
     public static void Register()
     {
-        HomeEntries.Register(new(HomePlace.Letters, "noto:wrapped-gift", "letters_present", Take) { Here = static () => Wait, Ready = static () => 1 });
-        Greetings.Register(GreetingRank.Letter, static () => Wait, Take);
+        HomeEntries.Register(new(HomePlace.Letters, "noto:wrapped-gift", "letters_present", Open) { Here = static () => Wait, Ready = static () => 1 });
+        Greetings.Register(GreetingRank.Letter, static () => Wait, Open);
     }
 
-    static void Take()
+    static IEnumerable<Reward> Gifts => kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
+
+    /// <summary>Only coins can be doubled.</summary>
+    static void Open()
     {
-        var gifts = kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value)).ToArray();
+        if (Gifts.Any(static gift => gift.Kind == Kind.Coins)) DoubleClaimUI.Offer("letters_present", Gifts, Take, "letters_gift");
+        else MainController.GetInstance().ShowPopupRewards(Take(1));
+    }
+
+    static IReadOnlyList<RewardView> Take(int factor)
+    {
+        var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.Times(factor) : gift).ToArray();
         foreach (var (number, _) in kinds) number.Value = 0;
-        Reward.GiveAndShow(gifts, CurrencySource.Other);
+        return Reward.Give(gifts, CurrencySource.ServerSend);
     }
 }

@@ -28,7 +28,7 @@ public sealed class DailyQuestManager
             PlayerManager.GetInstance().ResetDailyQuest();
             GetInstance().CheckDailyQuest();
         });
-        HomeEntries.Register(new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupQuests()) { Ready = QuestPanel.Ready });
+        HomeEntries.Register(new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest()) { Ready = QuestPanel.Ready });
     }
 
     public static DailyQuestManager GetInstance() => Singletons.Get<DailyQuestManager>();
@@ -52,6 +52,7 @@ public sealed class DailyQuestManager
         if (quest.questStatus != DailyQuestStatus.Finished) return false;
         quest.questStatus = DailyQuestStatus.Claimed;
         SaveQuestData(quest);
+        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.CompleteAllDaily);
         return true;
     }
 

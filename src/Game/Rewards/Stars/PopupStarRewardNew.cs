@@ -13,7 +13,7 @@ public sealed class PopupStarRewardNew : BasePopup
     public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = Height };
 
     public static void Register() => HomeEntries.Register(
-        new(HomePlace.Gifts, Feature.StarLadder, static () => MainController.GetInstance().ShowPopupStarReward()) { Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi() });
+        new(HomePlace.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward()) { Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi() });
 
     protected override Widget Build() => new PopupFrame("stars_title", Close)
     {

@@ -19,8 +19,6 @@ public sealed class ExchangeGame : Component
 
     readonly Grid cells = new() { Columns = exchangeCahs.Length, Gap = 17, Fills = true };
 
-    static int Factor => Player.zoneID switch { <= 1 => 1, <= 5 => Player.zoneID + 1, _ => 2 * Player.zoneID - 5 };
-
     public static Widget Template()
     {
         var exchange = new ExchangeGame();
@@ -36,7 +34,7 @@ public sealed class ExchangeGame : Component
         cells.DestroyChildrenNow();
         for (var i = 0; i < exchangeCahs.Length; i++)
         {
-            var (gems, reward) = (exchangeCahs[i], new Reward(deal.Kind, (double)deal.Amounts[i] * Factor));
+            var (gems, reward) = (exchangeCahs[i], new Reward(deal.Kind, (double)deal.Amounts[i] * Player.ZoneFactor));
             var button = new PriceButton("", new Price(Signs.Gems, MPHelper.FormatGameMoney(gems))) { Clicked = () => Exchange(reward, deal.Name, gems, deal.Use) };
             cells.Add(new ShopCell(new Image(deal.Sign, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), Solid = false }, MPHelper.FormatGameMoney(reward.Amount), button, number: true));
         }

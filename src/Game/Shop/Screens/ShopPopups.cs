@@ -23,10 +23,13 @@ public static class ShopPopups
 
     public static void Register()
     {
-        MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", MoneyController.Template());
+        MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell()] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
-        MainController.ShowPopupExchangeGem = static () => PopupManager.Open<ShopSectionUI>().Show("exchange_title", ExchangeGame.Template());
+        MainController.ShowPopupExchangeGem = static () => PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(), .. FreeCoins()] });
     }
+
+    /// <summary>Coins that cost nothing but time, once they are there.</summary>
+    static IEnumerable<Button> FreeCoins() => HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Clicked = free.Visit }] : [];
 
     static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 

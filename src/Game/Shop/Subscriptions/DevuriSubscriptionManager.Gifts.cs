@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
@@ -16,8 +15,6 @@ public sealed partial class DevuriSubscriptionManager
         new(ItemWeapon, Id: 6), new(Scrap, 4788825), new(ItemWeapon, Id: 14, Rank: 3), new(ItemWeapon, Id: 17, Rank: 2), new(ItemWeapon, Id: 1, Rank: 2),
     ];
 
-    static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
-
     /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
     public int GetNotifiDailyGift()
     {
@@ -31,7 +28,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Lays out the gift again when the last one was taken on another day.</summary>
     public void CheckDailyBonus(SubscriptionDBModel sub)
     {
-        if (sub is not { unlock: 1, dailyBonus: 0 } || LastClaim(sub)?.Date == Now.Date) return;
+        if (sub is not { unlock: 1, dailyBonus: 0 } || SavedDate.Read(sub.lastTimeClaimBonus)?.Date == GameDay.Today) return;
         sub.dailyBonus = 1;
         SaveData(sub);
     }
@@ -59,12 +56,8 @@ public sealed partial class DevuriSubscriptionManager
         var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => mystery[i % mystery.Length]);
         sub.dailyBonus = 0;
         sub.dayActive++;
-        sub.lastTimeClaimBonus = Now.ToString(GameConstant.dateTimeFormat2, CultureInfo.InvariantCulture);
+        sub.lastTimeClaimBonus = SavedDate.Text(GameDay.Today);
         SaveData(sub);
         return Reward.Give([.. DailyGift(sub), .. surprises], CurrencySource.Subscription);
     }
-
-    /// <summary>None when nothing was ever claimed or the date cannot be read.</summary>
-    static DateTime? LastClaim(SubscriptionDBModel sub) =>
-        SavedDate.IsPast(sub.lastTimeClaimBonus, Now, out var last) ? last : null;
 }

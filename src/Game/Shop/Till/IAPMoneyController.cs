@@ -107,7 +107,7 @@ public sealed class IAPMoneyController : ISeller
 
     static void Show(IReadOnlyList<RewardView> given)
     {
-        if (given.Count > 0) Main.ShowPopupRewards(given); else Main.ShowAlertAutoHide("", "shop_thanks");
+        if (given.Count > 0) Main.ShowPopupRewards(given, "reward_got"); else Main.ShowAlertAutoHide("", "shop_thanks");
     }
 
     /// <summary>What nobody waits for any more is shown when the player looks at the home screen and nothing else.</summary>

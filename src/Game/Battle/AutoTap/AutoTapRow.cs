@@ -1,0 +1,40 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The auto-tapper among the switches: its time, its hands, and on or off.</summary>
+sealed class AutoTapRow : Widget
+{
+    readonly Toggle toggle = new();
+    readonly Label time = new("", Style.Small) { Align = 0 };
+
+    public AutoTapRow()
+    {
+        toggle.Changed = _ =>
+        {
+            AutotapControl.instance?.AutoTapAction();
+            Show();
+        };
+        var hands = new Button("+") { Width = 84, Height = 76, Clicked = static () => PopupManager.Open<PopupAutoTapIAPUI>() };
+        Add(new Row { Gap = 8, Children = [new Column { Gap = 0, Across = 0, Grow = 1, Children = [new Label("auto_tapper", Style.Body) { Align = 0, Fits = true }, time] }, hands, toggle] });
+        Add(new Clock(this));
+    }
+
+    /// <summary>Without time left it stays off.</summary>
+    void Show()
+    {
+        toggle.SetSilently(AutotapControl.instance is { isAutotab: true });
+        time.Text = AutotapControl.Left >= AutotapControl.Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(AutotapControl.Left);
+    }
+
+    sealed class Clock(AutoTapRow row) : Component
+    {
+        protected override void OnEnable() => Run(Watch());
+        IEnumerator<Wait> Watch()
+        {
+            while (true)
+            {
+                row.Show();
+                yield return Wait.Real(1);
+            }
+        }
+    }
+}

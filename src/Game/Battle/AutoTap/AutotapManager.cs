@@ -1,0 +1,40 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>The hands on the field. Each taps its own place, and its taps have an effect of their own.</summary>
+public sealed class AutotapManager : Component
+{
+    const float HandWidth = 0.8f, Dip = 0.12f;
+    const double Pace = 0.2;
+
+    /// <summary>Where they tap, from one side of the road to the other.</summary>
+    static readonly Vector2[] places = [new(-1, 1.6f), new(1, 1.6f), new(-2.6f, 0.4f), new(2.6f, 0.4f)];
+
+    Node[] listHandAutoObj = [];
+
+    public static Node Build(AutotapManager manager)
+    {
+        manager.listHandAutoObj = [.. places.Select(static place => new Sprite(Art.Get("ui/hand"), HandWidth) { Position = place, Origin = new(0.3f, 0.1f) })];
+        return new("Auto tap") { Active = false, Components = [manager], Children = [.. manager.listHandAutoObj] };
+    }
+
+    protected override void OnEnable()
+    {
+        for (var i = 0; i < listHandAutoObj.Length; i++) listHandAutoObj[i].Active = i < AutoTapHands.Count;
+        Run(Tap());
+    }
+
+    IEnumerator<Wait> Tap()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Pace);
+            if (GamePlayController.instance is not { gameStatus: GameStatus.Play }) continue;
+            for (var i = 0; i < AutoTapHands.Count; i++)
+            {
+                listHandAutoObj[i].Active = true;
+                listHandAutoObj[i].Punch(-Dip, (float)Pace);
+                TouchSkillUIControl.instance?.OnAutoClickScene(places[i], i);
+            }
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Rewards;
+
+// Five times the tax for money. The store may answer late, even at the next start, so what the player pressed for is written down.
+public sealed partial class CityTaxManager
+{
+    public const int TaxPack = 600, GiftPack = 601, AllPack = 602;
+    const int Bought = 5;
+
+    /// <summary>The cities that the player wants to pay for, and what they owed him then.</summary>
+    static readonly Stored<string> wanted = Stored.Player("citytax.wanted", "");
+    static readonly Stored<double> wantedCoins = Stored.Player("citytax.wantedCoins", 0d), wantedScrap = Stored.Player("citytax.wantedScrap", 0d), wantedResearch = Stored.Player("citytax.wantedResearch", 0d);
+    static readonly Stored<int> wantedGift = Stored.Player("citytax.wantedGift", 1);
+
+    static CityTaxModel GiftCity => DesignAsset.Get<CityTaxAssetData>().GetCityWithID(wantedGift.Value)!;
+    IReadOnlyList<CityTaxModel> Wanted => [.. Open.Where(static city => wanted.Value.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)))];
+
+    /// <summary>The player is about to pay for the tax of these cities.</summary>
+    public void Want(IReadOnlyList<CityTaxModel> cities)
+    {
+        wanted.Value = string.Join(',', cities.Select(static city => city.id));
+        (wantedCoins.Value, wantedScrap.Value, wantedResearch.Value) = Owed(cities);
+    }
+    public static void WantGift(CityTaxModel city) => wantedGift.Value = city.id;
+
+    /// <summary>At least what was seen when the player pressed, though time went on or the tax was taken meanwhile.</summary>
+    public IEnumerable<Reward> BoughtTax
+    {
+        get
+        {
+            var (coins, scrap, research) = Owed(Wanted);
+            return new CityTax(Math.Max(coins, wantedCoins.Value), Math.Max(scrap, wantedScrap.Value), Math.Max(research, wantedResearch.Value)).Times(Bought);
+        }
+    }
+    public static IEnumerable<Reward> BoughtGift => GiftOf(GiftCity, Bought);
+
+    /// <summary>It is paid and given.</summary>
+    public void EndBoughtTax() { foreach (var city in Wanted) Take(city); }
+    public void EndBoughtGift()
+    {
+        var row = GetCityTaxSaveModel(GiftCity.id);
+        row.dailyBonus = 0;
+        SaveCityTaxDBData(row);
+    }
+}

@@ -1,0 +1,188 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The tax of one city after another: what it owes, and its gift of the day.</summary>
+public sealed class CityTaxUIControl : BasePopup
+{
+    const float ViewTall = 350, Beside = 88, Cell = 112, ButtonTall = 140;
+    const int Double = 2, Bought = 5, VideosADay = 3, Stages = StagePlace.StagesOfCity;
+    const double Second = 1;
+
+    static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
+
+    readonly Widget view = new() { Height = ViewTall };
+    readonly ArrowButton btnPrev, btnNext;
+    readonly Label lblCityDes = new("", Style.Soft);
+    readonly Row stars = new() { Gap = 40 };
+    readonly TaxRows amounts = new();
+    readonly ProgressBar minutes = new() { Glides = false };
+    readonly Row gift = new() { Gap = 14 };
+    readonly Widget factors = new(), button = new() { Height = ButtonTall };
+    readonly Label lblRequest = new("", Style.Body);
+    readonly Button btnAll = new("city_tax_all", "noto:classical-building") { Width = 360 };
+    int curCity, factor = 1;
+
+    static CityTaxManager Taxes => CityTaxManager.GetInstance();
+    static List<CityTaxModel> Cities => CityTaxManager.Design;
+    CityTaxModel City => Cities[curCity];
+    CityTaxDBModel Saved => Taxes.GetCityTaxSaveModel(City.id);
+    static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
+
+    public CityTaxUIControl()
+    {
+        btnPrev = new(right: false) { Anchor = new(0, 0.5f), Margin = new(-Beside, 0, 0, 0), Clicked = () => Turn(-1) };
+        btnNext = new() { Anchor = new(1, 0.5f), Margin = new(0, 0, -Beside, 0), Clicked = () => Turn(1) };
+        btnAll.Clicked = static () => MainController.GetInstance().ShowPopupTotalTax();
+    }
+
+    public static void Register() => HomeEntries.Register(new(HomePlace.Gifts, Feature.CityTax, static () => MainController.GetInstance().ShowPopupCityTax())
+    {
+        Ready = static () => Taxes.Open.Any(Full) ? Taxes.GetNumbNotifiDaily() + 1 : Taxes.GetNumbNotifiDaily(),
+        Clock = static () => Texts.Of("city_tax_minutes", Taxes.Open.Select(Minutes).DefaultIfEmpty().Max(), CityTaxManager.LongestTax),
+    });
+    static int Minutes(CityTaxModel city) => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id));
+    static bool Full(CityTaxModel city) => Minutes(city) == CityTaxManager.LongestTax;
+
+    protected override Widget Build() => new PopupFrame("city_tax_title", Close)
+    {
+        Body = new Column
+        {
+            Gap = 16, Across = null,
+            Children =
+            [
+                new Widget { Children = [view, btnPrev, btnNext] }, stars,
+                new Well { Padding = new(28, 14, 28, 18), Children = [new Column { Gap = 8, Across = null, Children = [amounts, minutes] }] },
+                new Well { Padding = new(24, 14, 20, 14), Children = [gift] },
+                factors, lblRequest, button, btnAll,
+            ],
+        },
+    };
+
+    protected override void OnCreate()
+    {
+        curCity = Math.Max(0, Taxes.Open.Count - 1);
+        PlayerEvents.Instance.MoneyChanged += ReloadCityData;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadCityData);
+    }
+    protected override void OnEnable()
+    {
+        ReloadCityData();
+        Run(Count());
+    }
+
+    IEnumerator<Wait> Count()
+    {
+        while (true)
+        {
+            yield return Wait.Real(Second);
+            ShowTax();
+        }
+    }
+
+    void Turn(int way)
+    {
+        curCity = Math.Clamp(curCity + way, 0, Cities.Count - 1);
+        factor = 1;
+        ReloadCityData();
+    }
+
+    void ReloadCityData()
+    {
+        var row = Taxes.ReloadCityData(City);
+        (btnPrev.Active, btnNext.Active) = (curCity > 0, curCity < Math.Min(Cities.Count - 1, Taxes.Open.Count));
+        btnAll.Active = Taxes.Open.Count > 1;
+        view.DestroyChildrenNow();
+        view.Add(new CityView(City));
+        ShowStars(row);
+        ShowGift(row);
+        ShowFactors(row);
+        ShowTax();
+    }
+
+    void ShowStars(CityTaxDBModel row)
+    {
+        stars.DestroyChildrenNow();
+        foreach (var (of, word, percent, done) in (ReadOnlySpan<(int, string, int, bool)>)[(2, "city_tax_two_stars", City._2starBonus, row.bonus2Star == 1), (3, "city_tax_three_stars", City._3starBonus, row.bonus3Star == 1)])
+        {
+            var have = done ? $"+{percent - 100}%" : $"{GameStageManager.GetInstance().CountStages(City.id, of)} / {Stages}";
+            stars.Add(new Row { Gap = 10, Children = [new Stars(done ? of : 0, of, 38), new Label($"{Texts.Of(word)} {have}", Style.Small with { Color = done ? Palette.Good : Palette.SoftBrown, Size = 29 })] });
+        }
+    }
+
+    void ShowGift(CityTaxDBModel row)
+    {
+        gift.DestroyChildrenNow();
+        gift.Add(new Label("city_tax_gift", Style.Body with { Size = 30 }) { Grow = 1, Fits = true, Align = 0 });
+        var waits = row is { isUnlock: 1, dailyBonus: 1 };
+        foreach (var cell in BonusItemUI.Cells(City.listbonusItem.Select(Reward.Of), Cell))
+        {
+            cell.Done = row.isUnlock == 1 && !waits;
+            gift.Add(cell);
+        }
+        if (waits) gift.Add(new PrimaryButton("claim") { Width = 170, Height = 96, Clicked = ClaimDailyAction });
+    }
+
+    void ClaimDailyAction()
+    {
+        var city = City;
+        var offer = DoubleClaimUI.Offer("city_tax_gift", city.listbonusItem.Select(Reward.Of), factor => Taxes.ClaimDaily(city, factor));
+        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, "×5  {0}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city));
+    }
+
+    /// <summary>How many times the tax is taken: as it is, twice for a video, or five times for money.</summary>
+    void ShowFactors(CityTaxDBModel row)
+    {
+        factors.DestroyChildrenNow();
+        var open = row.isUnlock == 1 && Taxes.GetMinutes(row) > 0;
+        factors.Active = open;
+        if (!open) { factor = 1; return; }
+        List<(int Factor, string Words)> all = [Player.IsVip ? (Double, "×2") : (1, "×1")];
+        if (!Player.IsVip && Remote.adsX2CityTaxTax && videos.Value < VideosADay) all.Add((Double, Texts.Of("city_tax_video", Double)));
+        if (Remote.x5CityTaxIAP && MainController.SellPack is not null) all.Add((Bought, "×5"));
+        if (!all.Exists(one => one.Factor == factor)) factor = all[0].Factor;
+        factors.Add(new Choice([.. all.Select(static one => one.Words)]) { Chosen = all.FindIndex(one => one.Factor == factor), Active = all.Count > 1, Changed = chosen => { factor = all[chosen].Factor; ShowTax(); } });
+    }
+
+    void ShowTax()
+    {
+        var row = Saved;
+        var (open, owed) = (row.isUnlock == 1, Taxes.GetMinutes(row));
+        if (open && owed > 0 && !factors.Active) ShowFactors(row);
+        amounts.Show(open ? Taxes.GetTax(City, row) : default, factor, City, row.bonusPercent);
+        // A city that is still to be won shows how far it is.
+        var (have, all) = open ? (owed, CityTaxManager.LongestTax) : (Math.Clamp(Player.Progress - curCity * Stages, 0, Stages), Stages);
+        minutes.Value = (float)have / all;
+        minutes.Text.Text = open ? Texts.Of("city_tax_minutes", have, all) : $"{have} / {all}";
+        lblRequest.Text = !open ? "city_tax_alert" : CityTaxManager.LeftToday(row) == 0 ? "city_tax_claim_alert" : owed == 0 ? "city_tax_empty" : "";
+        (lblRequest.Active, button.Active) = (lblRequest.Text != "", lblRequest.Text == "");
+        if (button.Active) ShowButton();
+    }
+
+    void ShowButton()
+    {
+        if (button.All.Count > 0 && button.Name == $"{City.id}×{factor}") return;
+        button.Name = $"{City.id}×{factor}";
+        button.DestroyChildrenNow();
+        var claim = factor switch
+        {
+            Bought => Sell(),
+            Double when !Player.IsVip => new VideoButton("claim") { Watched = () => { videos.Value++; Claim(Double); } },
+            _ => new PrimaryButton("claim") { Clicked = () => Claim(factor) },
+        };
+        (claim.Kind, claim.Width, claim.Height, claim.Anchor) = (ButtonKind.Primary, 480, ButtonTall, new(0.5f, 0.5f));
+        button.Add(claim);
+    }
+
+    Button Sell()
+    {
+        var (buy, city) = (MainController.SellPack!(CityTaxManager.TaxPack, "{0}"), City);
+        buy.Clicked = (() => Taxes.Want([city])) + buy.Clicked;
+        return buy;
+    }
+
+    void Claim(int times)
+    {
+        var given = Taxes.ClaimTax(times, City);
+        ReloadCityData();
+        MainController.GetInstance().ShowPopupRewards(given);
+    }
+}

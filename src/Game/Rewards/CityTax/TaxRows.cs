@@ -1,0 +1,22 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>What cities owe in the three currencies, and how much comes each minute.</summary>
+sealed class TaxRows : Widget
+{
+    static readonly Sign[] signs = [Signs.Coins, Signs.Scrap, Signs.Research];
+    readonly Label[] amounts = [.. signs.Select(static _ => new Label("", Style.Title with { Color = Palette.TitleGold, Size = 52 }) { Literal = true, Align = 0, Grow = 1 })];
+    readonly Label[] rates = [.. signs.Select(static _ => new Label("city_tax_rate", Style.Soft))];
+
+    public TaxRows() => Add(new Column { Gap = 2, Across = null, Children = [.. signs.Select((sign, i) => new Row { Gap = 18, Children = [new Image(sign, 66) { Solid = false }, amounts[i], rates[i]] })] });
+
+    /// <param name="city">Without one there is no rate.</param>
+    public void Show(CityTax tax, int factor, CityTaxModel? city = null, float percent = 100)
+    {
+        double[] owed = [tax.Coins, tax.Scrap, tax.Research], each = city is null ? [0, 0, 0] : [city.bonusCoinsPerMinutes, city.bonusScrapPerMinutes, city.bonusResearchPoinPerMinutes];
+        for (var i = 0; i < signs.Length; i++)
+        {
+            amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]) * factor);
+            (rates[i].Active, rates[i].Values) = (city is not null, [MPHelper.FormatGameMoney(each[i] * Math.Max(100, percent) / 100)]);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The tax of all cities together.</summary>
+public sealed class TotalTaxUI : BasePopup
+{
+    const int Gems = 50, Bought = 5;
+    const float ButtonTall = 128;
+    const double Minute = 60;
+
+    readonly TaxRows totals = new();
+    readonly Column ways = new() { Gap = 16, Across = null };
+    readonly Label empty = new("city_tax_empty", Style.Body);
+
+    static CityTaxManager Taxes => CityTaxManager.GetInstance();
+    static IReadOnlyList<CityTaxModel> Cities => Taxes.Open;
+    /// <summary>Something can be taken.</summary>
+    public static bool Waits => Taxes.Owed(Cities) != default;
+
+    protected override Widget Build()
+    {
+        if (Player.IsVip) ways.Add(new PrimaryButton("city_tax_take_all") { Clicked = () => Claim(1) });
+        else
+        {
+            var pay = new PriceButton("city_tax_take_all", new Price(Signs.Gems, $"{Gems}")) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
+            var watch = new VideoButton("city_tax_take_all") { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = () => Claim(1) };
+            ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
+        }
+        if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, "×5  {0}") is { } buy)
+        {
+            (buy.Height, buy.Clicked) = (ButtonTall, (() => Taxes.Want(Cities)) + buy.Clicked);
+            ways.Add(buy);
+        }
+        return new PopupFrame("city_tax_all", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [new Well { Children = [totals] }, empty, ways] } };
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += CheckTotalTax;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= CheckTotalTax);
+    }
+    protected override void OnEnable() => Run(Count());
+    IEnumerator<Wait> Count()
+    {
+        while (true)
+        {
+            CheckTotalTax();
+            yield return Wait.Real(Minute);
+        }
+    }
+
+    void CheckTotalTax()
+    {
+        totals.Show(Taxes.Owed(Cities), 1);
+        (ways.Active, empty.Active) = (Waits, !Waits);
+    }
+
+    void ClaimTotalTaxByCash() => GemQuestion.Spend("city_tax_all", Gems, CurrencySpendSource.TotalCityTax, () => Claim(1));
+
+    void Claim(int factor)
+    {
+        var given = Taxes.ClaimTax(factor, [.. Cities]);
+        Close();
+        MainController.GetInstance().ShowPopupRewards(given);
+    }
+}

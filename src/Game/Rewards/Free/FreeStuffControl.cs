@@ -1,0 +1,58 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The free shares of a currency, and how far the player is with the gifts for watched videos.</summary>
+public sealed class FreeStuffControl : BasePopup
+{
+    const float Cell = 168, ButtonTall = 144;
+
+    readonly IReadOnlyList<FreeStuff> open = [.. FreeStuffManager.All.Where(static stuff => stuff.Opens == Feature.FreeGifts || Opens.IsOpen(stuff.Opens))];
+    readonly Choice choice;
+    readonly Grid steps = new() { Columns = 3, Gap = 18, Fills = true };
+    readonly VideoButton btnAds = new("free_watch") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
+    readonly PriceButton btnCash = new("claim", new Price(Signs.Gems, Numbers.Of(FreeStuff.Gems))) { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
+    readonly CountDown lblTime = new("free_next", Style.Large);
+    readonly Widget milestone = new();
+
+    static FreeStuffManager Manager => FreeStuffManager.GetInstance();
+    FreeStuff Stuff => open[choice.Chosen];
+
+    public FreeStuffControl()
+    {
+        choice = new([.. open.Select(static stuff => stuff.Name)]) { Active = open.Count > 1, Changed = _ => ReloadData() };
+        (btnAds.Watched, btnCash.Clicked, lblTime.Ended) = (Take, Buy, ReloadData);
+    }
+
+    public static void Register() => HomeEntries.Register(new(HomePlace.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
+    {
+        Clock = static () => Manager.Left(FreeStuffManager.All[0]) is var left and > 0 ? Texts.Of("free_next", MPHelper.ForMatTimeCounter((int)left)) : "",
+        State = static () => Manager.Left(FreeStuffManager.All[0]) > 0 ? "" : Texts.Of("free_watch"),
+    });
+
+    protected override Widget Build() => new PopupFrame("free_title", Close)
+    {
+        Body = new Column { Gap = Style.Gap, Across = null, Children = [choice, steps, new Widget { Height = ButtonTall, Children = [new Row { Children = [btnAds, btnCash, lblTime] }] }, milestone] },
+    };
+
+    protected override void OnEnable() => ReloadData();
+
+    void ReloadData()
+    {
+        var (row, left) = (Manager.GetFreeStuffDBModel(Stuff), Manager.Left(Stuff));
+        steps.DestroyChildrenNow();
+        for (var i = 0; i < Stuff.Amounts.Length; i++)
+            steps.Add(new DailyBonusItemUI(i + 1, Stuff.Share(i).View, i < row.step ? GiftState.Taken : i == row.step && left == 0 ? GiftState.Today : GiftState.Coming, Cell, "free_share"));
+        (lblTime.Active, btnCash.Active, btnAds.Active) = (left > 0, left == 0 && Stuff.IsPaid(row.step), left == 0 && !Stuff.IsPaid(row.step));
+        if (left > 0) lblTime.Left = left;
+        milestone.DestroyChildrenNow();
+        if (VideoMilestones.Next is { } next) milestone.Add(new Column { Gap = 10, Across = null, Children = [new Label("video_total") { Values = [VideoMilestones.Watched] }, VideoMilestones.Row(next, ReloadData)] });
+    }
+
+    void Buy() => GemQuestion.Spend(Stuff.Share(Manager.GetFreeStuffDBModel(Stuff).step).View!.Amount + " " + Texts.Of(Stuff.Name), FreeStuff.Gems, Stuff.Use, Take);
+
+    void Take()
+    {
+        var given = Manager.Take(Stuff);
+        ReloadData();
+        MainController.GetInstance().ShowPopupRewards(given);
+    }
+}

@@ -1,0 +1,56 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>A currency that comes in three shares, one after another: two for a video each, the last and largest for a few gems. Then it begins anew.</summary>
+public sealed record FreeStuff(int Id, Kind Kind, string Name, Feature Opens, int[] Amounts, CurrencySpendSource Use)
+{
+    public const int Gems = 10;
+
+    /// <summary>The share for gems.</summary>
+    public bool IsPaid(int step) => step == Amounts.Length - 1;
+    /// <summary>It grows with the player's zone.</summary>
+    public Reward Share(int step) => new(Kind, (double)Amounts[step] * Player.ZoneFactor);
+}
+
+/// <summary>How far the player is with the free shares of each currency.</summary>
+public sealed class FreeStuffManager
+{
+    const int Wait = 180;
+
+    public static readonly IReadOnlyList<FreeStuff> All =
+    [
+        new(1, Kind.Coins, "coin", Feature.FreeGifts, [200, 400, 2000], CurrencySpendSource.ExchangeGold), new(4, Kind.Scrap, "scrap", Feature.FreeGifts, [50, 100, 500], CurrencySpendSource.ExchangeScrap),
+        new(3, Kind.ResearchPoint, "research_point", Feature.Research, [10, 20, 100], CurrencySpendSource.ExchangeRP), new(5, Kind.EndlessToken, "token", Feature.Endless, [500, 1000, 2000], CurrencySpendSource.ExchangeToken),
+    ];
+
+    readonly Dictionary<int, FreeStuffDBModel> rows = PlayerManager.GetInstance().ds.connection.Table<FreeStuffDBModel>().ToDictionary(static row => row.id);
+
+    public static FreeStuffManager GetInstance() => Singletons.Get<FreeStuffManager>();
+    static DateTime Now => AntiCheatManager.GetInstance().Exact;
+
+    public FreeStuffDBModel GetFreeStuffDBModel(FreeStuff stuff)
+    {
+        if (!rows.TryGetValue(stuff.Id, out var row)) rows[stuff.Id] = row = new() { id = stuff.Id };
+        row.step = Math.Clamp(row.step, 0, stuff.Amounts.Length - 1);
+        return row;
+    }
+
+    /// <summary>Seconds until the next share; the very first one doesn't wait.</summary>
+    public double Left(FreeStuff stuff)
+    {
+        var row = GetFreeStuffDBModel(stuff);
+        return SavedDate.IsPast(row.lastTimeClaim, Now, out var last) ? Math.Max(0, Wait * (row.step + 1) - (Now - last).TotalSeconds) : 0;
+    }
+
+    /// <summary>Gives the next share, which is paid for.</summary>
+    public IReadOnlyList<RewardView> Take(FreeStuff stuff)
+    {
+        if (Left(stuff) > 0) return [];
+        var row = GetFreeStuffDBModel(stuff);
+        var share = stuff.Share(row.step);
+        (row.step, row.lastTimeClaim) = ((row.step + 1) % stuff.Amounts.Length, SavedDate.Text(Now));
+        PlayerManager.GetInstance().SaveRow(row);
+        return Reward.Give([share], CurrencySource.AdsFree);
+    }
+}

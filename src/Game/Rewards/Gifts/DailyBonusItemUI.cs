@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>A day of a calendar with its gift, or another step that has its turn.</summary>
+public sealed class DailyBonusItemUI : Widget
+{
+    /// <param name="title">A term with a place for the number.</param>
+    public DailyBonusItemUI(int day, RewardView? gift, GiftState state, float side = 148, string title = "login_days")
+    {
+        var cell = new BonusItemUI(gift, side) { Done = state == GiftState.Taken, Anchor = new(0.5f, 0.5f) };
+        var name = new Label(gift?.Name ?? "", Style.Small) { Fits = true, Active = side > 130 };
+        var words = Style.Body with { Color = state == GiftState.Taken ? Palette.SoftBrown : Palette.Brown, Size = side > 130 ? 34 : 27 };
+        Add(new Well
+        {
+            Tone = state switch { GiftState.Taken => Tone.Done, GiftState.Today => Tone.Ready, _ => Tone.Plain }, Padding = new(8, 12, 8, 12),
+            Children = [new Column { Gap = 8, Across = null, Children = [new Label(title, words) { Values = [day], Fits = true }, new Widget { Height = side, Children = [cell] }, name] }],
+        });
+        // Today's asks to be taken.
+        if (state == GiftState.Today) cell.Attach(new Beat());
+    }
+
+    sealed class Beat : Component
+    {
+        protected override void OnEnable()
+        {
+            Node.Zoom = 1;
+            Node.ScaleTo(1.06f, 0.5f).BackAndForth().RealTime();
+        }
+    }
+}
+
+public enum GiftState { Coming, Today, Taken }

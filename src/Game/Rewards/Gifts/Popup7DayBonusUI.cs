@@ -1,0 +1,20 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The gifts of the first week.</summary>
+public sealed class Popup7DayBonusUI : GiftPopup
+{
+    readonly GiftWeekUI listDailyBonus = new();
+
+    protected override string Title => "gift_seven";
+    protected override Widget Body => listDailyBonus;
+
+    protected override void Reload() =>
+        listDailyBonus.Show([.. DailyGifts.FirstMonth.Take(DailyGifts.Week).Select(View)], DailyGifts.Taken, DailyGifts.Waits);
+
+    /// <summary>The first thing of a day has the picture; the others are named with it.</summary>
+    static RewardView? View(DailyBonusModel day)
+    {
+        var all = day.listBonusItem.Select(static item => Reward.Of(item).View).OfType<RewardView>().ToList();
+        return all.Count == 1 ? all[0] : all[0] with { Name = string.Join(" + ", all.Select(static gift => $"{Texts.Of(gift.Name)} {gift.Amount}")), Amount = "" };
+    }
+}

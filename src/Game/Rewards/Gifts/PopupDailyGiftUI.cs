@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The gifts of the rest of the first month.</summary>
+public sealed class PopupDailyGiftUI : GiftPopup
+{
+    const float Tall = 1180;
+    const int Before = 2;
+
+    readonly Column listDailyCell = new() { Gap = 14, Across = null };
+    readonly ScrollView scrollRect;
+    readonly ProgressBar _sliderProgress = new() { Glides = false };
+
+    public PopupDailyGiftUI() => scrollRect = new() { Content = listDailyCell, Height = Tall };
+
+    protected override string Title => "gift_list";
+    protected override Widget Body => new Column { Gap = 18, Across = null, Children = [_sliderProgress, scrollRect] };
+
+    protected override bool HasOwnButton => true;
+
+    protected override void Reload()
+    {
+        var (taken, waits, days) = (DailyGifts.Taken, DailyGifts.Waits, DailyGifts.FirstMonth);
+        _sliderProgress.Value = (float)taken / days.Count;
+        _sliderProgress.Text.Text = $"{taken} / {days.Count}";
+        listDailyCell.DestroyChildrenNow();
+        for (var day = 0; day < days.Count; day++)
+        {
+            var row = new LadderRow(new Label("login_days", Style.Body) { Values = [day + 1], Fits = true }, days[day].listBonusItem.Select(Reward.Of)) { Missing = "gift_next_day", Claim = ClaimAction };
+            row.Show(new(day, day + 1, taken + (waits ? 1 : 0), day < taken));
+            listDailyCell.Add(row);
+        }
+        scrollRect.Reveal((Widget)listDailyCell.All[Math.Clamp(taken + Before, 0, days.Count - 1)]);
+    }
+}

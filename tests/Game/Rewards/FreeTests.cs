@@ -1,0 +1,79 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>What comes for waiting and for videos.</summary>
+public sealed class FreeTests : TestHost
+{
+    public FreeTests()
+    {
+        Ringwall.Register();
+        (Player.Tutorial, Player.zoneID) = (9, 3);
+    }
+
+    static void Wait(double seconds)
+    {
+        Device.FixedTime = Device.Now.AddSeconds(seconds);
+        Restart();
+        Ringwall.Register();
+    }
+
+    [Fact]
+    public void FreeSharesFollowOneAnotherWithTheirWaits()
+    {
+        var coins = FreeStuffManager.All[0];
+        var had = Player.money;
+        foreach (var (wait, paid) in (ReadOnlySpan<(int, int)>)[(0, 200), (360, 400), (540, 2000), (180, 200)])
+        {
+            if (wait > 0)
+            {
+                Wait(wait - 5);
+                Assert.Empty(FreeStuffManager.GetInstance().Take(coins));
+                Wait(6);
+            }
+            Assert.Single(FreeStuffManager.GetInstance().Take(coins));
+            had += paid * 4;
+            Assert.Equal(had, Player.money);
+        }
+    }
+
+    [Fact]
+    public void VideosPayOnceAndAreCountedForEver()
+    {
+        var (first, gems) = (VideoMilestones.All[0], Player.diamond);
+        Assert.Empty(VideoMilestones.Claim(first));
+        PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = first.star;
+        PlayerManager.GetInstance().SaveGameStats();
+        Assert.Equal((1, first), (VideoMilestones.Ready, VideoMilestones.Next));
+        Assert.Single(VideoMilestones.Claim(first));
+        Wait(1);
+        Assert.Empty(VideoMilestones.Claim(VideoMilestones.All[0]));
+        Assert.Equal((gems + 10, 0), (Player.diamond, VideoMilestones.Ready));
+    }
+
+    [Theory]
+    [InlineData(1, 9, 500, 0)]
+    [InlineData(2, 3, 100, 3700)]
+    [InlineData(2, 10, 100, 7500)]
+    [InlineData(3, 3, 500, 27000)]
+    [InlineData(11, 3, 500, 0)]
+    public void HeroesEarnWhileThePlayerIsAway(int zone, int stage, int minutes, int coins)
+    {
+        (Player.zoneID, Player.stageID) = (zone, stage);
+        Stored.Player("OflineMinutes").Value = minutes;
+        Assert.Equal(coins, OfflineCoinManager.Earned.Amount);
+        var had = Player.money;
+        OfflineCoinManager.Claim(2);
+        OfflineCoinManager.Claim(2);
+        Assert.Equal(had + coins * 2, Player.money);
+    }
+
+    [Fact]
+    public void TheStarVaultPaysAllStepsThatWereReached()
+    {
+        for (var stage = 1; stage <= 10; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
+        (Player.zoneID, Player.stageID, var gems) = (10, 1, Player.diamond);
+        HomeEntries.Of(Feature.StarLadder)!.Visit();
+        Stage.Play(0.5);
+        Input.Tap(Stage.FindAll<PrimaryButton>().Last());
+        Assert.Equal((4, gems + 20 + 10 + 20 + 30), (Player.starBonus, Player.diamond));
+    }
+}

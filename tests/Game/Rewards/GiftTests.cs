@@ -1,0 +1,105 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>The gifts for coming back and the wheel.</summary>
+public sealed class GiftTests : TestHost
+{
+    public GiftTests()
+    {
+        Ringwall.Register();
+        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 2, 4);
+        Reach();
+    }
+
+    static void Reach() => GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = 4, numbStar = 3 });
+
+    static void StartOn(DateTime day)
+    {
+        Device.FixedTime = day;
+        Restart();
+        Ringwall.Register();
+        SplashController.CheckDailyLogin(day);
+    }
+
+    [Fact]
+    public void EveryDayGivesOneGiftForAsLongAsThePlayerComes()
+    {
+        var first = Device.Now;
+        var met = new HashSet<GiftCalendar>();
+        foreach (var day in (int[])[0, 1, 6, 7, 29, 30, 31, 57, 58, 87, 88])
+        {
+            StartOn(first.AddDays(day));
+            Player.gift7day = day;
+            met.Add(DailyGifts.Calendar);
+            Assert.NotEmpty(DailyGifts.Take());
+            Assert.Empty(DailyGifts.Take());
+            if (day != 30) continue;
+            // Neither another start nor a clock that was set back brings a second one.
+            foreach (var again in (ReadOnlySpan<int>)[day, day - 1, day])
+            {
+                StartOn(first.AddDays(again));
+                Assert.False(DailyGifts.Waits);
+            }
+        }
+        Assert.Equal(4, met.Count);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Theory]
+    [InlineData(typeof(Popup7DayBonusUI), 3)]
+    [InlineData(typeof(PopupDailyGiftUI), 12)]
+    [InlineData(typeof(NewDailyGiftUI), 31)]
+    [InlineData(typeof(DailyGiftController), 60)]
+    public void ACalendarGivesTodaysGiftAtATap(Type calendar, int taken)
+    {
+        Player.gift7day = taken;
+        HomeEntries.Of(Feature.DailyGift)!.Visit();
+        Stage.Play(0.5);
+        Assert.IsType(calendar, PopupManager.Top);
+        Input.Tap(Stage.FindAll<PrimaryButton>().Last(static button => button.ActiveInHierarchy));
+        Stage.Play(0.5);
+        // Only the choice of a set asks once more.
+        if (PopupManager.Top is RareSetUI) Input.Tap(Stage.FindAll<PrimaryButton>().Last());
+        Stage.Play(0.5);
+        Assert.Equal((taken + 1, false), (Player.gift7day, DailyGifts.Waits));
+        Assert.IsNotType(calendar, PopupManager.Top);
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.30001f, 1)]
+    [InlineData(0.97f, 10)]
+    [InlineData(1f, 11)]
+    public void TheWheelsFieldsAreAsWideAsTheirChances(float x, int prize) => Assert.Equal(prize, LuckyWheel.Draw(x));
+
+    [Fact]
+    public void AFreeTurnIsOneADayAndStopsOnItsPrize()
+    {
+        SplashController.CheckDailyLogin(Device.Now);
+        Assert.Equal(1, LuckyWheel.FreeSpins);
+        MainController.GetInstance().ShowPopupLuckySpin();
+        Stage.Play(0.5);
+        var wheel = (LuckySpinWheel)PopupManager.Top!;
+        Input.Tap(Stage.FindAll<PrimaryButton>().First(static button => button.Text == "wheel_free"));
+        Stage.Play(0.5);
+        PressBack();
+        Assert.Same(wheel, PopupManager.Top);
+        Assert.Equal((0, 1), (LuckyWheel.FreeSpins, PlayerManager.GetInstance().GetCurrentLuckySpinQuest(QuestSequenceType.Complete, 0)));
+        Stage.Play(6);
+        StartOn(Device.Now);
+        Assert.Equal(0, LuckyWheel.FreeSpins);
+        StartOn(Device.Now.AddDays(1));
+        Assert.Equal(1, LuckyWheel.FreeSpins);
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void APaidTurnOfTheGoldenWheelWaitsUntilItIsTaken()
+    {
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.Pack)!.Give();
+        StartOn(Device.Now);
+        var gems = Player.diamond;
+        Assert.Equal(1, GoldenWheel.Turns);
+        GoldenWheel.Spin();
+        Assert.Equal((0, gems + 500), (GoldenWheel.Turns, Player.diamond));
+    }
+}
