@@ -14,6 +14,9 @@ public static class Ringwall
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();
         SaveGameTolvaneManager.Register();
+        SynDataController.Register();
+        ProfileController.Register();
+        PopupTopUserUI.Register();
         BattleScenes.Register();
         BattlePrompt.Register();
         TutorialManagerControl.Register();

@@ -9,6 +9,8 @@ public sealed class PlayerEvents
     public event Action? MoneyChanged;
     public event Action? ItemsChanged;
     public event Action? AlliesChanged;
+    /// <summary>The player signed in or out.</summary>
+    public event Action? AccountChanged;
     /// <summary>A quest step of this kind may now be claimable.</summary>
     public event Action<QuestType>? QuestProgressed;
 
@@ -40,5 +42,6 @@ public sealed class PlayerEvents
     }
     public void RaiseItemsChanged() => ItemsChanged?.Invoke();
     public void RaiseAlliesChanged() => AlliesChanged?.Invoke();
+    public void RaiseAccountChanged() => AccountChanged?.Invoke();
     public void RaiseQuestProgressed(QuestType step) => QuestProgressed?.Invoke(step);
 }

@@ -8,8 +8,8 @@ static class PlayerHeader
     public static Widget Template()
     {
         var hero = Game.GetMainHero();
-        var name = string.IsNullOrEmpty(Login.userName) ? new Label(hero?.name ?? "") : new Label(Login.userName) { Literal = true };
-        (name.Look, name.Fits, name.Align) = (Style.Large, true, 0);
+        var name = new Label("", Style.Large) { Fits = true, Align = 0 };
+        name.Add(new Name(name));
         var row = new Row
         {
             Gap = 28,
@@ -25,5 +25,21 @@ static class PlayerHeader
         };
         if (MainController.ShowPopupProfile is { } profile) row.Add(new Button("profile") { Width = 196, Clicked = profile });
         return new Well { Padding = new(24, 17), Children = [row] };
+    }
+
+    /// <summary>Follows the player, who may sign in while the page is open.</summary>
+    sealed class Name(Label label) : Component
+    {
+        protected override void OnCreate()
+        {
+            Reload();
+            PlayerEvents.Instance.AccountChanged += Reload;
+            Until(() => PlayerEvents.Instance.AccountChanged -= Reload);
+        }
+        void Reload()
+        {
+            label.Literal = !string.IsNullOrEmpty(Login.userName);
+            label.Text = label.Literal ? Login.userName! : Game.GetMainHero()?.name ?? "";
+        }
     }
 }

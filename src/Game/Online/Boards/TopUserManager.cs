@@ -26,7 +26,7 @@ public sealed class TopUserManager
     public void CheckTopLevelAndStar()
     {
         Check(TopUserType.Level, Player.Progress, topLevel);
-        Check(TopUserType.Star, GameStageManager.GetInstance().TotalStar, topStar);
+        Check(TopUserType.Star, GameStageManager.GetInstance().GetTotalStar(), topStar);
         CheckTopCP(CombatPower.OfCastle);
     }
     public void CheckTopCP(long combatpower) => Check(TopUserType.CombatPower, combatpower, topCombatPower);

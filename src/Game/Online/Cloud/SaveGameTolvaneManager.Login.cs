@@ -38,6 +38,7 @@ public sealed partial class SaveGameTolvaneManager
     {
         (CanSaveData, undecided) = (false, null);
         Store.SignOut();
+        PlayerEvents.Instance.RaiseAccountChanged();
     }
 
     /// <summary>Everything is read before anything changes.</summary>
@@ -71,6 +72,7 @@ public sealed partial class SaveGameTolvaneManager
         (CanSaveData, undecided) = (true, null);
         (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName);
         StampSync();
+        PlayerEvents.Instance.RaiseAccountChanged();
     }
 
     static void StampSync()

@@ -8,8 +8,8 @@ public sealed record PvpFace(int Id, string Name, string Portrait, string Countr
     public static PvpFace Of(PvpOpponentDataModel rival) => new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
 
     public PvpLeague Rank => PvpLeagueManager.getLeagueById(League);
-    public Widget Picture(float side) => HeroPortrait.Of(int.TryParse(Portrait, out var hero) ? Game.GetMainHeroWithId(hero) : null, side);
-    public Widget Flag(float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(Country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget();
+    public Widget Picture(float side) => PlayerFace.Picture(Portrait, side);
+    public Widget Flag(float width) => PlayerFace.Flag(Country, width);
 }
 
 /// <summary>A player's plate: portrait, name, flag, league. In a fight the life of his team takes the league's place.</summary>

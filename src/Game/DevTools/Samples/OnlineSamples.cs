@@ -1,0 +1,13 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>The player's account, and how he stands among others.</summary>
+sealed class OnlineSamples : ISamples
+{
+    public void Add()
+    {
+        Gallery.Add("online/profile", static () => HomeSamples.Home(static () => PopupManager.Open<ProfileController>()), 3);
+        Gallery.Add("online/quick-login", static () => HomeSamples.Home(static () => PopupManager.Open<PopupQuickLogin>()), 3);
+        Gallery.Add("online/leaderboard", static () => HomeSamples.Home(static () => PopupManager.Open<PopupTopUserUI>()), 4);
+        Gallery.Add("online/choose-save", static () => SynDataController.Sample(new(IsNew: false, 4, "12/24/2026 14:05:00")), 1);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>How the server describes a player to others: by the number of his hero and the letters of his country.</summary>
+public static class PlayerFace
+{
+    public static ItemCell Picture(string hero, float side) => HeroPortrait.Of(int.TryParse(hero, out var id) ? Game.GetMainHeroWithId(id) : null, side);
+    public static Widget Flag(string country, float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget();
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Online;
+
+/// <summary>Who the player is and what he has done, and the way into his account and out of it.</summary>
+public sealed class ProfileController : BasePopup
+{
+    const float Face = 216, TileHeight = 216;
+    const string NoId = "------";
+
+    static MainController Main => MainController.GetInstance();
+    static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
+    static GameStatsDBModel Stats => PlayerManager.GetInstance().gameStatsDBModel;
+
+    readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, Edged = false }) { Fits = true, Align = 0 }, lblID = new("", Style.Small) { Literal = true, Fits = true, Align = 0 },
+        note = new("account_warning", Style.Body), lastTimeSync = new("", Style.Soft);
+    readonly PrimaryButton link = new("account_quick") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
+    readonly Button unlink = new("account_unlink") { Clicked = AskUnlink };
+
+    public static void Register() => MainController.ShowPopupProfile = static () => PopupManager.Open<ProfileController>();
+
+    protected override Widget Build()
+    {
+        var picture = HeroPortrait.Of(Game.GetMainHero(), Face);
+        picture.Level = Math.Max(1, Player.Progress);
+        var vip = new Row { Gap = 8, Along = 0, Active = Player.vipLevel > 1, Children = [new Image("noto:crown", 44), new Label("vip_active", Style.Soft)] };
+        return new PopupFrame("profile", Close)
+        {
+            Body = new Column
+            {
+                Gap = 28, Across = null,
+                Children =
+                [
+                    new Row { Gap = 36, Children = [picture, new Column { Gap = 10, Across = 0, Grow = 1, Children = [lblName, lblID, vip] }] },
+                    new Grid { Columns = 3, Gap = 20, Fills = true, Children = [.. Statistics()] },
+                    note, link, unlink, lastTimeSync,
+                ],
+            },
+        };
+    }
+
+    static IEnumerable<Well> Statistics() =>
+    [
+        Tile("noto:castle", $"{Player.Progress} / {StagePlace.Last.Number}", "level_pass"),
+        Tile(Signs.Star, Numbers.Of(GameStageManager.GetInstance().GetTotalStar()), "star_collect"),
+        Tile("noto:crown", MPHelper.FormatGameMoney(CombatPower.OfCastle), "combat_power"),
+        Tile("noto:zombie", MPHelper.FormatGameMoney(Stats.enemyKill), "enemy_kill"),
+        Tile("noto:ogre", MPHelper.FormatGameMoney(Stats.bossKill), "boss_kill"),
+        Tile("noto:crossed-swords", $"{Owned.listMainCharacter.listCharacters.Count} / {Game.listMainCharacter.listCharacters.Count}", "home_heroes"),
+    ];
+    static Well Tile(Sign sign, string value, string name) => new()
+    {
+        Height = TileHeight, Padding = new(12, 16),
+        Children = [new Column { Gap = 6, Children = [new Image(sign, 84), new Label(value, Style.Large) { Literal = true, Fits = true }, new Label(name, Style.Small) { Fits = true }] }],
+    };
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.AccountChanged += LoadUserData;
+        Until(() => PlayerEvents.Instance.AccountChanged -= LoadUserData);
+    }
+    protected override void OnEnable() => LoadUserData();
+
+    public void LoadUserData()
+    {
+        var signedIn = SaveGameTolvaneManager.LoggedIn;
+        lblName.Literal = !string.IsNullOrEmpty(Login.userName);
+        lblName.Text = lblName.Literal ? Login.userName! : Game.GetMainHero()?.name ?? "";
+        // The account's own number opens it and is shown to nobody.
+        lblID.Text = "ID:" + (signedIn ? GameServer.PublicId : NoId);
+        // Alone there is no other computer to go on from.
+        note.Active = !signedIn && !Http.IsInside;
+        (link.Active, unlink.Active) = (!signedIn, signedIn);
+        lastTimeSync.Active = signedIn && !Http.IsInside;
+        lastTimeSync.Text = Texts.Of("cloud_last", When(Login.lastimeSync));
+    }
+
+    static string When(string? time) => DateTime.TryParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var at) ? at.ToString("MM/dd HH:mm", CultureInfo.InvariantCulture) : "-";
+
+    static void AskUnlink() => Main.ShowPopupConfirm("", Http.IsInside ? "account_leave_board" : "unlink_account_msg", "unlink", SaveGameTolvaneManager.Instance.UnlinkAccount, null, "cancel");
+}

@@ -1,0 +1,105 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>The server knows this player already: he chooses whether to go on with its save or with the one of this computer.</summary>
+public sealed class SynDataController : BaseGameController
+{
+    public const string Scene = "SynDataScene";
+    /// <summary>From so many stages on the server's save is taken without a question.</summary>
+    const int FarAhead = 6;
+    const double ReadSeconds = 5, DoneSeconds = 0.5;
+
+    static LoginResult found = new(IsNew: false);
+
+    readonly Label hint = new("account_alert", Style.Large), lblLoading = new("cloud_keep_open", Style.Soft);
+    readonly Button btnHome, btnSyn;
+    readonly Row buttons;
+    readonly ProgressBar progressBar = new() { Sign = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
+    readonly Column progress;
+
+    static MainController Main => MainController.GetInstance();
+
+    SynDataController()
+    {
+        btnHome = new("cloud_this_device") { Grow = 1, Clicked = () => Ask(restartGame) };
+        btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => Ask(startSynData) };
+        buttons = new() { Gap = Style.Gap, Children = [btnHome, btnSyn] };
+        progress = new() { Gap = 16, Across = null, Active = false, Children = [progressBar, lblLoading] };
+    }
+
+    public static void Register() => Scenes.Register(Scene, Build);
+
+    public static void Open(LoginResult login)
+    {
+        found = login;
+        Main.goToScecen(Scene);
+    }
+
+    internal static Node Sample(LoginResult login)
+    {
+        found = login;
+        return Build();
+    }
+
+    static Node Build()
+    {
+        var choice = new SynDataController();
+        return new(Scene) { Children = [new Canvas(Scene) { Components = [choice], Children = [new Scenery("scene/title"), choice.Frame()] }] };
+    }
+
+    PopupFrame Frame() => new("cloud_sync")
+    {
+        Body = new Column
+        {
+            Gap = 36, Across = null,
+            Children =
+            [
+                hint,
+                new Row { Gap = Style.Gap, Across = null, Children = [Save("noto:desktop-computer", "cloud_this_device", SaveGameTolvaneManager.LocalStage, Texts.Of("cloud_now")), Save("noto:cloud", "cloud_cloud", found.CloudStage, found.CloudTime)] },
+                progress, buttons,
+            ],
+        },
+    };
+    static Well Save(Sign sign, string name, int stage, string time) => new()
+    {
+        Grow = 1,
+        Children =
+        [
+            new Column
+            {
+                Gap = 12,
+                Children = [new Image(sign, 130), new Label(name, Style.Body), new Label(StagePlace.Of(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true }, new Label(time, Style.Small) { Literal = true, Fits = true }],
+            },
+        ],
+    };
+
+    protected override void OnStart()
+    {
+        if (found.CloudStage - SaveGameTolvaneManager.LocalStage < FarAhead) return;
+        hint.Text = "cloud_ahead";
+        buttons.Active = false;
+        Delay(ReadSeconds, startSynData);
+    }
+
+    static void Ask(Action chosen) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no");
+
+    public void startSynData()
+    {
+        (buttons.Active, progress.Active) = (false, true);
+        SaveGameTolvaneManager.Instance.GetNewDataAction(Show, whole =>
+        {
+            if (whole) Delay(DoneSeconds, () => GotoScene(SplashController.Scene));
+            else
+            {
+                (buttons.Active, progress.Active, hint.Text) = (true, false, "account_alert");
+                Main.ShowAlert("", "cloud_failed");
+            }
+        });
+    }
+    void Show(float part) => (progressBar.Value, progressBar.Text.Values) = (part, [(int)(part * 100)]);
+
+    public void restartGame()
+    {
+        SaveGameTolvaneManager.Instance.KeepLocalData();
+        GotoScene(GameDataManager.HomeScene);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>The best players by stars, stages and combat power, and below them the player himself.</summary>
+public sealed class PopupTopUserUI : BasePopup
+{
+    const float ListHeight = 940, RowHeight = 128;
+
+    static readonly (TopUserType Board, string Name, Sign Sign, Func<double> Own)[] boards =
+    [
+        (TopUserType.Star, "star_collect", Signs.Star, static () => GameStageManager.GetInstance().GetTotalStar()),
+        (TopUserType.Level, "Level", "noto:castle", static () => Player.Progress),
+        (TopUserType.CombatPower, "combat_power", "noto:crown", static () => CombatPower.OfCastle),
+    ];
+
+    readonly Choice tabs = new([.. boards.Select(static board => board.Name)]);
+    readonly ScrollList<TopUserModel> list;
+    readonly Label message = new("rank_loading", Style.Large) { Anchor = new(0.5f, 0.5f) };
+    readonly Widget own = new() { Height = RowHeight };
+    readonly TopUsers?[] known = new TopUsers?[boards.Length];
+
+    public PopupTopUserUI()
+    {
+        list = new(() => new TopCellUI(boards[tabs.Chosen].Sign), new(0, RowHeight)) { Gap = 12 };
+        tabs.Changed = _ => Load();
+    }
+
+    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>()));
+
+    protected override Widget Build() => new PopupFrame("rank_title", Close)
+    {
+        Body = new Column { Gap = Style.Gap, Across = null, Children = [tabs, new Widget { Height = ListHeight, Children = [list, message] }, own] },
+    };
+
+    protected override void OnStart()
+    {
+        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        Load();
+    }
+
+    /// <summary>Each board is asked for once while the page is open.</summary>
+    void Load()
+    {
+        var tab = tabs.Chosen;
+        Show();
+        if (known[tab] is not null) return;
+        TopUserManager.GetInstance().GetTopUser(boards[tab].Board, answer =>
+        {
+            if (!IsOpen) return;
+            known[tab] = answer;
+            if (tab != tabs.Chosen) return;
+            Show();
+            if (answer is null) message.Text = "rank_failed";
+        });
+    }
+
+    void Show()
+    {
+        var (board, users) = (boards[tabs.Chosen], known[tabs.Chosen]);
+        list.Items = users?.List ?? [];
+        list.Offset = 0;
+        (message.Active, message.Text) = (list.Items.Count == 0, users is null ? "rank_loading" : "rank_empty");
+        own.DestroyChildrenNow();
+        own.Add(Own(users?.YourRank, board.Sign, board.Own()));
+    }
+
+    /// <summary>Who is not signed in is told how to join.</summary>
+    static Widget Own(string? rank, Sign sign, double value)
+    {
+        if (!SaveGameTolvaneManager.LoggedIn && MainController.ShowPopupProfile is { } profile) return new Button("rank_alert") { Clicked = profile };
+        var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
+        var cell = new TopCellUI(sign, isOwn: true);
+        cell.Show(new() { rank = long.TryParse(rank, out var place) ? place : 0, userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName, fbToken = Numbers.Of(Player.mainHero), point = (long)value });
+        return cell;
+    }
+}

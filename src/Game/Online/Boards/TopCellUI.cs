@@ -1,0 +1,50 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>One player on a board.</summary>
+sealed class TopCellUI : Cell<TopUserModel>
+{
+    const float Face = 100;
+    static readonly Sign[] medals = ["noto:1st-place-medal", "noto:2nd-place-medal", "noto:3rd-place-medal"];
+
+    readonly Well well = new() { Padding = new(16, 10, 24, 10) };
+    readonly Image medal = new(size: 84) { Anchor = new(0.5f, 0.5f) };
+    readonly Label lblRank = new("", Style.Large) { Literal = true, Fits = true, Anchor = new(0.5f, 0.5f), Width = 100 }, lblUserName = new("", Style.Body) { Literal = true, Fits = true, Align = 0 },
+        lblRankValue = new("", Style.Large) { Literal = true };
+    readonly Widget imgAvatar = new() { Width = Face, Height = Face }, country = new();
+    readonly bool isOwn;
+
+    public TopCellUI(Sign sign, bool isOwn = false)
+    {
+        this.isOwn = isOwn;
+        well.Add(new Row
+        {
+            Gap = 20,
+            Children =
+            [
+                new Widget { Width = 104, Height = 90, Children = [medal, lblRank] }, imgAvatar,
+                new Column { Gap = 6, Across = 0, Grow = 1, Children = [lblUserName, country] },
+                new Image(sign, 48), lblRankValue,
+            ],
+        });
+        Add(well);
+    }
+
+    public override void Show(TopUserModel user)
+    {
+        well.Tone = isOwn ? Tone.Own : user.rank % 2 == 0 ? Tone.Done : Tone.Plain;
+        var winner = user.rank is >= 1 and <= 3;
+        (medal.Active, lblRank.Active) = (winner, !winner);
+        if (winner) medal.Sign = medals[user.rank - 1];
+        lblRank.Text = user.rank > 0 ? MPHelper.FormatGameMoney(user.rank) : "-";
+        (lblUserName.Text, lblRankValue.Text) = (user.userName, MPHelper.FormatGameMoney(user.point));
+        Put(imgAvatar, PlayerFace.Picture(user.fbToken, Face));
+        Put(country, PlayerFace.Flag(user.country, 48));
+        country.Active = user.country != "";
+    }
+
+    static void Put(Widget place, Widget shown)
+    {
+        place.DestroyChildrenNow();
+        place.Add(shown);
+    }
+}

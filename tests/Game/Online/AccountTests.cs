@@ -1,0 +1,26 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class AccountTests : OnlineHost
+{
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(7, true)]
+    public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(int stage, bool farAhead)
+    {
+        Ringwall.Register();
+        Player.zoneID = 1;
+        AnswerWith(_ => """{"status":99}""");
+        SynDataController.Open(new(IsNew: false, stage, "yesterday"));
+        Stage.Play(3);
+        var choice = Stage.Find<SynDataController>()!;
+        var cloud = Stage.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
+        Assert.Equal(farAhead, cloud is null);
+        if (!farAhead) choice.startSynData();
+        Stage.Play(6);
+        Settle();
+        Stage.Play(1);
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+        Assert.Equal("cloud_failed", Stage.FindAll<AlertController>().Single().Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text == "cloud_failed"));
+        Assert.All(choice.Node.FindAll<Button>(), static button => Assert.True(button.ActiveInHierarchy));
+    }
+}
