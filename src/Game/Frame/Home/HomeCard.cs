@@ -66,6 +66,8 @@ public sealed class HomeCard : Pressable
         clock.Text = open ? entry.Clock() : "";
         (state.Active, time.Active) = (state.Text != "", clock.Text != "");
         if (!open) return;
+        // What was taken to the end is gone from the page, too.
+        Active = entry.IsOpen;
         HomeEntries.Mark(this, entry);
         if (!IsWide) state.Color = News != "" ? good : Palette.SoftBrown;
     }
