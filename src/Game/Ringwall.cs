@@ -28,7 +28,7 @@ public static class Ringwall
         CastleController.Register();
         CannonTabControl.Register();
         NewResearchHomeTab.Register();
-        ListItemTabController.Register();
+        CraftTabController.Register();
         GiftOfTheDay.Register();
         PopupStarRewardNew.Register();
         PvpDoor.Register();

@@ -8,7 +8,13 @@ public static class ItemPopups
         /// <summary>What the hero could carry instead of what he does.</summary>
         public void ShowPopupChangeItem(ItemType slot, CharacterModel hero) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(slot, hero);
         /// <summary>One item with everything that can be done with it.</summary>
-        public void ShowPopupItem(ItemModel item) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(item);
+        public void ShowPopupItem(ItemModel item)
+        {
+            if (item.itemType == ItemType.Material) PopupManager.Open<PopupSellItem>().SetItemDetail(item);
+            else PopupManager.Open<ChangeItemUI>().ShowItemDetail(item);
+        }
+        /// <summary>What a recipe needs, and the hammer.</summary>
+        public void ShowPopupRecipe(CraftModel recipe) => PopupManager.Open<DetailCraftUI>().SetRecipeData(recipe);
         public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);
         public void ShowPopupQuickFusion(ItemModel item)
         {

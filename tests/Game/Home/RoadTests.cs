@@ -103,6 +103,34 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
+    public void TheFirstRecipeIsHandedOverOnceAndHammered()
+    {
+        SeenFeatures.Introduce(Feature.Workshop);
+        ComeHome(stages: 10, lesson: 6);
+        (Player.money, Player.scrap) = (5000, 0);
+        Watch(9);
+        Assert.True(Game.onTutorial);
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Craft));
+        Watch(5);
+        Input.Tap(Stage.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
+        Watch(1);
+        Input.Tap(Scenes.Current.Find(LessonMarks.Craft) ?? Scenes.Kept.Find(LessonMarks.Craft)!);
+        Watch(14);
+        Assert.Equal((4500, 1, 0), ((int)Player.money, CraftManager.GetInstance().Held(10), Owned.GetCraftDBModel(10)!.craftNumb));
+        Assert.False(Game.onTutorial || TutorialCraftControl.IsDue);
+        Assert.Empty(Log.Errors);
+    }
+    /// <summary>Cells of lists are made when they are laid out, as for a window.</summary>
+    static void Watch(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.2)
+        {
+            Stage.Play(0.2);
+            foreach (var canvas in Stage.FindAll<Canvas>()) canvas.Layout();
+        }
+    }
+
+    [Fact]
     public void TheSecondHeroIsLedToTheWall()
     {
         ComeHome(stages: 10, lesson: 5);

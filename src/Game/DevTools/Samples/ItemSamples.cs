@@ -7,7 +7,14 @@ sealed class ItemSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Add("items/inventory", Inventory, 2);
+        Gallery.Add("items/inventory", static () => Workshop(static () => Stage.Find<CraftTabController>()!.OpenBag()), 3);
+        Gallery.Add("items/recipes", static () => Workshop(static () => { }), 3);
+        Popup("items/recipe", static () => Main.ShowPopupRecipe(Recipe(13)));
+        Popup("items/recipe-ready", static () => Main.ShowPopupRecipe(Recipe(3)));
+        Popup("items/recipe-hammer", static () => { Main.ShowPopupRecipe(Recipe(3)); Stage.Find<DetailCraftUI>()!.CraftItemAction(); }, 0.35f);
+        Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().UpdateData(Game.GetItemWithId(13)!));
+        Popup("items/sell", static () => { PopupManager.Open<SellItemController>().ShowItems(); Stage.Find<SellItemController>()!.SelectItem(Find(19)); });
+        Popup("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
         Popup("items/weapon", static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero));
         Popup("items/armor", static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero));
         Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
@@ -28,11 +35,15 @@ sealed class ItemSamples : ISamples
 
     static void Popup(string name, Action open, float seconds = 1) => Gallery.Popup(name, () => { Collect(); open(); }, seconds);
 
-    static Node Inventory()
+    static CraftModel Recipe(int id) => CraftManager.GetInstance().GetCraftModelByID(id)!;
+
+    static Node Workshop(Action then)
     {
         Collect();
         Game.lastTabSelect = GameTabbar.Tabbar.Craft;
-        return HomeController.Build();
+        var home = HomeController.Build();
+        home.Add(new Widget { Components = [new After(1.5f, then)] });
+        return home;
     }
 
     static void Fuse()
@@ -53,7 +64,9 @@ sealed class ItemSamples : ISamples
             (19, 1, 2), (19, 1, 1), (19, 1, 1), (19, 1, 1), (19, 1, 1),
         ];
         foreach (var (id, level, stars) in items) Owned.AddNewItems(Game.GetItemWithId(id)!, 1, level, stars);
-        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (605, 1) }) Owned.AddNewItems(Game.GetItemWithId(id)!, count, 1);
+        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (604, 24), (605, 4), (612, 1) }) Owned.AddNewItems(Game.GetItemWithId(id)!, count, 1);
+        foreach (var (id, count) in new[] { (13, 1), (3, 2), (10, 3), (7, 1), (209, 2), (404, 1), (201, 5), (601, 9), (603, 4) }) Reward.Give([new(Kind.Recipe, count, id)], CurrencySource.Other);
+        Game.listNewRecipeID.RemoveAll(static id => id != 7);
         Game.listNewItemID.RemoveAll(static id => id % 5 != 0);
         HeroItems.Wear(Hero, Find(12));
         HeroItems.Wear(Hero, Find(203));

@@ -17,4 +17,6 @@ public static class LessonMarks
     public const string CannonPage = "lesson: cannon page", Cannon = "lesson: cannon", ResearchPage = "lesson: research page", Research = "lesson: research";
     /// <summary>Behind that button: what draws perks, and what learns one.</summary>
     public const string ResearchDraw = "lesson: draw research", ResearchGet = "lesson: get research";
+    /// <summary>In the workshop: the way to the player's things, and the button that makes a new one.</summary>
+    public const string Bag = "lesson: bag", Craft = "lesson: craft";
 }

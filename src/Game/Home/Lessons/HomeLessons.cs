@@ -45,8 +45,47 @@ public sealed class TutorialUpgradeWeapon : TabLesson
         yield return Say("tutorial_equip_weapon1");
         yield return LeadTo(Tabbar.Craft);
         yield return Say("tutorial_weapon2");
-        yield return LeadTo(static () => Marked(LessonMarks.UpgradeWeapon) ?? Array.Find(Stage.FindAll<WeaponUICell>(), static cell => cell.curItems == Weapon), static () => Done);
+        yield return LeadTo(static () => Marked(LessonMarks.UpgradeWeapon) ?? Array.Find(Stage.FindAll<WeaponUICell>(), static cell => cell.ActiveInHierarchy && cell.curItems == Weapon) ?? Marked(LessonMarks.Bag), static () => Done);
         yield return Praise("tutorial_weapon3");
+    }
+}
+
+/// <summary>Hands over a first recipe with its materials, and leads to the hammer.</summary>
+public sealed class TutorialCraftControl : TabLesson
+{
+    const int First = 10;
+    static readonly Stored<bool> given = Stored.Player("craft.given", false), known = Stored.Player("craft.known", false);
+
+    /// <summary>The counter knows nothing of it.</summary>
+    protected override int Counter => Player.Tutorial;
+
+    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(First);
+    public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !known.Value && Recipe is { } recipe
+        && Player.money >= recipe.coinCraft && (!given.Value || Crafting.Refuse(recipe) is null);
+
+    /// <summary>Once, and only what the player lacks.</summary>
+    static void Give(CraftModel recipe)
+    {
+        if (given.Value) return;
+        given.Value = true;
+        if (recipe.numbCraft == 0) Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: First)], CurrencySource.Other);
+        Crafting.Fill(recipe);
+    }
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        if (Recipe is not { } recipe) yield break;
+        Give(recipe);
+        var uses = recipe.numbCraft;
+        yield return Say("tutorial_craft1");
+        yield return LeadTo(Tabbar.Craft);
+        yield return Say("tutorial_craft2");
+        yield return LeadTo(
+            static () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), static cell => cell.ActiveInHierarchy && cell.curRecipe?.craftId == First),
+            () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null);
+        known.Value = true;
+        yield return Wait.Until(static () => PopupManager.Top is not DetailCraftUI);
+        yield return Praise("tutorial_craft3");
     }
 }
 

@@ -19,6 +19,7 @@ public static class TutorialManagerControl
         { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.Has(Feature.Cannons) => Teach(static () => new TutorialUnlockCannon(), TutorialUnlockCannon.Done),
         { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.Has(Feature.Research) => Teach(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.Done),
         _ when Has(Tabbar.Craft) && TutorialUpgradeWeapon.IsDue => static () => Lesson.Begin(new TutorialUpgradeWeapon()),
+        _ when Has(Tabbar.Craft) && TutorialCraftControl.IsDue => static () => Lesson.Begin(new TutorialCraftControl()),
         _ => LeadsOn,
     };
     static bool Has(Tabbar tab) => Stage.Find<GameTabbar>() is { } bar && bar.Has(tab);

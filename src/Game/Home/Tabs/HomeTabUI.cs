@@ -8,7 +8,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     /// <summary>A tab without a page here is not shown yet.</summary>
     static readonly Dictionary<HomeTab, Func<Widget>> pages = new()
     {
-        [HomeTab.Heroes] = HeroHomeTab.Template, [HomeTab.Craft] = ListItemTabController.Template, [HomeTab.Fight] = FightTabController.Template, [HomeTab.Shop] = TabShopController.Template,
+        [HomeTab.Heroes] = HeroHomeTab.Template, [HomeTab.Craft] = CraftTabController.Template, [HomeTab.Fight] = FightTabController.Template, [HomeTab.Shop] = TabShopController.Template,
         [HomeTab.Upgrade] = UpgradeTabController.Template, [HomeTab.Endless] = static () => EndlessHomeControl.Template(static () => MainController.GetInstance().ShowPopupRaidLevel()),
     };
 

@@ -27,6 +27,6 @@ public sealed class ItemUI : Cell<ItemModel>
         if (cell.curItems is not { } item) return;
         News.Remove(item.counterID);
         cell.News = "";
-        if (item.itemType != ItemType.Material) MainController.GetInstance().ShowPopupItem(item);
+        MainController.GetInstance().ShowPopupItem(item);
     }
 }

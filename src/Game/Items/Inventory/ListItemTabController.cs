@@ -1,39 +1,30 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>The inventory: a page of the home screen.</summary>
+/// <summary>The bag: everything that the player owns, and the way to sell it.</summary>
 public sealed class ListItemTabController : Component
 {
     static readonly ItemType[] tabs = [ItemType.All, ItemType.Weapon, ItemType.Armor, ItemType.Artifact, ItemType.Material];
     static readonly string[] orders = ["item_sort_power", "item_sort_level", "item_sort_stars", "item_sort_kind"];
 
     readonly ListItemUIController list = new();
-    readonly Choice kinds = new("noto:package", "noto:crossed-swords", "noto:safety-vest", "noto:ring", "noto:wood") { Grow = 1 };
-    readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 260 };
+    readonly Choice kinds = new(Kinds) { Grow = 1 };
+    readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
+    /// <summary>All, weapons, armour, artifacts and materials.</summary>
+    internal static ReadOnlySpan<string> Kinds => new[] { "noto:package", "noto:crossed-swords", "noto:safety-vest", "noto:ring", "noto:wood" };
 
     public static Widget Template()
     {
         var inventory = new ListItemTabController();
         inventory.kinds.Changed = inventory.SetCurTab;
         inventory.sort.Clicked = inventory.NextOrder;
-        return new()
-        {
-            Components = [inventory],
-            Children =
-            [
-                new Column
-                {
-                    Gap = 20, Across = null, Margin = new(40, 6, 40, 44),
-                    Children =
-                    [
-                        new Row { Gap = 24, Children = [inventory.kinds, inventory.sort] },
-                        new Panel { Grow = 1, Padding = new(20, 18, 20, 26), Children = [inventory.list] },
-                    ],
-                },
-            ],
-        };
+        var sell = new Button("sell") { Width = 200, Clicked = static () => PopupManager.Open<SellItemController>().ShowItems() };
+        return new() { Components = [inventory], Children = [Page(new Row { Gap = 16, Children = [inventory.kinds, inventory.sort, sell] }, inventory.list)] };
     }
+
+    /// <summary>A list below what sorts it.</summary>
+    internal static Column Page(Row controls, params Parts<Node> list) =>
+        new() { Gap = 20, Across = null, Children = [controls, new Panel { Grow = 1, Padding = new(20, 18, 20, 26), Children = list }] };
 
     protected override void OnCreate()
     {

@@ -11,13 +11,13 @@ public sealed class GameItemDetail : Widget
         ["damage"] = "noto:collision", ["armor"] = "noto:shield", ["rate"] = "noto:stopwatch", ["crit"] = "noto:dagger", ["blood"] = "noto:red-heart",
         ["regain"] = "noto:green-heart", ["slow"] = "noto:snail", ["stun"] = "noto:dizzy", ["knockback"] = "noto:boxing-glove", ["dps"] = "noto:fire",
     };
-    readonly Grid lines = new() { Columns = 2, Gap = 44, GapDown = 14, Fills = true };
+    readonly Grid lines;
     readonly int most;
 
     public GameItemDetail(int most = 8)
     {
         this.most = most;
-        Add(lines);
+        lines = Add(new Grid { Columns = Math.Min(2, most), Gap = 44, GapDown = 14, Fills = true });
     }
 
     public void SetItemDetail(ItemModel item)

@@ -30,6 +30,7 @@ public sealed class CraftManager
     public List<CraftModel> GetListCraftWeapon() => listCraftWeaponModel.listCraftModel;
     public List<CraftModel> GetListCraftArmor() => listCraftArmorModel.listCraftModel;
     public List<CraftModel> GetListCraftArtifact() => listCraftArtifactModel.listCraftModel;
+    public List<CraftModel> GetListCraftMaterial() => listCraftMaterialModel.listCraftModel;
     public List<CraftModel> GetListCraftAll() => listCraftAllModel.listCraftModel;
 
     public CraftModel? GetCraftModelByID(int craftID) => craftID switch

@@ -1,0 +1,118 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>A recipe with its materials. Missing ones come for gems; then the hammer falls.</summary>
+public sealed class DetailCraftUI : BasePopup
+{
+    const float Flight = 0.5f, Blow = 0.5f, Finish = 1;
+    const int Blows = 5;
+
+    readonly ItemCell imgItem = new(side: 276);
+    readonly Label lblType = new("", Style.Soft), lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
+    readonly Grid materials = new() { Columns = 4, Gap = 26, GapDown = 20, Along = 0 };
+    readonly PriceButton btnFillMaterial = new("fill_material") { Width = 300 };
+    readonly PriceButton btnCraft = new("craft") { Kind = ButtonKind.Primary, Width = 440, Height = 160, Name = LessonMarks.Craft };
+    readonly Row fill;
+    PopupFrame frame = null!;
+
+    public DetailCraftUI()
+    {
+        (btnCraft.Clicked, btnFillMaterial.Clicked) = (CraftItemAction, FillAllMaterial);
+        fill = new() { Gap = 24, Along = 1, Children = [lblMissing, btnFillMaterial] };
+    }
+
+    public CraftModel? curRecipe { get; private set; }
+
+    protected override Widget Build() => frame = new PopupFrame("", Close)
+    {
+        Body = new Column { Gap = 20, Across = null, Children = [new Column { Gap = 16, Children = [imgItem, lblType] }, new Well { Padding = new(28, 28), Children = [new Column { Gap = 16, Across = null, Children = [materials, fill] }] }] },
+        Buttons = [btnCraft],
+    };
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += Reload;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+    }
+
+    public void SetRecipeData(CraftModel recipe)
+    {
+        curRecipe = recipe;
+        frame.Ribbon.Title.Text = recipe.name;
+        ItemRecipeUI.Dress(imgItem, recipe);
+        if (Game.GetItemWithId(recipe.itemID) is { } item)
+        {
+            lblType.Text = $"{Texts.Of(recipe.gameItemType.ToString())}　{(item.itemType == ItemType.Material ? Texts.Of("Material") : HeroItems.Carriers(item))}";
+            if (item.itemType != ItemType.Material) imgItem.Add(new Tip(() => (item.name, GameItemDetail.Summary(item))));
+        }
+        btnCraft.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(recipe.coinCraft))];
+        Reload();
+    }
+
+    void Reload()
+    {
+        if (Busy || curRecipe is not { } recipe) return;
+        materials.DestroyChildrenNow();
+        materials.Add(MaterialRecipeItemUI.Of(recipe));
+        foreach (var line in recipe.listCraftItems) materials.Add(MaterialRecipeItemUI.Of(line));
+        var price = Crafting.FillPrice(recipe);
+        fill.Active = price > 0;
+        if (recipe.listCraftItems.Find(static line => Crafting.Missing(line) > 0) is { } first) lblMissing.Values = [Crafting.Missing(first), Texts.Of(first.itemName)];
+        btnFillMaterial.Prices = [new(Signs.Gems, Numbers.Of(price))];
+        btnCraft.Affordable = Crafting.Refuse(recipe) is null;
+    }
+
+    public void FillAllMaterial()
+    {
+        if (curRecipe is not { } recipe || Crafting.FillPrice(recipe) is not (> 0 and var price)) return;
+        GemQuestion.Spend("material", price, CurrencySpendSource.Other, () =>
+        {
+            Crafting.Fill(recipe);
+            SoundManager.PlaySound(SoundManager.OpenBox);
+        }, "craft_fill_ask");
+    }
+
+    /// <summary>Everything is settled at once; then the materials fly into the item and are hammered.</summary>
+    public void CraftItemAction()
+    {
+        if (Busy || curRecipe is not { } recipe) return;
+        Busy = true;
+        var refusal = Crafting.Craft(recipe);
+        if (refusal is null)
+        {
+            btnCraft.Interactable = btnFillMaterial.Interactable = false;
+            Run(Hammer(Game.GetItemWithId(recipe.itemID)!));
+            return;
+        }
+        Busy = false;
+        var main = MainController.GetInstance();
+        if (refusal == CraftRefusal.Coins) main.ShowAlertNoCoins();
+        else if (refusal != CraftRefusal.Unknown) main.ShowAlert("", Texts.Of(refusal.Term, refusal.Values));
+    }
+
+    IEnumerator<Wait> Hammer(ItemModel made)
+    {
+        SoundManager.PlaySound(SoundManager.Craft_sfx);
+        foreach (var material in materials.All.Cast<Widget>())
+        {
+            var way = Middle(imgItem) - Middle(material);
+            material.MoveTo(material.Position + way, Flight).Eased(Ease.InQuad).RealTime();
+            material.ScaleTo(0.3f, Flight).Eased(Ease.InQuad).RealTime();
+            material.FadeTo(0, Flight).Eased(Ease.InQuad).RealTime();
+        }
+        yield return Wait.Real(Flight);
+        for (var i = 0; i < Blows; i++)
+        {
+            SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
+            imgItem.Zoom = 0.86f;
+            imgItem.ScaleTo(1, Blow * 0.6f).Eased(Ease.OutBack).RealTime();
+            yield return Wait.Real(Blow);
+        }
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        yield return Wait.Real(Finish);
+        Busy = false;
+        Close();
+        PopupManager.Open<PopupCraftReward>().UpdateData(made);
+    }
+
+    static Vector2 Middle(Widget widget) => Vector2.Transform(widget.Area.Centre, widget.World);
+}

@@ -1,0 +1,73 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>The recipes that the player can use, those that can be made now first: all, of one kind, or for one class.</summary>
+public sealed class ListItemRecipeUI : Component
+{
+    static readonly CharacterType[] classes = [CharacterType.All, CharacterType.Assault, CharacterType.Spy, CharacterType.Engineer];
+
+    readonly ScrollList<CraftModel> list = new(static () => new ItemRecipeUI(), new(ItemRecipeUI.Side, ItemRecipeUI.High)) { Columns = 4, Gap = 20, Padding = new(0, 18, 0, 0) };
+    readonly Choice kinds = new(ListItemTabController.Kinds) { Grow = 1 };
+    readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
+    readonly Label none = new("craft_no_recipes", Style.Large) { Anchor = new(0.5f, 0.4f), Width = 800 };
+
+    /// <summary>The place of the kind in its row; 0 is all.</summary>
+    public int curTabType { get; private set; }
+    public CharacterType characterType { get; private set; } = CharacterType.All;
+    public IReadOnlyList<CraftModel> Shown => list.Items;
+
+    public static Widget Template()
+    {
+        var recipes = new ListItemRecipeUI();
+        recipes.kinds.Changed = recipes.SelectRecipeType;
+        recipes.byClass.Clicked = recipes.NextClass;
+        return new() { Components = [recipes], Children = [ListItemTabController.Page(new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] }, recipes.list, recipes.none)] };
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.ItemsChanged += ReloadItem;
+        Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadItem);
+    }
+    protected override void OnEnable() => ReloadItem();
+
+    /// <summary>A kind is shown for all classes.</summary>
+    public void SelectRecipeType(int kind)
+    {
+        curTabType = kind;
+        SelectRecipeCharacterType(CharacterType.All);
+    }
+
+    void NextClass()
+    {
+        var next = classes[(Array.IndexOf(classes, characterType) + 1) % classes.Length];
+        kinds.Chosen = 0;
+        SelectRecipeCharacterType(next);
+    }
+
+    public void SelectRecipeCharacterType(CharacterType type)
+    {
+        characterType = type;
+        byClass.Text = type.ToString();
+        ReloadItem();
+        list.Offset = 0;
+    }
+
+    public void ReloadItem()
+    {
+        var recipes = CraftManager.GetInstance();
+        recipes.CheckCanCraftItem();
+        list.Items = InOrder(curTabType switch
+        {
+            1 => recipes.GetListCraftWeapon(),
+            2 => recipes.GetListCraftArmor(),
+            3 => recipes.GetListCraftArtifact(),
+            4 => recipes.GetListCraftMaterial(),
+            _ => recipes.GetListCraftAll().Where(recipe => characterType == CharacterType.All || recipe.characterType == characterType),
+        });
+        none.Active = list.Items.Count == 0;
+        none.Text = recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0) ? "craft_no_filter" : "craft_no_recipes";
+    }
+
+    public static List<CraftModel> InOrder(IEnumerable<CraftModel> recipes) =>
+        [.. recipes.Where(static recipe => recipe.numbCraft > 0).OrderByDescending(static recipe => recipe.canCraft).ThenByDescending(static recipe => recipe.numbCraft)];
+}

@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>A stack of materials: what it is, and as many of it as the player wants to sell.</summary>
+public sealed class PopupSellItem : BasePopup
+{
+    const int Leap = 10;
+
+    readonly PopupFrame frame;
+    readonly WeaponUICell cell = new(240);
+    readonly Label lblAbout = new("", Style.Body), lblEach = new("sell_each", Style.Soft), lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
+    readonly PriceButton btnSell = new("sell") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
+
+    public PopupSellItem()
+    {
+        btnSell.Clicked = SellItem;
+        frame = new("", Close)
+        {
+            Body = new Column
+            {
+                Gap = 24,
+                Children =
+                [
+                    cell, lblAbout, new Label("craft_more_materials", Style.Soft),
+                    new Row { Gap = 14, Children = [Step("-10", -Leap), Step("-1", -1), lblAmount, Step("+1", 1), Step("+10", Leap), new Button("item_top") { Width = 150, Clicked = MaxItemSellAction }] },
+                    lblEach,
+                ],
+            },
+            Buttons = [btnSell],
+        };
+    }
+
+    public ItemModel? curItem { get; private set; }
+    public int numbItem { get; private set; } = 1;
+
+    protected override Widget Build() => frame;
+
+    Button Step(string word, int units) => new(word) { Width = 112, Clicked = () => ChangeAmount(units) };
+
+    public void SetItemDetail(ItemModel item)
+    {
+        curItem = item;
+        frame.Ribbon.Title.Text = item.name;
+        cell.SetItemData(item);
+        lblAbout.Text = item.description;
+        lblEach.Values = ["<sprite=0> " + MPHelper.FormatGameMoney(ItemSale.PriceOf(item))];
+        numbItem = 1;
+        ChangeAmount(0);
+    }
+
+    public void ChangeAmount(int amount)
+    {
+        if (curItem is not { } item) return;
+        numbItem = (int)Math.Clamp((long)numbItem + amount, 1, Math.Max(1, item.numb));
+        lblAmount.Text = Numbers.Of(numbItem);
+        btnSell.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney((long)ItemSale.PriceOf(item) * numbItem))];
+    }
+    public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
+
+    public void SellItem()
+    {
+        if (curItem is { } item) ItemSale.Sell(item, numbItem);
+        Close();
+    }
+}

@@ -1,0 +1,108 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>Making things from recipes, and selling them.</summary>
+public sealed class CraftTests : TestHost
+{
+    const int Gun = 3, Gear = 601, Wood = 604;
+
+    static CraftManager Recipes => CraftManager.GetInstance();
+    static CraftModel Recipe(int id = Gun) => Recipes.GetCraftModelByID(id)!;
+
+    static void Give(Kind kind, int id, int count = 1, int level = 1) => Reward.Give([new(kind, count, id, Level: level)], CurrencySource.Other);
+    static int Owns(int id) => Recipes.Held(id);
+
+    [Fact]
+    public void WhatIsMissingIsNamedInOrderAndNothingIsSpent()
+    {
+        var recipe = Recipe();
+        Player.money = 0;
+        Assert.Equal(CraftRefusal.Unknown, Crafting.Craft(recipe));
+        Give(Kind.Recipe, Gun);
+        Assert.Equal(CraftRefusal.Coins, Crafting.Craft(recipe));
+        Player.money = recipe.coinCraft;
+        Assert.Equal("craft_none", Crafting.Craft(recipe)!.Term);
+        Give(Kind.Material, Gear);
+        Assert.Equal(("craft_short", 2), (Crafting.Craft(recipe)!.Term, Crafting.Craft(recipe)!.Values[0]));
+        Assert.Equal((recipe.coinCraft, 1, 1), ((int)Player.money, Owns(Gear), Owned.GetCraftDBModel(Gun)!.craftNumb));
+        Owned.GetCraftDBModel(Gun)!.craftNumb = 0;
+        Assert.Equal("craft_need_recipe", Crafting.Craft(recipe)!.Term);
+    }
+
+    [Fact]
+    public void GemsBringWhatIsMissingAndTheHammerTakesIt()
+    {
+        Scenes.Current.Attach(new Room());
+        Player.Tutorial = 5;
+        Give(Kind.Recipe, Gun);
+        Give(Kind.Material, Gear);
+        Give(Kind.Material, Wood, 2);
+        var recipe = Recipe();
+        (Player.money, Player.diamond) = (recipe.coinCraft, 100);
+        Assert.Equal(15, Crafting.FillPrice(recipe));
+        MainController.GetInstance().ShowPopupRecipe(recipe);
+        var detail = Stage.Find<DetailCraftUI>()!;
+        detail.FillAllMaterial();
+        Stage.Play(1);
+        Stage.Find<PopupConfirmController>()!.YesAction();
+        Stage.Play(1);
+        Assert.Equal((85, 3, 3), ((int)Player.diamond, Owns(Gear), Owns(Wood)));
+        detail.CraftItemAction();
+        Stage.Play(0.1);
+        Restart();
+        Assert.Equal((0, 0, 0, 1, 0), ((int)Player.money, Owns(Gear), Owns(Wood), Owns(Gun), Recipe().numbCraft));
+    }
+
+    [Fact]
+    public void CopiesOfTheLowestLevelsGoAndGemsBringNone()
+    {
+        foreach (var level in new[] { 5, 1, 3 }) Give(Kind.ItemWeapon, 2, level: level);
+        Give(Kind.Recipe, Gun);
+        var recipe = Recipe();
+        recipe.listCraftItems = [new() { itemId = 2, numbItem = 4 }];
+        Assert.Equal(0, Crafting.FillPrice(recipe));
+        recipe.listCraftItems[0].numbItem = 2;
+        Player.money = recipe.coinCraft;
+        Assert.Null(Crafting.Craft(recipe));
+        Assert.Equal([5], Owned.GetItemCraftWithID(2).Select(static row => row.level));
+    }
+
+    [Fact]
+    public void RecipesThatCanBeMadeComeFirst() => Assert.Equal([3, 1, 2], ListItemRecipeUI.InOrder(
+    [
+        new() { craftId = 1, numbCraft = 1, canCraft = true }, new() { craftId = 2, numbCraft = 3 }, new() { craftId = 3, numbCraft = 2, canCraft = true }, new() { craftId = 4 },
+    ]).Select(static recipe => recipe.craftId));
+
+    [Fact]
+    public void SoldStacksArePaidOnceAndStayAway()
+    {
+        Player.Tutorial = 5;
+        Give(Kind.Material, Gear, 7);
+        var (stack, before) = (Owned.listItemMaterialModel.listItemModel[0], Player.money);
+        var each = ItemSale.PriceOf(stack);
+        Assert.Equal(3 * each, ItemSale.Sell(stack, 3));
+        Assert.Equal(4 * each, ItemSale.Sell([stack]));
+        Assert.Equal(0, ItemSale.Sell(stack, 1));
+        Assert.Equal(before + 7 * each, Player.money);
+        Stage.Play(0.1);
+        Restart();
+        Assert.Equal((before + 7 * each, 0), (Player.money, Owns(Gear)));
+    }
+
+    [Fact]
+    public void BuyingToSellBringsNothing()
+    {
+        foreach (var offer in FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems.Where(static offer => offer.coins > 0))
+            Assert.InRange(ItemSale.PriceOf(Game.GetItemWithId(offer.itemID)!) * offer.items.numbItems, 1, offer.coins / 2);
+    }
+
+    [Fact]
+    public void WhatSomebodyCarriesIsNotSold()
+    {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        var worn = HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
+        Assert.DoesNotContain(worn, ItemSale.Sellable());
+        Assert.Equal(0, ItemSale.Sell([worn]));
+    }
+}
