@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the heroes do by themselves: two switches above the button that opens them. The next battle remembers them.</summary>
 public sealed class AutoPanel : Widget
 {
-    const float Low = 172, More = 90;
+    const float Low = 172, More = 104;
 
     readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(MainHeroAuto.Skills);
 
