@@ -39,6 +39,9 @@ public static class Ringwall
         SecretEventManager.Register();
         PopupCodeUI.Register();
         PushedGifts.Register();
+        ServerGifts.Register();
+        DevuriNotificationManager.Register();
+        PopupRateGame.Register();
         DailyAttempts.Register();
         EndlessMode.Register();
         EndlessHomeControl.Register();

@@ -10,8 +10,8 @@ public sealed partial class StageWin
 {
     const int FullRate = 90, FairRate = 60;
 
-    /// <summary>Won with three stars in this run: a good moment to be asked for a rating.</summary>
-    static readonly Stored<bool> happy = Stored.Run("player_happy", false);
+    /// <summary>A zone's last stage was won with three stars in this run: a good moment to be asked for a rating.</summary>
+    public static readonly Stored<bool> Happy = Stored.Run("player_happy", false);
 
     /// <summary>The stage's best result.</summary>
     readonly GameStageDBModel best;
@@ -27,7 +27,7 @@ public sealed partial class StageWin
         SaveProgress();
         Pay = WinPay.Of(level, Stars, isBetter, EnemyWaveManager.Instance?.Earned ?? 0);
         Give(new(Kind.Coins, Pay.Coins), new(Kind.Gem, Pay.Gems), new(Kind.Scrap, Pay.Scrap));
-        if (Stars == 3) happy.Value = true;
+        if (Stars == 3 && level.id == StagePlace.StagesOfZone) Happy.Value = true;
         Teach();
         if (isFirst) GiveFirstWinGifts();
         Owned.SavePlayerData();

@@ -68,7 +68,7 @@ public sealed class ProfileController : BasePopup
         lblName.Text = lblName.Literal ? Login.userName! : Game.GetMainHero()?.name ?? "";
         // The account's own number opens it and is shown to nobody.
         lblID.Text = "ID:" + (signedIn ? GameServer.PublicId : NoId);
-        // Alone there is no other computer to go on from.
+        // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
         (link.Active, unlink.Active) = (!signedIn, signedIn);
         lastTimeSync.Active = signedIn && !Http.IsInside;

@@ -24,7 +24,10 @@ public sealed class PopupTopUserUI : BasePopup
         tabs.Changed = _ => Load();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>()));
+    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
+    {
+        State = static () => SaveGameTolvaneManager.LoggedIn ? Texts.Of("rank_boards") : Texts.Of("rank_alert"),
+    });
 
     protected override Widget Build() => new PopupFrame("rank_title", Close)
     {

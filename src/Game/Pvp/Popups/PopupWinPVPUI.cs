@@ -69,6 +69,7 @@ public sealed class PopupWinPVPUI : BasePopup
         Appear(rewardObj);
         yield return Wait.Real(Pause);
         Appear(btnObj);
+        if (Interstitials.ShowAds()) Publisher.Instance.Report("PVPIntelADS");
     }
 
     void Show(PvpLeague league, int points)

@@ -54,7 +54,9 @@ public sealed partial class CityTaxManager
     {
         var total = default(CityTax);
         foreach (var city in cities) total += Take(city);
-        return total == default ? [] : Reward.Give(total.Times(factor), CurrencySource.CityTax);
+        if (total == default) return [];
+        DevuriNotificationManager.CreatePushCityTax();
+        return Reward.Give(total.Times(factor), CurrencySource.CityTax);
     }
 
     /// <summary>Takes the city's gift of the day.</summary>

@@ -1,0 +1,35 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class ReachingOutTests : TestHost
+{
+    [Theory]
+    [InlineData(1, 6, 0, 3, "")]
+    [InlineData(1, 7, 1, 3, "")]
+    [InlineData(1, 7, 0, 3, "3 6 9")]
+    [InlineData(2, 0, 0, 10, "3 6 9")]
+    [InlineData(2, 0, 0, 1, "1 2 3 4 5 6 7 8 9")]
+    public void AdsBetweenBattlesKeepTheirPace(int zone, int stage, int removeAds, int most, string shown)
+    {
+        (Player.zoneID, Player.stageID, Player.removeAds) = (zone, stage, removeAds);
+        RemoteSettingSaveGame.GetInstance().numbAdsInterstitial = most;
+        var came = new List<int>();
+        for (var win = 1; win <= 9; win++)
+        {
+            Ads.Instance.Interstitial.Load();
+            Stage.Step(0.02f);
+            if (Interstitials.ShowAds()) came.Add(win);
+        }
+        Assert.Equal(shown, string.Join(' ', came));
+    }
+
+    [Theory]
+    [InlineData(3, 9, "72")]
+    [InlineData(4, 0, "2 24 72")]
+    public void RemindersCountFromTheLastVisit(int zone, int stage, string hours)
+    {
+        (Player.zoneID, Player.stageID) = (zone, stage);
+        DevuriNotificationManager.CreatePushCityTax();
+        DevuriNotificationManager.CreatePushCityTax();
+        Assert.Equal(hours, string.Join(' ', Notifications.Instance.Pending.Select(static reminder => reminder.Delay.TotalHours)));
+    }
+}
