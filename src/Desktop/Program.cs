@@ -3,6 +3,7 @@ using Tolvane.QV;
 using Tolvane.QV.Desktop;
 using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
+using Tolvane.QV.Online;
 
 GalleryRun? gallery = null;
 if (args is ["--date", var date, ..]) Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
@@ -20,6 +21,7 @@ using var window = new Window(game =>
     SoundDevice.Open();
     SaveFolder.InBackground = true;
     Scenes.Open(SplashController.Scene);
+    if (args is [var link]) InviteUserController.Accept(link);
     game.ComeWhenCalled();
 });
 window.Run();

@@ -16,6 +16,7 @@ public static class Ringwall
         SaveGameTolvaneManager.Register();
         SynDataController.Register();
         ProfileController.Register();
+        InviteUserController.Register();
         PopupTopUserUI.Register();
         BattleScenes.Register();
         BattlePrompt.Register();

@@ -32,4 +32,14 @@ public sealed class ReachingOutTests : TestHost
         DevuriNotificationManager.CreatePushCityTax();
         Assert.Equal(hours, string.Join(' ', Notifications.Instance.Pending.Select(static reminder => reminder.Delay.TotalHours)));
     }
+
+    [Fact]
+    public void AnInvitationReachesTheFriendOnlyAsItWasSent()
+    {
+        var link = InviteUserController.Link("https://play.example/ringwall");
+        Assert.DoesNotContain(Device.Id, link, StringComparison.Ordinal);
+        Http.BaseAddress = "http://127.0.0.1:9";
+        foreach (var strange in new[] { "--date", "https://play.example/", link.Replace(GameServer.PublicId, "' or 1=1", StringComparison.Ordinal) }) Assert.False(InviteUserController.Accept(strange));
+        Assert.True(InviteUserController.Accept(link));
+    }
 }

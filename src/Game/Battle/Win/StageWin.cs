@@ -29,7 +29,11 @@ public sealed partial class StageWin
         Give(new(Kind.Coins, Pay.Coins), new(Kind.Gem, Pay.Gems), new(Kind.Scrap, Pay.Scrap));
         if (Stars == 3 && level.id == StagePlace.StagesOfZone) Happy.Value = true;
         Teach();
-        if (isFirst) GiveFirstWinGifts();
+        if (isFirst)
+        {
+            GiveFirstWinGifts();
+            Publisher.Instance.Report("LevelWinFirstTime", level.Number, best.totalPlay, "Campaign");
+        }
         Owned.SavePlayerData();
     }
 

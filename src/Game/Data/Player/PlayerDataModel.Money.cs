@@ -5,15 +5,15 @@ public sealed partial class PlayerDataModel
 {
     static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"), gemsSpent = Stored.Player("diamondUsed");
 
-    public void IncreaseMoney(double value, CurrencySource destination) => money = Changed(money, value);
+    public void IncreaseMoney(double value, CurrencySource destination) => money = Earned("EarnGold", money, value, destination);
     /// <summary>Takes the whole part of the amount.</summary>
-    public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Changed(money, -Math.Truncate(value));
+    public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Spent("SpendGold", money, Math.Truncate(value), destination);
 
-    public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Changed(reSearchPoint, value);
-    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Changed(reSearchPoint, -value);
+    public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Earned("EarnRP", reSearchPoint, value, destination);
+    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Spent("SpendRP", reSearchPoint, value, destination);
 
-    public void IncreaseScrap(double value, CurrencySource destination) => scrap = Changed(scrap, value);
-    public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Changed(scrap, -value);
+    public void IncreaseScrap(double value, CurrencySource destination) => scrap = Earned("EarnScrap", scrap, value, destination);
+    public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Spent("SpendScrap", scrap, value, destination);
 
     public void IncreaseVipToken(int value, CurrencySource destination) => goldenStar = Held((long)goldenStar + value);
     public void DecreaseVipToken(int value, CurrencySpendSource destination) => goldenStar = Held((long)goldenStar - value);
@@ -34,6 +34,7 @@ public sealed partial class PlayerDataModel
     {
         diamond = Held(diamond + Math.Abs((long)value));
         Count(gemsEarned, value);
+        Report("EarnCash", value, currencySource);
     }
 
     /// <summary>Takes the amount whatever its sign.</summary>
@@ -41,20 +42,33 @@ public sealed partial class PlayerDataModel
     {
         diamond = Held(diamond - Math.Abs((long)value));
         Count(gemsSpent, value);
+        Report("SpendCash", value, destination);
     }
 
     public void IncreaseToken(double value, CurrencySource currencySource)
     {
-        token = Changed(token, value);
+        token = Earned("EarnToken", token, value, currencySource);
         var endless = EndlessManager.GetInstance();
         endless.endlessDBModel.totalToken = Changed(endless.endlessDBModel.totalToken, value);
         endless.SaveEndlessData(endless.endlessDBModel);
     }
 
-    public void DecreaseToken(double value, CurrencySpendSource destination) => token = Changed(token, -value);
+    public void DecreaseToken(double value, CurrencySpendSource destination) => token = Spent("SpendToken", token, value, destination);
 
     /// <summary>Prizes of coins grow with the zones.</summary>
     public int GetCoinsMultiply() => zoneID / 4 + 1;
+
+    static double Earned(string report, double balance, double value, CurrencySource source)
+    {
+        Report(report, value, source);
+        return Changed(balance, value);
+    }
+    static double Spent(string report, double balance, double value, CurrencySpendSource use)
+    {
+        Report(report, value, use);
+        return Changed(balance, -value);
+    }
+    static void Report<T>(string report, double value, T reason) where T : struct, Enum { if (value > 0) Publisher.Instance.Report(report, reason, value); }
 
     /// <summary>An amount that is no finite number is a fault of whoever reckoned it; the balance outlives it.</summary>
     static double Changed(double balance, double by)

@@ -8,6 +8,11 @@ sealed class OnlineSamples : ISamples
         Gallery.Add("online/profile", static () => HomeSamples.Home(static () => PopupManager.Open<ProfileController>()), 3);
         Gallery.Add("online/quick-login", static () => HomeSamples.Home(static () => PopupManager.Open<PopupQuickLogin>()), 3);
         Gallery.Add("online/leaderboard", static () => HomeSamples.Home(static () => PopupManager.Open<PopupTopUserUI>()), 4);
+        Gallery.Add("online/banner", static () => HomeSamples.Home(static () =>
+        {
+            RemoteSettingSaveGame.GetInstance().bannerAds = true;
+            MainController.GetInstance().ShowPopupCampaignDetail();
+        }), 4);
         Gallery.Add("online/rate", static () => HomeSamples.Home(static () => PopupManager.Open<PopupRateGame>()), 3);
         Gallery.Add("online/choose-save", static () => SynDataController.Sample(new(IsNew: false, 4, "12/24/2026 14:05:00")), 1);
     }

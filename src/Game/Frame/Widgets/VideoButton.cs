@@ -53,5 +53,6 @@ public static class RewardedVideo
         store.gameStatsDBModel.todayAdsReward++;
         store.gameStatsDBModel.totalAdsReward++;
         store.SaveGameStats();
+        Publisher.Instance.Report("AdsViewed", store.gameStatsDBModel.totalAdsReward);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>
 public sealed class WorldMapControl : BasePopup
 {
-    const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116;
+    const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116, HeadHeight = 170;
 
     readonly ScrollView _mapScroll = new();
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
@@ -22,8 +22,20 @@ public sealed class WorldMapControl : BasePopup
     {
         Children =
         [
-            _mapScroll, new Ribbon("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
-            new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }, btnPlay,
+            _mapScroll, btnPlay,
+            new Column
+            {
+                Across = null, Anchor = new(0.5f, 0), Width = Screen.DesignWidth,
+                Children =
+                [
+                    new BannerStrip(),
+                    new Widget
+                    {
+                        Height = HeadHeight,
+                        Children = [new Ribbon("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) }, new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }],
+                    },
+                ],
+            },
         ],
     };
 
