@@ -28,6 +28,7 @@ static class Purse
 
     static void Prepare()
     {
+        Smith.Craft();
         Smith.Fuse();
         foreach (var hero in Owned.listMainCharacter.listCharacters) while (HeroUpgrade.Evolve(hero)) { }
         Line();

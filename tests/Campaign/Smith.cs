@@ -3,9 +3,18 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Looks after the team's weapons.</summary>
 static class Smith
 {
+    const int FirstMaterial = 601;
+
     /// <summary>One level for the weapon that is cheapest to improve.</summary>
     public static bool Upgrade(IEnumerable<CharacterModel> team) =>
         Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(ItemUpgrade.Cost) is { } cheapest && ItemUpgrade.ForScrap(cheapest) is null;
+
+    /// <summary>Makes what the recipes, materials and coins allow.</summary>
+    public static void Craft()
+    {
+        foreach (var recipe in CraftManager.GetInstance().GetListCraftAll().Where(static recipe => recipe.numbCraft > 0 && recipe.itemID < FirstMaterial).ToArray())
+            while (Crafting.Craft(recipe) is null) { }
+    }
 
     /// <summary>Makes everything as good as its copies allow, so that the best is found among few.</summary>
     public static void Fuse()

@@ -1,5 +1,6 @@
 using Tolvane.QV.Battle;
 using Tolvane.QV.Data;
+using Tolvane.QV.Items;
 
 namespace Tolvane.QV.Levels;
 
@@ -17,6 +18,10 @@ sealed class ContentFolder(string path)
     public T Read<T>(string file) => Json.Read<T>(File.ReadAllText(Path.Combine(path, file)), file);
     public IEnumerable<Recipe> Recipes(string folder) =>
         Directory.GetFiles(Path.Combine(path, folder), "*.json").Order(StringComparer.Ordinal).Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
+
+    /// <summary>What can be made in the workshop, by the number of its recipe.</summary>
+    public Dictionary<int, CraftModel> Crafts() => new[] { "weapon", "armor", "artifact" }
+        .SelectMany(kind => Read<ListCraftRecipeModel>($"data/game_craft_{kind}_recipe.json").listCraftModel).ToDictionary(static craft => craft.craftId);
 
     public void Write(Output output) => File.WriteAllText(Path.Combine(path, output.File), output.Packed ? StringToolbox.Base64ZipEncodeString(output.Text) : output.Text);
 

@@ -2,7 +2,7 @@ using Tolvane.QV.Battle;
 using Tolvane.QV.Levels;
 
 var content = ContentFolder.Find();
-var workshop = new Workshop(content.Read<ListEnemy>("data/gameEnemies.json"), new(content.Read<List<Strength>>("levels/team.json")));
+var workshop = new Workshop(content.Read<ListEnemy>("data/gameEnemies.json"), new(content.Read<List<Strength>>("levels/team.json")), content.Crafts());
 var stages = content.Recipes("levels/recipes")
     .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
     .AsParallel().AsOrdered().Select(stage => workshop.Build(stage.recipe, stage.id)).ToList();

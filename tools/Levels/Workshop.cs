@@ -1,10 +1,11 @@
 using Tolvane.QV.Battle;
 using Tolvane.QV.Data;
+using Tolvane.QV.Items;
 
 namespace Tolvane.QV.Levels;
 
 /// <summary>Turns recipes into stages.</summary>
-sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
+sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<int, CraftModel> crafts)
 {
     /// <summary>Ten waves and a boss are long enough without waiting.</summary>
     const float LongestPauseWithBoss = 12;
@@ -25,6 +26,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
             treasureKey = id == 10 ? 1 + (recipe.zone - 1) / 9 : 0,
             listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
         };
+        if (id == 5) Wrap(stage, crafts[recipe.gift]);
         if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
         if (recipe.zone > 1) Bunch(stage.listWaveLevel);
         stage.LevelDescription = Banner(recipe, stage);
@@ -32,6 +34,17 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team)
         Balance.Sharpen(stage, team.At(level), enemies.listEnemy[0]);
         Balance.Harden(stage, team.At(level), recipe.tough.ElementAtOrDefault(id - 1) is > 0 and var tough ? tough : 1);
         return stage;
+    }
+
+    /// <summary>A recipe, and as many of its materials as there is room for when the stage is won.</summary>
+    static void Wrap(LevelModel stage, CraftModel craft)
+    {
+        const int Materials = 3, Sure = 100;
+        stage.listBonusRecipe.Add(new() { recipeID = craft.craftId, recipeRate = Sure, recipeRateNormal = Sure, recipeRateHard = Sure, minNumbRecipe = 1, maxNumbRecipe = 1 });
+        stage.listBonusMaterial.AddRange(craft.listCraftItems.Take(Materials).Select(static line => new BonusMaterial
+        {
+            materialId = line.itemId, materialRate = Sure, materialRateNormal = Sure, materialRateHard = Sure, minNumbMaterial = line.numbItem, maxNumbMaterial = line.numbItem,
+        }));
     }
 
     /// <summary>Every third wave comes on the heels of another, and then there is time to recover: the castle suffers, but who is a little weak is not overrun.</summary>

@@ -98,6 +98,17 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
+    public void AFifthStagePaysItsGiftOnceAndTheHammerCanFall()
+    {
+        var (level, recipe) = (MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(1, 5))!, Recipe(4));
+        for (var i = 0; i < 2; i++) _ = new StageWin(level, 100);
+        Assert.Equal(1, recipe.numbCraft);
+        Player.money = recipe.coinCraft;
+        Assert.Null(Crafting.Refuse(recipe));
+        Assert.All(recipe.listCraftItems, static line => Assert.Equal(line.numbItem, Owns(line.itemId)));
+    }
+
+    [Fact]
     public void WhatSomebodyCarriesIsNotSold()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);

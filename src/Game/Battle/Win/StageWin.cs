@@ -78,6 +78,7 @@ public sealed partial class StageWin
         if (Level.treasureKey > 0) Give(Kind.Treasure, Level.treasureKey);
         if (Level.itemID > 0) Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0) Give(Kind.MainHero, Level.heroID);
+        Give([.. Level.GetBonusRecipe().Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID)), .. Level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId))]);
     }
 
     void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
