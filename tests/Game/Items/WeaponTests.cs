@@ -21,6 +21,18 @@ public sealed class WeaponTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
         return Owned.GetMainHeroWithId(id)!;
     }
+    [Fact]
+    public void ArmourCanBePutOnAndTakenOffFromTheBag()
+    {
+        var (hero, vest) = (Hire(1), Own(404));
+        MainController.GetInstance().ShowPopupItem(vest);
+        var detail = Stage.Find<ChangeItemUI>()!;
+        detail.EquipAction();
+        Assert.Equal((hero, true), (HeroItems.Wearer(vest), vest.IsCarried));
+        detail.EquipAction();
+        Assert.Equal((null, false), (HeroItems.Wearer(vest), Again(vest)!.IsCarried));
+    }
+
     /// <summary>What is left of an item after a new start of the game.</summary>
     static ItemModel? Again(ItemModel item)
     {

@@ -18,6 +18,7 @@ sealed class ItemSamples : ISamples
         Popup("items/weapon", static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero));
         Popup("items/armor", static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero));
         Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
+        Popup("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
         Popup("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
         Popup("items/fusion", static () => Fuse());
         Popup("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));

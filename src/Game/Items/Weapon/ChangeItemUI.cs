@@ -102,17 +102,33 @@ public sealed class ChangeItemUI : BasePopup
         candidate.ReloadWeaponData();
         itemEquip.SetItemData(worn);
         itemEquip.Active = lblInUse.Active = worn != null;
-        btnEquip.Active = hero != null;
-        (btnEquip.Interactable, btnEquip.Text) = (worn != curItem, worn == curItem ? "item_in_use" : "equip");
-        btnEquip.Name = btnEquip.Interactable ? LessonMarks.EquipWeapon : "";
+        DressEquip();
         foreach (var cell in Cells) cell.Chosen = cell.curItems == curItem;
+    }
+
+    /// <summary>Opened for nobody, it is offered to the hero who needs it most.</summary>
+    CharacterModel? Wearer => curItem is { } item ? hero ?? HeroItems.Wearer(item) ?? HeroItems.Neediest(item) : null;
+    bool IsWorn => curItem is { } item && Wearer is { } wearer && HeroItems.Worn(wearer, type) == item;
+
+    void DressEquip()
+    {
+        btnEquip.Active = Wearer != null;
+        btnEquip.Interactable = !IsWorn || HeroItems.CanLayDown(curItem!);
+        btnEquip.Text = IsWorn ? btnEquip.Interactable ? "un_equip" : "item_in_use" : hero == null && Wearer is { } wearer ? Texts.Of("item_equip_on", Texts.Of(wearer.name)) : "equip";
+        btnEquip.Name = hero != null && !IsWorn ? LessonMarks.EquipWeapon : "";
     }
 
     public void EquipAction()
     {
-        if (hero == null || curItem is not { } item) return;
-        HeroItems.Wear(hero, item);
+        if (curItem is not { } item || Wearer is not { } wearer) return;
+        if (IsWorn)
+        {
+            HeroItems.LayDown(item);
+            SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
+            return;
+        }
+        HeroItems.Wear(wearer, item);
         SoundManager.PlaySound(SoundManager.Equip_sfx);
-        Close();
+        if (hero != null) Close();
     }
 }

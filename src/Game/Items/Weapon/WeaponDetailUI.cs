@@ -57,6 +57,9 @@ public sealed partial class WeaponDetailUI : Widget
         });
     }
 
+    /// <summary>Who has it, or else who could.</summary>
+    static string Carrier(ItemModel item) => HeroItems.Wearer(item) is { } wearer ? Texts.Of("item_carried", Texts.Of(wearer.name)) : HeroItems.Carriers(item);
+
     public ItemModel? curItem { get; private set; }
     /// <summary>What the bars compare with.</summary>
     public ItemModel? itemCompare { get; private set; }
@@ -67,7 +70,7 @@ public sealed partial class WeaponDetailUI : Widget
         curItem = item;
         var isWeapon = item.itemType == ItemType.Weapon;
         (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
-        (lblName.Text, lblItemType.Text) = (item.name, (isWeapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + HeroItems.Carriers(item));
+        lblName.Text = item.name;
         (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         btnFusion.Active = btnRecycle.Active = isWeapon;
@@ -77,6 +80,7 @@ public sealed partial class WeaponDetailUI : Widget
     public void ReloadWeaponData()
     {
         if (curItem is not { } item) return;
+        lblItemType.Text = (item.itemType == ItemType.Weapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + Carrier(item);
         imgRank.Sign = item.Row.RankPicture;
         (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
         ReloadCompareData();

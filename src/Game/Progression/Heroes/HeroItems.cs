@@ -31,9 +31,28 @@ public static class HeroItems
     internal static IEquippedRow? TakeOff(ItemModel item)
     {
         if (item.counterID == 0) return null;
-        var wearer = Owned.listMainHeroesDB.Values.Concat<IEquippedRow>(Owned.listAllyHeroesDB.Values).FirstOrDefault(row => Slot(row, item.itemType) == item.counterID);
+        var wearer = RowOf(item);
         wearer?.EquipItem(null, item);
         return wearer;
+    }
+    static IEquippedRow? RowOf(ItemModel item) => item.counterID == 0 ? null
+        : Owned.listMainHeroesDB.Values.Concat<IEquippedRow>(Owned.listAllyHeroesDB.Values).FirstOrDefault(row => Slot(row, item.itemType) == item.counterID);
+
+    /// <summary>The hero or ally who carries it.</summary>
+    public static CharacterModel? Wearer(ItemModel item) => RowOf(item) is { } row ? Owner(row) : null;
+
+    /// <summary>Who can carry it, and has the weakest in its place.</summary>
+    public static CharacterModel? Neediest(ItemModel item) => Owned.listMainHeroesDB.Keys.Select(Owned.GetMainHeroWithId).OfType<CharacterModel>()
+        .Where(hero => Fits(item, hero)).MinBy(hero => Worn(hero, item.itemType)?.GetItemCP() ?? -1);
+
+    /// <summary>Nobody fights without a weapon; anything else can be put back into the bag.</summary>
+    public static bool CanLayDown(ItemModel item) => item.itemType is ItemType.Armor or ItemType.Artifact;
+    public static void LayDown(ItemModel item)
+    {
+        if (!CanLayDown(item)) return;
+        TakeOff(item);
+        Mark(item, 0);
+        PlayerEvents.Instance.RaiseItemsChanged();
     }
     static CharacterModel? Owner(IEquippedRow row) => row is AllyHeroesDBModel ally ? Owned.GetAlliesHeroWithID(ally.indexHero) : Owned.GetMainHeroWithId(((MainHeroesDBModel)row).charID);
 
