@@ -43,6 +43,7 @@ static class Beginning
         me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
+        Reward.Give(StageWin.Gift(level), CurrencySource.EndCampaign);
         if (place.Number == UziStage) Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
         if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);
     }

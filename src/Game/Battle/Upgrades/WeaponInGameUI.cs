@@ -3,10 +3,12 @@ namespace Tolvane.QV.Battle;
 /// <summary>The weapon of a fielded hero, which can be raised in the middle of a battle. The arena shows the weapons of others in it.</summary>
 public sealed class WeaponInGameUI : Widget
 {
+    const double Quiet = 0.6;
     readonly WeaponUICell imgItems = new(100);
     readonly Label lblName = new("", Style.Soft with { Size = 28 }) { Fits = true, Align = 0 }, lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
     readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
     MainHeroIngame? _mainHeroIngame;
+    double refused = double.NegativeInfinity;
 
     public WeaponInGameUI()
     {
@@ -48,7 +50,9 @@ public sealed class WeaponInGameUI : Widget
         if (curItem is not { } item) return;
         if (ItemUpgrade.InBattle(item) is { } missing)
         {
-            MainController.GetInstance().ShowAlertAutoHide("", missing);
+            // Held down, the button asks many times a second; it is answered once.
+            if (Time.Real - refused > Quiet) MainController.GetInstance().ShowAlertAutoHide("", missing);
+            refused = Time.Real;
             return;
         }
         _mainHeroIngame?.ReloadData();

@@ -78,8 +78,12 @@ public sealed partial class StageWin
         if (Level.treasureKey > 0) Give(Kind.Treasure, Level.treasureKey);
         if (Level.itemID > 0) Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0) Give(Kind.MainHero, Level.heroID);
-        Give([.. Level.GetBonusRecipe().Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID)), .. Level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId))]);
+        Give([.. Gift(Level)]);
     }
+
+    /// <summary>What lies under the ribbon on the stage's cell.</summary>
+    public static IEnumerable<Reward> Gift(LevelModel level) => level.GetBonusRecipe().Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID))
+        .Concat(level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId)));
 
     void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
     void Give(params Reward[] rewards) => given.AddRange(Reward.Give(rewards, CurrencySource.EndCampaign));

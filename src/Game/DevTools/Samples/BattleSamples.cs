@@ -24,6 +24,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
         Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
+        Gallery.Add("battle/win-gift", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5), 15);
         Gallery.Add("battle/lose", static () => Late(static _ => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
             Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
@@ -53,14 +54,14 @@ sealed class BattleSamples : ISamples
         });
     }
 
-    internal static Node Fight(Action? then = null)
+    internal static Node Fight(Action? then = null, int stage = 7)
     {
-        FieldSquad();
+        FieldSquad(stage);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode());
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }
-    internal static void FieldSquad()
+    internal static void FieldSquad(int stage = 7)
     {
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         var castle = CastleManager.GetInstance();
@@ -68,6 +69,6 @@ sealed class BattleSamples : ISamples
         if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Player.Tutorial = 9;
         SeenFeatures.Introduce(Feature.Auto);
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 7);
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, stage);
     }
 }
