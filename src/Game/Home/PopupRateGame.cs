@@ -28,7 +28,7 @@ public sealed class PopupRateGame : BasePopup
         };
     }
 
-    /// <summary>Whoever leaves without an answer is not asked again today.</summary>
+    /// <summary>Whoever leaves without an answer is not asked again before the game's next start.</summary>
     protected override void OnStart() => later.Value = true;
 
     public void SelectStar(int star)

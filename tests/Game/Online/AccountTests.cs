@@ -23,4 +23,20 @@ public sealed class AccountTests : OnlineHost
         Assert.Equal("cloud_failed", Stage.FindAll<AlertController>().Single().Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text == "cloud_failed"));
         Assert.All(choice.Node.FindAll<Button>(), static button => Assert.True(button.ActiveInHierarchy));
     }
+
+    [Fact]
+    public void TheBoardsKnowThePlayerAtTheFirstLook()
+    {
+        (Player.zoneID, Player.stageID) = (3, 4);
+        Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done));
+        var boards = PopupManager.Open<PopupTopUserUI>();
+        Stage.Play(0.1);
+        boards.Node.Find<Choice>()!.Chosen = 1;
+        Settle();
+        Stage.Play(0.5);
+        Settle();
+        var own = boards.Node.FindAll<TopCellUI>().Last();
+        Assert.Contains("24", own.FindAll<Label>().Select(static label => label.Text));
+        Assert.DoesNotContain("-", own.FindAll<Label>().Where(static label => label.ActiveInHierarchy).Select(static label => label.Text));
+    }
 }

@@ -8,6 +8,7 @@ sealed class OnlineSamples : ISamples
         Gallery.Add("online/profile", static () => HomeSamples.Home(static () => PopupManager.Open<ProfileController>()), 3);
         Gallery.Add("online/quick-login", static () => HomeSamples.Home(static () => PopupManager.Open<PopupQuickLogin>()), 3);
         Gallery.Add("online/leaderboard", static () => HomeSamples.Home(static () => PopupManager.Open<PopupTopUserUI>()), 4);
+        Gallery.Popup("online/leaderboard-own", static () => SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", static _ => PopupManager.Open<PopupTopUserUI>().Node.Find<Choice>()!.Chosen = 2), 4);
         Gallery.Add("online/banner", static () => HomeSamples.Home(static () =>
         {
             RemoteSettingSaveGame.GetInstance().bannerAds = true;

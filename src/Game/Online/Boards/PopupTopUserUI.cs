@@ -45,7 +45,12 @@ public sealed class PopupTopUserUI : BasePopup
     {
         var tab = tabs.Chosen;
         Show();
-        if (known[tab] is not null) return;
+        if (known[tab] is null) Run(Ask(tab));
+    }
+
+    IEnumerator<Wait> Ask(int tab)
+    {
+        yield return Wait.Until(static () => !TopUserManager.GetInstance().IsSending);
         TopUserManager.GetInstance().GetTopUser(boards[tab].Board, answer =>
         {
             if (!IsOpen) return;
@@ -63,16 +68,21 @@ public sealed class PopupTopUserUI : BasePopup
         list.Offset = 0;
         (message.Active, message.Text) = (list.Items.Count == 0, users is null ? "rank_loading" : "rank_empty");
         own.DestroyChildrenNow();
-        own.Add(Own(users?.YourRank, board.Sign, board.Own()));
+        own.Add(Own(users, board.Sign, board.Own()));
     }
 
     /// <summary>Who is not signed in is told how to join.</summary>
-    static Widget Own(string? rank, Sign sign, double value)
+    static Widget Own(TopUsers? users, Sign sign, double value)
     {
         if (!SaveGameTolvaneManager.LoggedIn && MainController.ShowPopupProfile is { } profile) return new Button("rank_alert") { Clicked = profile };
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
         var cell = new TopCellUI(sign, isOwn: true);
-        cell.Show(new() { rank = long.TryParse(rank, out var place) ? place : 0, userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName, fbToken = Numbers.Of(Player.mainHero), point = (long)value });
+        var rank = long.TryParse(users?.YourRank, out var place) ? place : 0;
+        cell.Show(new()
+        {
+            rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
+            country = users?.List.FirstOrDefault(user => user.rank == rank && user.userName == login.userName)?.country ?? "",
+        });
         return cell;
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Online;
 
 /// <summary>One player on a board.</summary>
-sealed class TopCellUI : Cell<TopUserModel>
+public sealed class TopCellUI : Cell<TopUserModel>
 {
     const float Face = 100;
     static readonly Sign[] medals = ["noto:1st-place-medal", "noto:2nd-place-medal", "noto:3rd-place-medal"];

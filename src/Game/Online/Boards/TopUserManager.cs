@@ -20,6 +20,10 @@ public sealed class TopUserManager
     static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0), topStar = Stored.Computer("topStar", 0);
     static readonly Stored<long> topCombatPower = Stored.Computer("topCombatPower", 0L);
 
+    readonly Dictionary<TopUserType, HttpCall> sending = [];
+    /// <summary>A value of the player is still on its way: boards that are asked for now would not know it.</summary>
+    public bool IsSending => sending.Values.Any(static call => !call.Done);
+
     public static TopUserManager GetInstance() => Singletons.Get<TopUserManager>();
 
     /// <summary>For each opening of the boards, before they are asked for.</summary>
@@ -42,7 +46,7 @@ public sealed class TopUserManager
     static void Check<T>(TopUserType board, T value, Stored<T> sent) where T : System.Numerics.INumber<T>
     {
         if (!SaveGameTolvaneManager.LoggedIn || value <= sent.Value) return;
-        Request.SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value)).Send().Then(call =>
+        GetInstance().sending[board] = Request.SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value)).Send().Then(call =>
         {
             if (ServerReply.Read(call) is { Succeeded: true } && value > sent.Value) sent.Value = value;
         });
