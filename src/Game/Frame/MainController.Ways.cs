@@ -11,6 +11,8 @@ public sealed partial class MainController
     public static Action? ShowPopupMoney { get; set; }
     /// <summary>To coins for gems.</summary>
     public static Action? ShowPopupExchangeGem { get; set; }
+    /// <summary>To tokens for gems.</summary>
+    public static Action? ShowPopupExchangeToken { get; set; }
     /// <summary>To points for the arena.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
     /// <summary>To the secret board, where those points are spent.</summary>

@@ -35,7 +35,9 @@ sealed class BossBar : Widget
         face.DestroyChildrenNow();
         if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
         life.Text.Text = $"enemy_{boss.enemyID}_name";
-        // He is too large for his whole bust.
-        face.Add(new ItemCell(null, Face) { Rarity = Rarity.Epic, Content = new FigureView(look, Face * 0.0051f) { Position = new(0, Face * 0.61f) } });
+        // Giants are too large for their whole bust.
+        face.Add(look.StartsWith("bosses/", StringComparison.Ordinal)
+            ? new ItemCell(null, Face) { Rarity = Rarity.Epic, Content = new FigureView(look, Face * 0.0051f) { Position = new(0, Face * 0.61f) } }
+            : new FigureTile(look, side: Face) { Rarity = Rarity.Epic });
     }
 }

@@ -24,10 +24,10 @@ public sealed class PanelWaveStep : Widget
         Announce(Texts.Of("battle_stage", level.zoneId, level.id), line);
     }
     /// <param name="line">Below it in smaller letters.</param>
-    public void Announce(string title, string line)
+    public void Announce(string title, string line, float hold = Hold)
     {
         (_txtStage.Text, _txtStageContent.Text) = (title, line);
-        Show(_imgStageFrame);
+        Show(_imgStageFrame, hold);
     }
 
     /// <param name="wave">Counted from 1.</param>
@@ -39,11 +39,11 @@ public sealed class PanelWaveStep : Widget
         Show(_imgWaveFrame);
     }
 
-    static void Show(Column frame)
+    static void Show(Column frame, float hold = Hold)
     {
         Tween.Stop(frame);
         (frame.Active, frame.Alpha, frame.Zoom) = (true, 0, 1.3f);
         frame.ScaleTo(1, Appear).Eased(Ease.OutBack);
-        frame.FadeTo(1, Appear).Then(() => frame.FadeTo(0, Fade).After(Hold).Then(() => frame.Active = false));
+        frame.FadeTo(1, Appear).Then(() => frame.FadeTo(0, Fade).After(hold).Then(() => frame.Active = false));
     }
 }

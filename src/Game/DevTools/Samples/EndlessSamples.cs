@@ -16,6 +16,7 @@ sealed class EndlessSamples : ISamples
         Gallery.Add("endless/battle", static () => Fight(Km), 14);
         Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(90)), 16);
         Gallery.Add("endless/battle-upgrades", static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()), 12);
+        Gallery.Add("endless/chief", static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)), 14);
         Gallery.Add("endless/boosts", static () => Fight(Km, static () => PopupManager.Open<PopupEndlessPointControl>()), 10);
         Gallery.Add("endless/shortcuts", static () => Fight(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: true)), 10);
         Gallery.Add("endless/loot", static () => Fight(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()), 10);

@@ -13,7 +13,7 @@ public sealed class PlayerController : Component
         (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
         (scrapObj = new(Signs.Scrap), static player => player.scrap),
         (researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)), static player => player.reSearchPoint),
-        (token = new(Signs.EndlessToken), static player => player.token),
+        (token = new(Signs.EndlessToken, more: More(MainController.ShowPopupExchangeToken)), static player => player.token),
         (stamina = new(Signs.Energy), static player => player.stamina),
         (energyOBj = new(Signs.Energy), static player => player.pvpEnergy),
         (pvpPointObj = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch), static player => player.pvpPoint),

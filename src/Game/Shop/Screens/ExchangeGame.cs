@@ -19,13 +19,14 @@ public sealed class ExchangeGame : Component
 
     readonly Grid cells = new() { Columns = exchangeCahs.Length, Gap = 17, Fills = true };
 
-    public static Widget Template()
+    /// <param name="wanted">What is shown first.</param>
+    public static Widget Template(Kind wanted = Kind.Coins)
     {
         var exchange = new ExchangeGame();
         var open = Array.FindAll(deals, static deal => Opens.IsOpen(deal.Feature));
         if (open.Length == 0) open = deals[..1];
-        exchange.Show(open[0]);
-        var choice = new Choice([.. open.Select(static deal => deal.Name)]) { Changed = chosen => exchange.Show(open[chosen]), Active = open.Length > 1 };
+        var choice = new Choice([.. open.Select(static deal => deal.Name)]) { Changed = chosen => exchange.Show(open[chosen]), Active = open.Length > 1, Chosen = Math.Max(0, Array.FindIndex(open, deal => deal.Kind == wanted)) };
+        exchange.Show(open[choice.Chosen]);
         return new Column { Gap = 16, Across = null, Components = [exchange], Children = [choice, exchange.cells] };
     }
 

@@ -25,8 +25,11 @@ public static class ShopPopups
     {
         MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell()] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
-        MainController.ShowPopupExchangeGem = static () => PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(), .. FreeCoins()] });
+        (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), static () => Exchange(BonusItems.BonusItemType.EndlessToken));
     }
+
+    static void Exchange(BonusItems.BonusItemType wanted) =>
+        PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(wanted), .. FreeCoins()] });
 
     /// <summary>Coins that cost nothing but time, once they are there.</summary>
     static IEnumerable<Button> FreeCoins() => HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Clicked = free.Visit }] : [];

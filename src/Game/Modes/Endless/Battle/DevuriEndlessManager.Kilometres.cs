@@ -46,12 +46,15 @@ public sealed partial class DevuriEndlessManager
         EndlessOffers.AtKilometre(Row.numbKm);
     }
 
+    /// <summary>A line over the field, long enough to be read.</summary>
+    public void Tell(string line) => hud.Waves._panelWaveStep.Announce("", line, hold: 1.5f);
+
     /// <summary>Everybody has fallen: after a breath the squad tries again, a kilometre earlier.</summary>
     public void StepBack() => Run(StepBackAfterBreath());
     IEnumerator<Wait> StepBackAfterBreath()
     {
         Battle?.gameStatus = GameStatus.GameOver;
-        hud.Waves._panelWaveStep.Announce("", "endless_all_fallen");
+        Tell("endless_all_fallen");
         yield return Wait.Seconds(Breath);
         Battle?.gameStatus = GameStatus.Play;
         if (Row.numbKm > 1) GoTo(Row.numbKm - 1);

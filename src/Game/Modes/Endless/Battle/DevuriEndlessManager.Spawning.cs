@@ -44,13 +44,17 @@ public sealed partial class DevuriEndlessManager
     {
         if (Chance.Unit() >= (Growth.endlessDataModel.bossPercentOnWave + ReSearchSkillManager.GetInstance().GetBossChange()) / 100) yield break;
         yield return Wait.Seconds(Pause);
-        var drawn = Chance.Range(1, Draws) % bossID.Length;
-        if (Game.GetEnemyEndlessWithID(bossID[drawn]) is not { } design) yield break;
+        CallBoss(Chance.Range(1, Draws) % bossID.Length);
+    }
+    /// <param name="drawn">His place among the bosses.</param>
+    internal void CallBoss(int drawn)
+    {
+        if (Game.GetEnemyEndlessWithID(bossID[drawn]) is not { } design) return;
         var boss = design.Copy();
         (boss.enemyType, boss.devuriType) = (EnemyType.Boss, DevuriType.Boss);
         (boss.blood, boss.damage) = road.OfBoss(design, wave, Row.numbKm);
         life.Call(Send(bosses[drawn], Field.Cell(BossCell) - new Vector2(0, BossBelow), boss));
-        hud.Waves._panelWaveStep.Announce("", "endless_boss");
+        Tell("endless_boss");
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)

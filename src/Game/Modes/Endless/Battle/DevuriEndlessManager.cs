@@ -20,6 +20,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     /// <summary>A wave is on the road, and since when.</summary>
     bool fighting;
     double since;
+    double shown = -1;
 
     static EndlessDBModel Row => EndlessRun.Row;
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
@@ -30,7 +31,6 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     protected override void OnStart()
     {
         curMoney = Row.levelToken;
-        hud.Waves.Coins.SetText(curMoney);
         BeginKilometre(Row.levelWave);
     }
     protected override void OnDestroy() => EndlessRun.Save();
@@ -96,11 +96,11 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         var claimed = curMoney * (1 + more / 100);
         (curMoney, Row.levelToken) = (0, 0);
         Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
-        hud.Waves.Coins.SetText(curMoney);
     }
-    public override void CollectMoney(double value)
+
+    /// <summary>The counter shows all that can be spent, with what the wave has brought so far.</summary>
+    protected override void OnFrame()
     {
-        base.CollectMoney(value);
-        hud.Waves.Coins.SetText(curMoney);
+        if (shown != Player.token + curMoney) hud.Waves.Coins.SetText(shown = Player.token + curMoney);
     }
 }

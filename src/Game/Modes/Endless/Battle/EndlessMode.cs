@@ -40,7 +40,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override bool HeroesFall => true;
     public override (float After, float Protected)? Rebirth =>
         (ReSearchSkillManager.GetInstance().GetHeroDieTime(Tuning.heroStunTime), ReSearchSkillManager.GetInstance().GetHeroProtectTime(Tuning.heroProtectTime));
-    public override void HeroFell(CharacterModel hero) => MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("endless_fallen", Texts.Of(hero.name), Rebirth!.Value.After));
+    public override void HeroFell(CharacterModel hero) => DevuriEndlessManager.Instance?.Tell(Texts.Of("endless_fallen", Texts.Of(hero.name), Rebirth!.Value.After));
     public override void SquadFell() => DevuriEndlessManager.Instance?.StepBack();
     public override (int Damage, bool Critical) Boost => (GameBuffControl.Getx2Damage(), GameBuffControl.Getx100Crit());
 

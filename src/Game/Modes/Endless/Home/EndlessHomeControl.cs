@@ -64,7 +64,6 @@ public sealed class EndlessHomeControl : Component
     protected override void OnEnable()
     {
         ReloadData();
-        parade.Show();
         if (!EndlessPrizes.Instance.AreReceived) EndlessPrizes.Instance.Fetch(ReloadData);
         if (EndlessAway.Look() is { } away) ShowOfflineTokens(away);
     }
@@ -87,6 +86,8 @@ public sealed class EndlessHomeControl : Component
         EndlessRound.Check();
         var (run, over) = (EndlessRun.Row, EndlessRound.IsOver);
         (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = ([run.numbKm], [run.lastKmGo], [MPHelper.ForMatTimeCounter(run.timePlay)]);
+        lblTimePlay.Active = run.timePlay > 0;
+        parade.Show();
         tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
         (btnGo.Active, btnClaim.Active, clock.Active, ended.Active) = (!over, over, !over, over);
         if (!over) timeCounter.Left = EndlessRound.Left;
@@ -95,10 +96,12 @@ public sealed class EndlessHomeControl : Component
         (hint.Text, hint.Values) = over ? ("endless_round_claim", []) : EndlessRun.MayPrestige ? ("", []) : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
     }
 
-    static void GoAction(Action prepare)
+    void GoAction(Action prepare)
     {
         Game.gamePlayType = GamePlayType.EndLess;
         prepare();
+        // The squad may be another one then.
+        PopupManager.Top?.Closed += ReloadData;
     }
 
     void ClaimAction()
@@ -106,7 +109,7 @@ public sealed class EndlessHomeControl : Component
         var given = EndlessRound.Claim();
         ReloadData();
         EndlessPrizes.Instance.Fetch(ReloadData);
-        MainController.GetInstance().ShowPopupRewards(given, "endless_title");
+        MainController.GetInstance().ShowPopupRewards(given);
     }
 
     static void InfoAction() => MainController.GetInstance().ShowAlert("endless_title", "endless_help", Signs.EndlessToken);

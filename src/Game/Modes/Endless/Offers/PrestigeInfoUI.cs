@@ -19,6 +19,6 @@ public sealed class PrestigeInfoUI : BasePopup
         DevuriEndlessManager.Instance?.Leave();
         var given = EndlessRun.Prestige();
         Close();
-        MainController.GetInstance().ShowPopupRewards(given, "prestige");
+        MainController.GetInstance().ShowPopupRewards(given);
     }
 }
