@@ -75,6 +75,8 @@ sealed class HomeSamples : ISamples
             SeenFeatures.Introduce(feature);
             SeenFeatures.Raise(feature, Seen.Visited);
         }
+        // Its lesson would lie over everything.
+        Stored.Player("craft.known", false).Value = known;
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         CastleManager.GetInstance().GetCastleData();
