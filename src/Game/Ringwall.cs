@@ -49,6 +49,7 @@ public static class Ringwall
         EndlessBoost.Register();
         EndlessAway.Register();
         PopupSkipLevelControl.Register();
+        BossHunterDoor.Register();
         DailyQuestManager.Register();
         LuckySpinWheel.Register();
         CityTaxUIControl.Register();

@@ -37,6 +37,11 @@ try
         Purse.Spend();
         return new EndlessWeek(hand, Option("--minutes", 15)).Play(Option("--days", 7));
     }
+    if (Word("--mode", "") == "hunter")
+    {
+        Purse.Spend();
+        return new HunterWeek(hand).Play(Option("--days", 7));
+    }
     var journey = new Journey(hand) { Once = args.Contains("--once"), Seed = seed };
     return journey.Play(from, Option("--until", 30)) ? 0 : 1;
 }

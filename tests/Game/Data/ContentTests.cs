@@ -18,6 +18,7 @@ public sealed class ContentTests : TestHost
         ["game_craft_artifact_recipe"] = typeof(ListCraftRecipeModel), ["game_craft_material_recipe"] = typeof(ListCraftRecipeModel),
         ["dailyEvent"] = typeof(ListDailyEventModel), ["eventPrize"] = typeof(ListPrizeDetailModel), ["BlackMarket"] = typeof(BlackMarketModel),
         ["IAPConfig"] = typeof(ListInAppIAPSave), ["SpecialPack"] = typeof(ListSpecialOfferModel), ["DailyGift"] = typeof(ListDailyGiftModel),
+        ["Level/ListAllBoss"] = typeof(ListBossModel), ["Level/ListSkill"] = typeof(List<SkillModel>),
     };
 
     [Fact]

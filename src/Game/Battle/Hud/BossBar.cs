@@ -35,9 +35,11 @@ sealed class BossBar : Widget
         face.DestroyChildrenNow();
         if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
         life.Text.Text = $"enemy_{boss.enemyID}_name";
-        // Giants are too large for their whole bust.
-        face.Add(look.StartsWith("bosses/", StringComparison.Ordinal)
-            ? new ItemCell(null, Face) { Rarity = Rarity.Epic, Content = new FigureView(look, Face * 0.0051f) { Position = new(0, Face * 0.61f) } }
-            : new FigureTile(look, side: Face) { Rarity = Rarity.Epic });
+        face.Add(FaceOf(look, Face));
     }
+
+    /// <summary>Giants are too large for their whole bust.</summary>
+    public static ItemCell FaceOf(string look, float side) => look.StartsWith("bosses/", StringComparison.Ordinal)
+        ? new ItemCell(null, side) { Rarity = Rarity.Epic, Content = new FigureView(look, side * 0.0051f) { Position = new(0, side * 0.61f) } }
+        : new FigureTile(look, side: side) { Rarity = Rarity.Epic };
 }

@@ -3,12 +3,7 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    static readonly (float X, float Y, float Size, float Turn)[] starPlaces = [(-210, 62, 200, -14), (0, 0, 262, 0), (210, 62, 200, 14)];
-
-    readonly Image[] listStar = [.. starPlaces.Select(static place => new Image(Signs.Star, place.Size)
-    {
-        Anchor = new(0.5f, 0), Margin = new(place.X * 2, place.Y - 373, 0, 0), Rotation = place.Turn, Active = false, Solid = false,
-    })];
+    readonly WinStars stars = new();
     readonly ResultLine result = new();
     readonly ProgressBar survival = new() { Sign = "noto:castle" };
     /// <summary>Two lines of them; the first one is for the coins.</summary>
@@ -37,7 +32,7 @@ public sealed partial class PopupWinController
         return new()
         {
             Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
-            Children = [new Widget { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] }, page, .. listStar],
+            Children = [WinStars.Light(), page, stars],
         };
     }
 
@@ -118,21 +113,6 @@ public sealed partial class PopupWinController
     }
 
     void ShowRemaining() => remaining.Text.Text = $"{Texts.Of("remain")} {left.Value}";
-
-    /// <summary>The stars strike one after another.</summary>
-    public IEnumerator<Wait> ShowStarEndGame(int count)
-    {
-        yield return Wait.Seconds(0.6);
-        foreach (var star in listStar.Take(count))
-        {
-            (star.Active, star.Zoom, star.Alpha) = (true, 2.4f, 0);
-            star.FadeTo(1, 0.1f);
-            star.ScaleTo(1, 0.3f).Eased(Ease.OutBack);
-            SoundManager.PlaySound("star_explore");
-            yield return Wait.Seconds(0.5);
-        }
-        yield return Wait.Seconds(0.6);
-    }
 
     IEnumerator<Wait> ShowCells()
     {

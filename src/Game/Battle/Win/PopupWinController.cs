@@ -20,7 +20,7 @@ public sealed partial class PopupWinController : BasePopup
     IEnumerator<Wait> Present()
     {
         curPopupStatus = PopupWinStatus.showStar;
-        yield return Wait.All(ShowStarEndGame(win.Stars));
+        yield return Wait.All(stars.Strike(win.Stars));
         curPopupStatus = PopupWinStatus.showReward;
         ShowPage();
         Reveal(rewardObj);

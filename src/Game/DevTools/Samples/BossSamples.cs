@@ -1,0 +1,48 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Hunted bosses, from the choice to the result.</summary>
+sealed class BossSamples : ISamples
+{
+    public void Add()
+    {
+        Gallery.Add("boss/hunt", static () => Select(34), 1.5f);
+        Gallery.Add("boss/hunt-talk", static () => Select(110, static () => BossSceneControl.instance!.NextAction()), 12.5f);
+        Gallery.Add("boss/hunt-far", static () => Select(24, static () => BossSceneControl.instance!.NextAction()), 3);
+        Gallery.Add("boss/hunt-skills", static () => Select(34, static () => PopupManager.Open<ListBossSkillUI>()), 2.5f);
+        Gallery.Add("boss/hunt-limit", static () => Select(34, static () => PopupManager.Open<PopupBossHunterMaxDailyUI>()), 2.5f);
+        Gallery.Add("boss/hunt-begins", static () => Hunt(), 9);
+        Gallery.Add("boss/hunt-fight", static () => Hunt(), 38);
+        Gallery.Add("boss/hunt-won", static () => Hunt(static () => GamePlayController.instance!.ShowPopupWin()), 14);
+        Gallery.Add("boss/hunt-lost", static () => Hunt(static () => GamePlayController.instance!.Lose()), 11);
+    }
+
+    static Node Select(int stages, Action? then = null)
+    {
+        Prepare(stages);
+        var scene = BossSceneControl.Build();
+        if (then is not null) scene.Add(new After(1, then));
+        return scene;
+    }
+
+    static void Prepare(int stages)
+    {
+        BattleSamples.FieldSquad();
+        (Player.zoneID, Player.stageID, Player.diamond, Player.bossHunterDaily) = (stages / 10 + 1, stages % 10, 1260, 1);
+        var castle = CastleManager.GetInstance();
+        (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (20, 20);
+        Reward.Give(((int[])[2, 4, 1, 3]).Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally)), CurrencySource.Other);
+        foreach (var (place, ally) in Owned.listSupportCharacter.listCharacters.Index()) AllyLineUp.Set(place + 1, ally);
+        var hunter = BossHunterManager.GetInstance();
+        hunter.listBossHunterDetailModel[0].star = 2;
+        hunter.GetBossHunterDBModel(hunter.Bosses[0].bossID, 2).win = 3;
+    }
+
+    static Node Hunt(Action? then = null)
+    {
+        Prepare(34);
+        foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 60;
+        var scene = BattleScene.Build(BossHunterMode.Scene, new BossHunterMode());
+        if (then is not null) scene.Add(new After(8, then));
+        return scene;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>One boss with his people against the castle. Waves come as long as he stands, and he decides the battle.</summary>
+public sealed class BossHunterMode : BattleMode
+{
+    public const string Scene = "BossHunterScene";
+
+    readonly BossHunterModel boss = BossHunterManager.GetInstance().curBossHunter;
+    readonly BossHunterPanel panel;
+    BossHunt? won;
+
+    public BossHunterMode()
+    {
+        BossHunterManager.GetInstance().ChooseSkills(boss);
+        panel = new(boss);
+    }
+
+    public override string Road => "boss";
+    public override WaveManager Waves(BattleHud hud) => new EndlessWaveManager(hud.Waves, panel, boss);
+    public override IEnumerable<int> Expected => [boss.bossID, .. EndlessWaveManager.Cast];
+    public override void Arrange(BattleHud hud)
+    {
+        // He pays when he falls; his people bring nothing.
+        hud.Waves.Coins.Active = false;
+        hud.Waves.ShowPlace(Place);
+        hud.Add(panel);
+    }
+
+    public override (string Term, object[] Values) Place => ("boss_place", [Texts.Of(boss.bossName), boss.curLevel]);
+    public override (string Term, object[] Values, float Share) Progress =>
+        ("boss_wave", [EndlessWaveManager.Instance?.numbWave ?? 0], 1 - (EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? 1));
+    /// <summary>Each fight counts as one of the day.</summary>
+    public override bool Repeats => false;
+    public override string Exit => BossSceneControl.Scene;
+
+    public override void Win() => won ??= BossHunt.Won(boss);
+    public override void ShowWin()
+    {
+        Win();
+        PopupManager.Open<PopupWinBossHunterUI>().ShowPopupWin(won!);
+    }
+    public override void ShowLoss() => PopupManager.Open<PopupLoseBossController>().ShowPopupLose(boss);
+
+    public override float SpeedUp => 1.2f;
+}

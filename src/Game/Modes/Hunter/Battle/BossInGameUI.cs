@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>Presents the boss before he comes: his level, and the skills that he has chosen for this battle. The battle goes on meanwhile.</summary>
+sealed class BossInGameUI : Widget
+{
+    const double After = 3, Shown = 6;
+    const float Top = 300, Fade = 0.3f;
+
+    public BossInGameUI(BossHunterModel boss)
+    {
+        (Anchor, Margin, Width, Alpha, Touchable) = (new(0.5f, 0), new(0, Top, 0, 0), 780, 0, false);
+        var facts = new Column { Gap = 14, Grow = 1, Children = [new Label(boss.bossName, Style.Large) { Fits = true }, new Stars(boss.curLevel, BossHunterManager.Levels, 40), Skills(boss)] };
+        Add(new Panel { Children = [new Row { Gap = 24, Children = [BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 240), facts] }] });
+        Components = [new Appearance(this)];
+    }
+
+    static Row Skills(BossHunterModel boss) => new() { Gap = 20, Across = 0, Children = [.. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96) { Caption = skill.BossName })] };
+
+    sealed class Appearance(BossInGameUI panel) : Component
+    {
+        protected override void OnStart() => Run(Show());
+        IEnumerator<Wait> Show()
+        {
+            yield return Wait.Seconds(After);
+            panel.FadeTo(1, Fade);
+            yield return Wait.Seconds(Shown);
+            panel.FadeTo(0, Fade).Then(() => panel.Active = false);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The boss has won, and has something to say about it. A lost hunt pays nothing.</summary>
+public sealed class PopupLoseBossController : BasePopup
+{
+    const int Boasts = 5;
+
+    readonly Label lblRank = new("", Style.Large), lblTimePlay = new("boss_time", Style.Soft);
+    readonly Widget winner = new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false };
+    bool leaving;
+
+    public override void OnBack() => HomeAction();
+    protected override Widget Build()
+    {
+        var frame = new PopupFrame("battle_lost")
+        {
+            Body = new Column { Gap = 32, Across = null, Children = [new Well { Children = [lblRank] }, lblTimePlay] },
+            Buttons = [new IconButton("game:upgrade", "battle_upgrade") { Clicked = static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false) }, new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
+        };
+        frame.Ribbon.Slate = true;
+        return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [winner, frame] };
+    }
+
+    public void ShowPopupLose(BossHunterModel boss)
+    {
+        BossHunt.Lost(boss);
+        winner.Add(new FigureView(EnemyTemplates.LookOf(boss.bossID)!, 1.7f));
+        lblRank.Text = $"boss_{boss.bossID}_taunt_{Boasts}";
+        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        SoundManager.PlaySound(SoundManager.YouLose);
+    }
+
+    public void HomeAction()
+    {
+        if (leaving) return;
+        leaving = true;
+        GamePlayController.instance?.HomeScene();
+    }
+}

@@ -1,0 +1,70 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>The hunted boss has given up: what that brought, and his coins once more for a video.</summary>
+public sealed class PopupWinBossHunterUI : BasePopup
+{
+    const int Stars = 3;
+
+    readonly WinStars stars = new();
+    readonly Row itemCoins = new() { Gap = 40 }, prizeItems = new() { Gap = 40 };
+    readonly Column prize;
+    readonly Label lblTimePlay = new("boss_time"), btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }), offer = new("", Style.Word) { Literal = true };
+    readonly VideoButton btnX2Coins;
+    readonly PopupFrame frame;
+    BossHunt hunt = null!;
+    bool leaving;
+
+    public PopupWinBossHunterUI()
+    {
+        btnX2Coins = new("battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = X2GoldAction };
+        prize = new() { Gap = 12, Children = [new Label("boss_extra", Style.Soft), prizeItems] };
+        frame = new("")
+        {
+            Alpha = 0, Touchable = false,
+            Body = new Column { Gap = 32, Across = null, Children = [lblTimePlay, itemCoins, prize, btnUnlockMode, btnX2Coins] },
+            Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
+        };
+    }
+
+    public override void OnBack() => HomeAction();
+    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [WinStars.Light(), frame, stars] };
+
+    public void ShowPopupWin(BossHunt won)
+    {
+        hunt = won;
+        frame.Ribbon.Title.Text = Texts.Of("boss_down", Texts.Of(won.Boss.bossName));
+        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        foreach (var gift in won.Given) itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
+        foreach (var gift in won.Extra) prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
+        prize.Active = won.Extra.Count > 0;
+        (btnUnlockMode.Active, btnUnlockMode.Values) = (won.Opened > 0, [won.Opened]);
+        offer.Text = MPHelper.FormatGameMoney(won.Coins);
+        btnX2Coins.Active = won.Coins > 0 && Device.Reachable;
+        SoundManager.PlaySound(SoundManager.YouWin);
+        SaveFolder.WhenWritten(() => Run(Present()));
+    }
+
+    IEnumerator<Wait> Present()
+    {
+        yield return Wait.All(stars.Strike(Stars));
+        frame.Touchable = true;
+        frame.FadeTo(1, Style.Fill);
+    }
+
+    public void X2GoldAction()
+    {
+        UserDetailManager.DoubledWins.Value++;
+        btnX2Coins.Active = false;
+        Reward.Give([new(Kind.Coins, hunt.Coins)], CurrencySource.AdsEndGame);
+        ((BonusItemUI)itemCoins.All[0]).Amount = MPHelper.FormatGameMoney(2 * hunt.Coins);
+    }
+
+    public void HomeAction()
+    {
+        if (leaving) return;
+        leaving = true;
+        GamePlayController.instance?.HomeScene();
+    }
+}

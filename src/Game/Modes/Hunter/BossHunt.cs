@@ -1,0 +1,59 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Modes;
+
+/// <summary>What came of a hunt. It is written down and paid at once, long before it is shown.</summary>
+public sealed class BossHunt
+{
+    BossHunt(BossHunterModel boss) => Boss = boss;
+
+    public BossHunterModel Boss { get; }
+    public double Coins { get; private init; }
+    public IReadOnlyList<RewardView> Given { get; private init; } = [];
+    /// <summary>A lucky find, for some.</summary>
+    public IReadOnlyList<RewardView> Extra { get; private init; } = [];
+    /// <summary>The level that this victory has opened, or 0.</summary>
+    public int Opened { get; private init; }
+
+    static BossHunterManager Hunter => BossHunterManager.GetInstance();
+    static bool IsVip => BossHunterManager.HasNoLimit;
+
+    public static BossHunt Won(BossHunterModel boss)
+    {
+        Record(boss, won: true);
+        var stats = boss.Now;
+        double coins = stats.coinRefund + (IsVip ? stats.coinRefund / 2 : 0);
+        var prize = DailyEventManager.GetInstance().GetEventPrizeWithPercent(stats.commonPrizeRate, stats.rarePrizeRate, stats.epicPrizeRate, stats.legendDaryPrizeRate);
+        var hunt = new BossHunt(boss)
+        {
+            Coins = coins,
+            Given = Reward.Give([new(Kind.Coins, coins), new(Kind.Gem, stats.gemRefund)], CurrencySource.EndCampaign),
+            Extra = prize is null ? [] : Reward.Give(prize.Draw(IsVip ? 2 : 1), CurrencySource.EndCampaign),
+            Opened = Open(boss),
+        };
+        PlayerManager.GetInstance().SaveGameStats();
+        return hunt;
+    }
+
+    public static void Lost(BossHunterModel boss)
+    {
+        Record(boss, won: false);
+        PlayerManager.GetInstance().SaveGameStats();
+    }
+
+    static void Record(BossHunterModel boss, bool won)
+    {
+        var record = Hunter.RecordOf(boss);
+        record.numbPlay++;
+        if (won) record.win++; else record.lose++;
+        Hunter.UpgradeBossDBModel(record);
+    }
+
+    static int Open(BossHunterModel boss)
+    {
+        if (Hunter.GetBossDetailWithID(boss.bossID) is not { } known || boss.curLevel < known.star) return 0;
+        known.star++;
+        Hunter.UpgradeBossDetailModel(known);
+        return known.star <= BossHunterManager.Levels ? known.star : 0;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>Who can be hunted, how far the player has come with each of them, and how often he may fight today.</summary>
+public sealed class BossHunterManager
+{
+    public const int Levels = 9;
+    const int Unlimited = 2, NeverDrawn = 1;
+
+    public readonly ListBossModel _listBossModel = FileUtils.LoadTextEncodeFile<ListBossModel>("Level/ListAllBoss");
+    /// <summary>What bosses can do. Nobody has seen the last one yet.</summary>
+    public readonly List<SkillModel> skillList = FileUtils.LoadTextEncodeFile<List<SkillModel>>("Level/ListSkill");
+    public readonly List<BossHunterDetailModel> listBossHunterDetailModel;
+    public readonly List<BossHunterDBModel> listBossHunterDBModel;
+
+    /// <summary>The boss of the next battle, or of the one that runs.</summary>
+    public BossHunterModel curBossHunter;
+
+    public BossHunterManager()
+    {
+        var save = Store.ds.connection;
+        listBossHunterDetailModel = [.. save.Table<BossHunterDetailModel>()];
+        listBossHunterDBModel = [.. save.Table<BossHunterDBModel>()];
+        foreach (var boss in Bosses)
+        {
+            // Some join the hunt later than the player.
+            if (GetBossDetailWithID(boss.bossID) is null)
+            {
+                var known = new BossHunterDetailModel { bossId = boss.bossID, star = 1 };
+                listBossHunterDetailModel.Add(known);
+                UpgradeBossDetailModel(known);
+            }
+            boss.curLevel = TopLevel(boss);
+        }
+        curBossHunter = Bosses[0];
+    }
+
+    public static BossHunterManager GetInstance() => Singletons.Get<BossHunterManager>();
+    static PlayerManager Store => PlayerManager.GetInstance();
+    static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
+
+    public IReadOnlyList<BossHunterModel> Bosses => _listBossModel.listBossModel;
+
+    public BossHunterDetailModel? GetBossDetailWithID(int bossid) => listBossHunterDetailModel.Find(known => known.bossId == bossid);
+    /// <summary>The highest level at which the player may fight him.</summary>
+    public int TopLevel(BossHunterModel boss) => Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, Levels);
+
+    /// <summary>What has come of the battles at one level.</summary>
+    public BossHunterDBModel GetBossHunterDBModel(int bossID, int bossStar)
+    {
+        if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } known) return known;
+        var record = new BossHunterDBModel { id = listBossHunterDBModel.Count + 1, bossID = bossID, star = bossStar };
+        listBossHunterDBModel.Add(record);
+        UpgradeBossDBModel(record);
+        return record;
+    }
+    public BossHunterDBModel RecordOf(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);
+
+    public void UpgradeBossDetailModel(BossHunterDetailModel bossDetail) => Store.SaveRow(bossDetail);
+    public void UpgradeBossDBModel(BossHunterDBModel bossDBModel) => Store.SaveRow(bossDBModel);
+
+    public static bool IsHere(BossHunterModel boss) => boss.unlock && Player.Progress >= boss.levelRequest;
+
+    public static bool HasNoLimit => Player.vipLevel >= Unlimited;
+    public static int PlaysADay => Remote.bossHunterDaily;
+    public static int PlaysLeft => Math.Max(0, PlaysADay - Player.bossHunterDaily);
+    public static int VideosLeft => Math.Max(0, Remote.numbAdsBossHunter - Player.numbAdsBossHunter);
+
+    /// <summary>His own skill, and others for the rest of his places.</summary>
+    public void ChooseSkills(BossHunterModel boss)
+    {
+        var others = skillList.SkipLast(NeverDrawn).Where(skill => skill.skillID != boss.ownSkill).ToList();
+        boss.skillList = [.. skillList.Where(skill => skill.skillID == boss.ownSkill).Take(boss.Now.numbSkill)];
+        while (boss.skillList.Count < boss.Now.numbSkill && others.Count > 0)
+        {
+            var next = Chance.Pick(others);
+            others.Remove(next);
+            boss.skillList.Add(next);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The boss and the player's hero exchange a line now and then. What they say depends on who has reason to boast.</summary>
+sealed class BossChatControl : Widget
+{
+    const double Silence = 5, Thinks = 3, Speaks = 10;
+    const int Defeats = 2;
+
+    static readonly int[] bossChatStrong = [1], bossChatNormal = [2, 3], bossChatWeak = [4];
+    static readonly int[] heroChatWeak = [1, 2], heroChatNormal = [3, 4], heroChatStrong = [5];
+
+    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) }, heroChatObj = new() { Margin = new(610, 1070, 0, 0) };
+    readonly Talk talk = new();
+    sealed class Talk : Component;
+
+    public BossChatControl()
+    {
+        (Touchable, Components) = (false, [talk]);
+        Add(bossChatObj);
+        Add(heroChatObj);
+    }
+
+    public void ShowChatWithBoss(BossHunterModel bossHunter)
+    {
+        Hide();
+        var (level, top) = (bossHunter.curLevel, BossHunterManager.GetInstance().TopLevel(bossHunter));
+        var tooStrong = !BossHunterManager.IsHere(bossHunter) || level > top;
+        var boss = tooStrong ? bossChatStrong : level == top ? bossChatNormal : bossChatWeak;
+        var hero = tooStrong || BossHunterManager.GetInstance().RecordOf(bossHunter).lose >= Defeats ? heroChatWeak : level == top ? heroChatNormal : heroChatStrong;
+        talk.Run(Chat($"boss_{bossHunter.bossID}_taunt_", boss, hero));
+    }
+    public void Hide()
+    {
+        talk.StopAll();
+        bossChatObj.Close();
+        heroChatObj.Close();
+    }
+
+    IEnumerator<Wait> Chat(string taunt, int[] boss, int[] hero)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Silence);
+            bossChatObj.Say(taunt + Chance.Pick(boss));
+            yield return Wait.Seconds(Thinks);
+            heroChatObj.Say($"boss_answer_{Chance.Pick(hero)}");
+            yield return Wait.Seconds(Speaks);
+            bossChatObj.Close();
+            yield return Wait.Seconds(1);
+            heroChatObj.Close();
+            yield return Wait.Seconds(Silence);
+        }
+    }
+}
+
+/// <summary>What somebody says, with a tip towards his mouth.</summary>
+sealed class SpeechBubble : Widget
+{
+    const float Unfold = 0.2f, Shrink = 0.1f, Radius = 30, Edge = 6, Tip = 34, Mouth = 0.12f;
+
+    readonly Label words = new("", Style.Soft with { Color = Palette.Brown });
+
+    public SpeechBubble()
+    {
+        (Anchor, Width, Padding, Pivot, Active) = (Vector2.Zero, 440, new(28, 20), new(Mouth, 1), false);
+        Add(words);
+    }
+
+    public void Say(string term)
+    {
+        Tween.Stop(this);
+        (words.Text, Active, Zoom) = (term, true, 0.01f);
+        this.ScaleTo(1, Unfold).Eased(Ease.OutBack);
+    }
+    public void Close()
+    {
+        if (!Active) return;
+        Tween.Stop(this);
+        this.ScaleTo(0.01f, Shrink).Then(() => Active = false);
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Fill(Area.Grown(Edge), Palette.Ink, Radius + Edge);
+        Point(painter, Tip + Edge * 2, Palette.Ink);
+        painter.Fill(Area, Color.White, Radius);
+        Point(painter, Tip, Color.White);
+    }
+    void Point(Painter painter, float size, Color color)
+    {
+        var at = new Vector2(Size.X * Mouth, Size.Y - 2);
+        painter.Mesh(null, [new(at - new Vector2(size / 2, 0), 0, 0, color), new(at + new Vector2(size / 2, 0), 0, 0, color), new(at + new Vector2(-size / 4, size * 0.8f), 0, 0, color)]);
+    }
+}

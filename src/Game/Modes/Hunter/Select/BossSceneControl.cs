@@ -1,0 +1,135 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The player chooses whom to hunt, and at which level.</summary>
+public sealed class BossSceneControl : BaseGameController
+{
+    public const string Scene = "BossScene";
+    const double Vanishing = 0.5, Settling = 0.5;
+
+    static readonly Stored<int> last = Stored.Player("LastBossPlay");
+
+    public static BossSceneControl? instance { get => field.Alive(); private set; }
+
+    readonly BossUI curBossUI = new();
+    readonly BossInfoUI bossInfoUI = new();
+    readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt) { Anchor = new(1, 0), Margin = new(0, 44, 40, 0), Width = 230 };
+    readonly ItemCell[] listBossIcon;
+    readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) }, btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
+    /// <summary>A switch is under way.</summary>
+    bool isShowBoss;
+    bool leaving;
+
+    BossSceneControl()
+    {
+        listBossIcon = [.. Hunter.Bosses.Select(Icon)];
+        curBoss = Math.Clamp(last.Value, 0, listBossIcon.Length - 1);
+        (btnPrev.Clicked, btnNext.Clicked) = (PrevAction, NextAction);
+        curBossUI.LevelChanged = ReloadLevel;
+        bossInfoUI.btnPlay.Clicked = PlayHunterBossAction;
+    }
+
+    static BossHunterManager Hunter => BossHunterManager.GetInstance();
+    /// <summary>His place in the list.</summary>
+    public int curBoss { get; private set; }
+    public BossHunterModel Shown => Hunter.Bosses[curBoss];
+
+    public static Node Build()
+    {
+        var control = new BossSceneControl();
+        return new(Scene) { Components = [control], Children = [new Canvas("Interface") { Children = [control.Screen()] }] };
+    }
+
+    Widget Screen() => new()
+    {
+        Children =
+        [
+            new Scenery("scene/field-boss"),
+            new Widget
+            {
+                Width = Platform.Screen.DesignWidth, Height = Platform.Screen.DesignHeight,
+                Children =
+                [
+                    new ArrowButton(right: false, 116) { Clicked = BackAtion, Anchor = Vector2.Zero, Margin = new(28, 28, 0, 0) },
+                    new Ribbon("boss_hunter_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) },
+                    lblDaiLyPlay,
+                    new Row { Gap = 24, Anchor = new(0.5f, 0), Margin = new(0, 186, 0, 0), Children = [.. listBossIcon] },
+                    new HunterWall(), curBossUI, btnPrev, btnNext, bossInfoUI,
+                ],
+            },
+        ],
+    };
+
+    ItemCell Icon(BossHunterModel boss, int place)
+    {
+        var icon = BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 128);
+        (icon.Rarity, icon.Locked, icon.Clicked) = (Rarity.Common, !BossHunterManager.IsHere(boss), () => OnChangeBoss(place));
+        return icon;
+    }
+
+    protected override void OnCreate() => (instance, Game.gamePlayType) = (this, GamePlayType.Campain);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        SoundManager.GetInstance().PlayBackgroundMusicInGame();
+        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit ? "∞" : $"{Player.bossHunterDaily}/{BossHunterManager.PlaysADay}";
+        Shown.curLevel = Hunter.TopLevel(Shown);
+        ShowData();
+    }
+
+    void ShowData()
+    {
+        for (var i = 0; i < listBossIcon.Length; i++) listBossIcon[i].Chosen = i == curBoss;
+        (btnPrev.Interactable, btnNext.Interactable) = (curBoss > 0, curBoss < listBossIcon.Length - 1);
+        curBossUI.SetBossHunterData(Shown);
+        bossInfoUI.SetBossHunterData(Shown);
+    }
+
+    public void NextAction() => OnChangeBoss(curBoss + 1);
+    public void PrevAction() => OnChangeBoss(curBoss - 1);
+    public void OnChangeBoss(int bossSelect)
+    {
+        if (isShowBoss || leaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length) return;
+        curBoss = bossSelect;
+        Run(Showboss());
+    }
+
+    IEnumerator<Wait> Showboss()
+    {
+        isShowBoss = true;
+        curBossUI.Vanish();
+        yield return Wait.Seconds(Vanishing);
+        ShowData();
+        SoundManager.PlaySound(SoundManager.Equip_sfx);
+        yield return Wait.Seconds(Settling);
+        isShowBoss = false;
+    }
+
+    void ReloadLevel() => bossInfoUI.SetBossHunterData(Shown);
+
+    public void PlayHunterBossAction()
+    {
+        if (leaving) return;
+        if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0) PlayBossHunter(); else PopupManager.Open<PopupBossHunterMaxDailyUI>();
+    }
+
+    /// <summary>One play of the day is spent, however often the button is pressed.</summary>
+    public void PlayBossHunter()
+    {
+        if (leaving || isShowBoss) return;
+        leaving = true;
+        Player.bossHunterDaily++;
+        Owned.SavePlayerData();
+        last.Value = curBoss;
+        Hunter.curBossHunter = Shown;
+        GotoScene(BossHunterMode.Scene);
+    }
+
+    protected override void OnBack() => BackAtion();
+    public void BackAtion()
+    {
+        if (leaving) return;
+        leaving = true;
+        GotoScene(GameDataManager.HomeScene);
+    }
+}

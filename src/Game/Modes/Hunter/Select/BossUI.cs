@@ -1,0 +1,73 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The boss himself: he stands there, shows once what he can do, and talks with the player's hero. Below him his level.</summary>
+sealed class BossUI : Widget
+{
+    const double AttackAfter = 5;
+    const float Tallest = 510, Floor = 870;
+
+    readonly Widget place = new() { Anchor = new(0.5f, 0), Width = 760, Height = Floor, Touchable = false };
+    readonly Label lblName = new("", new(66, Color.White, true)) { Fits = true, Anchor = new(0.5f, 0), Margin = new(0, 872, 0, 0), Width = 760 };
+    readonly Stars starsObj = new(1, BossHunterManager.Levels, 52);
+    readonly ArrowButton btnPrevStar = new(right: false, 92), btnNextStar = new(size: 92);
+    readonly BossChatControl _bossChatControl = new();
+    readonly Entrance entrance = new();
+    BossHunterModel curBoss = null!;
+
+    sealed class Entrance : Component;
+
+    public BossUI()
+    {
+        (btnPrevStar.Clicked, btnNextStar.Clicked) = (PreviewStarBoss, NextStarBoss);
+        Components = [entrance];
+        Add(place);
+        Add(lblName);
+        Add(new Row { Gap = 26, Anchor = new(0.5f, 0), Margin = new(0, 952, 0, 0), Children = [btnPrevStar, starsObj, btnNextStar] });
+        Add(_bossChatControl);
+    }
+
+    public Action? LevelChanged { get; set; }
+
+    public void SetBossHunterData(BossHunterModel boss)
+    {
+        curBoss = boss;
+        entrance.StopAll();
+        place.DestroyChildrenNow();
+        var view = place.Add(new FigureView(EnemyTemplates.LookOf(boss.bossID)!) { Tall = Tallest, Anchor = new(0.5f, 1) });
+        view.Alpha = 0;
+        view.FadeTo(1, Style.Fill);
+        place.Alpha = 1;
+        entrance.Run(Show(view.Figure));
+        lblName.Text = boss.bossName;
+        ReloadData();
+    }
+    public void Vanish()
+    {
+        place.FadeTo(0, Style.Fill);
+        _bossChatControl.Hide();
+    }
+
+    static IEnumerator<Wait> Show(Figure figure)
+    {
+        yield return Wait.Seconds(AttackAfter);
+        figure.Replay("attack", false);
+        figure.Queue("idle", true);
+        SoundManager.PlaySound("boss-roar");
+    }
+
+    void ReloadData()
+    {
+        starsObj.Full = curBoss.curLevel;
+        (btnPrevStar.Interactable, btnNextStar.Interactable) = (curBoss.curLevel > 1, curBoss.curLevel < BossHunterManager.Levels);
+        _bossChatControl.ShowChatWithBoss(curBoss);
+    }
+
+    public void NextStarBoss() => Choose(curBoss.curLevel + 1);
+    public void PreviewStarBoss() => Choose(curBoss.curLevel - 1);
+    void Choose(int level)
+    {
+        curBoss.curLevel = Math.Clamp(level, 1, BossHunterManager.Levels);
+        ReloadData();
+        LevelChanged?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The fights of the day are used up: more of them for gems or a video, or for VIPs without end.</summary>
+public sealed class PopupBossHunterMaxDailyUI : BasePopup
+{
+    readonly PriceButton btnReset = new("boss_hunter_again", new Price(Signs.Gems, Numbers.Of(Price)));
+    readonly VideoButton btnAds = new("boss_hunter_video");
+
+    static int Price => RemoteSettingSaveGame.GetInstance().gemResetBossHunter;
+
+    protected override Widget Build()
+    {
+        (btnReset.Word.Values, btnReset.Affordable, btnReset.Clicked) = ([BossHunterManager.PlaysADay], Player.diamond >= Price, ResetDailyPlay);
+        (btnAds.Word.Values, btnAds.Active, btnAds.Height, btnAds.Watched) = ([BossHunterManager.VideosLeft], BossHunterManager.VideosLeft > 0, 128, ShowAdsPlay);
+        return new PopupFrame("boss_hunter_title", Close)
+        {
+            Body = new Column { Gap = Style.Gap, Across = null, Children = [new Label("boss_hunter_tomorrow", Style.Large), btnReset, btnAds, new Button("home_vip", "noto:crown") { Height = 128, Clicked = BeComeVip }] },
+        };
+    }
+
+    public void ResetDailyPlay()
+    {
+        if (Busy) return;
+        if (Player.diamond < Price)
+        {
+            MainController.GetInstance().ShowAlertNoGem();
+            return;
+        }
+        Player.DecreaseDiamond(Price, CurrencySpendSource.BossTicket);
+        (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        Play();
+    }
+
+    void ShowAdsPlay()
+    {
+        if (Busy) return;
+        Player.numbAdsBossHunter++;
+        Play();
+    }
+    void Play()
+    {
+        Busy = true;
+        Owned.SavePlayerData();
+        BossSceneControl.instance?.PlayBossHunter();
+    }
+
+    void BeComeVip()
+    {
+        Close();
+        MainController.GetInstance().ShowPopupVipPack();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>Some days of hunting: three fights a day, each against the boss who pays best among those at the player's level.</summary>
+sealed class HunterWeek(Skilled skilled)
+{
+    const float Frame = 1 / 60f;
+    const int LongestSeconds = 600;
+    const string Columns = "{0,-5}{1,-16}{2,6}{3,7}{4,9}{5,8}{6,7}{7,9}{8,6}";
+
+    static BossHunterManager Hunter => BossHunterManager.GetInstance();
+
+    public int Play(int days)
+    {
+        Console.WriteLine(Columns, "day", "boss", "level", "won", "seconds", "castle", "boss", "coins", "gems");
+        for (var day = 1; day <= days; day++)
+        {
+            Player.bossHunterDaily = 0;
+            while (BossHunterManager.PlaysLeft > 0) Fight(day);
+            Purse.Spend();
+        }
+        return 0;
+    }
+
+    void Fight(int day)
+    {
+        var boss = Hunter.Bosses.Where(BossHunterManager.IsHere).MaxBy(boss => (Hunter.RecordOf(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
+        boss.curLevel = Hunter.TopLevel(boss);
+        // Who has lost twice goes back to what he can do.
+        if (boss.curLevel > 1 && Hunter.RecordOf(boss).lose >= 2) boss.curLevel--;
+        var (before, hand, record) = ((Player.money, Player.diamond), new Hand(skilled), Hunter.RecordOf(boss));
+        (Hunter.curBossHunter, Player.bossHunterDaily) = (boss, Player.bossHunterDaily + 1);
+        var wins = record.win;
+        Scenes.Open(BossHunterMode.Scene);
+        var played = record.numbPlay;
+        double seconds = 0, castle = 0, left = 1;
+        for (; record.numbPlay == played && seconds < LongestSeconds; seconds += Frame)
+        {
+            Stage.Step(Frame);
+            hand.Act();
+            if (CastleIngameController.GetInstance() is { } wall) castle = wall.GetBloodPecent();
+            left = EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? left;
+        }
+        Console.WriteLine(Columns, day, Texts.Of(boss.bossName), boss.curLevel, record.win > wins, (int)seconds, $"{castle:0}%", $"{left * 100:0}%", MPHelper.FormatGameMoney(Player.money - before.money), Player.diamond - before.diamond);
+        Scenes.Open("TrialScene");
+    }
+}

@@ -1,0 +1,160 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class BossHunterTests : BattleHost
+{
+    public BossHunterTests() => (Player.zoneID, Player.stageID, Player.Tutorial) = (12, 1, 9);
+
+    static BossHunterManager Hunter => BossHunterManager.GetInstance();
+    static BossHunterModel First => Hunter.Bosses[0];
+    static EndlessWaveManager Hunt => EndlessWaveManager.Instance!;
+    static BossSceneControl Choice => BossSceneControl.instance!;
+
+    /// <summary>Opens a hunt and plays until its waves begin.</summary>
+    static void Begin(int level = 1)
+    {
+        First.curLevel = level;
+        Hunter.curBossHunter = First;
+        Scenes.Open(BossHunterMode.Scene);
+        for (var frames = 0; frames < 900 && CastleIngameController.GetInstance() is not { isFinishLoad: true }; frames++) Stage.Step(1 / 60f);
+        Protect();
+    }
+    static void Protect() => (Castle.blood, Castle.maxCastleBlood, Castle.curBlood) = (1e15, 1e15, 1e15);
+    static void Settle()
+    {
+        MainThreadDispatcher.Instance.Finish();
+        Stage.Play(6);
+    }
+
+    [Fact]
+    public void WhoJoinsTheHuntLaterGetsHisRowToo()
+    {
+        Assert.Equal(Hunter.Bosses.Select(static boss => (boss.bossID, 1)), Hunter.listBossHunterDetailModel.Select(static row => (row.bossId, row.star)));
+        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().ds.connection.Execute("delete from BossHunterDetailModel where bossId = 29");
+        Singletons.Drop<BossHunterManager>();
+        Assert.Equal(1, Hunter.GetBossDetailWithID(29)?.star);
+    }
+
+    [Fact]
+    public void TheLastLevelCanBeWonAndNothingComesAfterIt()
+    {
+        Hunter.GetBossDetailWithID(First.bossID)!.star = 9;
+        First.curLevel = 9;
+        Assert.Equal(0, BossHunt.Won(First).Opened);
+        Assert.Equal((10, 9), (Hunter.GetBossDetailWithID(First.bossID)!.star, Hunter.TopLevel(First)));
+        Scenes.Open(BossSceneControl.Scene);
+        Stage.Play(0.5);
+        Assert.Equal(9, Choice.Shown.curLevel);
+    }
+
+    [Fact]
+    public void WavesComeInTimeAndTheBossWithTheSecond()
+    {
+        Begin();
+        List<(double, int, bool)> seen = [];
+        var start = Time.Now;
+        foreach (var second in (double[])[1.5, 2.5, 16.5, 17.5, 31.5, 32.5, 46.5, 47.5])
+        {
+            Stage.Play(start + second - Time.Now);
+            seen.Add((second, Hunt.numbWave, Hunt.enemyBoss is not null));
+        }
+        // The after-boss waves begin half a minute behind him.
+        Assert.Equal([(1.5, 0, false), (2.5, 1, false), (16.5, 1, false), (17.5, 2, true), (31.5, 2, true), (32.5, 3, true), (46.5, 3, true)], seen[..7]);
+        Assert.InRange(Hunt.numbWave, 4, 5);
+    }
+
+    [Fact]
+    public void FiveWavesMakeHimAngryAndNewEnemiesTwiceAsFast()
+    {
+        Begin();
+        Stage.Play(18);
+        for (var seconds = 0; seconds < 150 && !Hunt.bossAngry; seconds++)
+        {
+            Stage.Play(1);
+            Protect();
+            Assert.InRange(Hunt.numbWave, 2, 7);
+        }
+        Assert.Equal((2f, 7), (Hunt.angryPower, Hunt.numbWave));
+        Assert.Contains(Hunt.listEnemy, static enemy => enemy._curEnemy!.speed == 16);
+        Stage.Play(20.5);
+        Assert.False(Hunt.bossAngry);
+    }
+
+    [Fact]
+    public void VictoriesMakeHimStrongerAndOpenTheNextLevel()
+    {
+        Hunter.GetBossHunterDBModel(First.bossID, 1).win = 3;
+        Begin();
+        Stage.Play(18);
+        Assert.Equal(First.listBossModel[0].damage * 1.3, Hunt.enemyBoss!._curEnemy!.damage, 1e-3);
+        Hunt.enemyBoss.EnemyDie(default, 1);
+        Castle.EnemyAttack(1e18, 0, null);
+        Settle();
+        Assert.IsType<PopupWinBossHunterUI>(PopupManager.Top);
+        Assert.Equal((4, 0, 2), (Hunter.GetBossHunterDBModel(First.bossID, 1).win, Hunter.GetBossHunterDBModel(First.bossID, 1).lose, Hunter.TopLevel(First)));
+    }
+
+    [Fact]
+    public void WhatHePreparesFailsWhenHeIsHitHardEnough()
+    {
+        var (bar, ends) = (new BossChannelsControl(), new List<bool>());
+        Stage.Root.Add(new Canvas("Test") { Children = [bar] });
+        void Prepare() => bar.SetChannelsData(Hunter.skillList[0], 100, ends.Add);
+        Prepare();
+        bar.OnHitDamage(60);
+        bar.OnHitDamage(60);
+        Assert.Equal([false], ends);
+        Prepare();
+        Stage.Play(Hunter.skillList[0].timeProgress / 2 + 0.3);
+        Assert.Equal([false, true], ends);
+    }
+
+    [Theory]
+    [InlineData(1, 1001)]
+    [InlineData(2, 1501)]
+    public void VipsAreGivenHalfAsMuchAgain(int vip, double coins)
+    {
+        (Player.vipLevel, First.Now.coinRefund) = (vip, 1001);
+        var before = Player.money;
+        Assert.Equal(coins, BossHunt.Won(First).Coins);
+        Assert.Equal(before + coins, Player.money);
+    }
+
+    [Theory]
+    [InlineData(1, 2, true)]
+    [InlineData(1, 3, false)]
+    [InlineData(2, 3, true)]
+    public void TheDayHasThreeFightsAndATapCostsOne(int vip, int played, bool plays)
+    {
+        (Player.vipLevel, Player.bossHunterDaily) = (vip, played);
+        Scenes.Open(BossSceneControl.Scene);
+        Stage.Play(0.5);
+        Choice.PlayHunterBossAction();
+        Choice.PlayHunterBossAction();
+        Assert.Equal(plays ? played + 1 : played, Player.bossHunterDaily);
+        Assert.Equal(!plays, PopupManager.Top is PopupBossHunterMaxDailyUI);
+    }
+
+    [Theory]
+    [InlineData(99, 99, 3)]
+    [InlineData(100, 0, 1)]
+    public void GemsBeginTheDayAnew(int gems, int left, int played)
+    {
+        (Player.vipLevel, Player.bossHunterDaily, Player.diamond) = (1, 3, gems);
+        Scenes.Open(BossSceneControl.Scene);
+        Stage.Play(0.5);
+        var popup = PopupManager.Open<PopupBossHunterMaxDailyUI>();
+        popup.ResetDailyPlay();
+        popup.ResetDailyPlay();
+        Assert.Equal((left, played), (Player.diamond, Player.bossHunterDaily));
+    }
+
+    [Fact]
+    public void AHuntAfterAnEndlessRunGoesByTheRulesOfTheCampaign()
+    {
+        Game.gamePlayType = GamePlayType.EndLess;
+        Begin();
+        Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
+        Assert.False(BattleMode.Current.HeroesFall);
+    }
+}
