@@ -26,7 +26,7 @@ static class Daily
 
     public static void Help(IEnumerable<CharacterModel> team)
     {
-        var (usual, star) = (Usual(Stage), WeaponStar);
+        var (usual, star) = (Usual(Stage, levels), WeaponStar);
         foreach (var hero in team)
         {
             while (hero.level < usual && Raise(hero)) { }
@@ -56,10 +56,11 @@ static class Daily
         }
     }
 
-    static int Usual(int stage)
+    /// <summary>The value at a stage on the way from point to point.</summary>
+    public static int Usual(int stage, (int Stage, float Level)[] points)
     {
-        var next = Math.Clamp(Array.FindIndex(levels, point => point.Stage >= stage), 1, levels.Length - 1);
-        var (from, to) = (levels[next - 1], levels[next]);
+        var next = Math.Clamp(Array.FindIndex(points, point => point.Stage >= stage), 1, points.Length - 1);
+        var (from, to) = (points[next - 1], points[next]);
         return (int)(from.Level + (to.Level - from.Level) * (stage - from.Stage) / (to.Stage - from.Stage));
     }
 

@@ -15,8 +15,8 @@ sealed class Fight
     /// <summary>Damage a second that arrived while there were targets, and the hits that the castle stands.</summary>
     public double Strength { get; private set; }
     public double Castle { get; }
-    /// <summary>The part of the enemies' life that fell to others than heroes.</summary>
-    public double Allies { get; private set; }
+    /// <summary>The part of the enemies' life that fell to allies, cannons and others who are no heroes.</summary>
+    public double Others { get; private set; }
     public double Coins { get; }
     public Road Road { get; } = new();
 
@@ -31,7 +31,7 @@ sealed class Fight
         void Count(int hero, Enemy enemy)
         {
             killed += enemy.startBlood;
-            if (hero <= 0) Allies += enemy.startBlood;
+            if (hero <= 0) Others += enemy.startBlood;
             Road.Fall(enemy);
         }
         var latest = Time.Real + Longest;
@@ -53,7 +53,7 @@ sealed class Fight
         }
         (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
         (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
-        if (killed > 0) Allies /= killed;
+        if (killed > 0) Others /= killed;
         Stars = Won ? StageWin.StarsFor((float)CastleLeft * 100) : 0;
         Stage.Play(1);
         Coins = Player.money - before;

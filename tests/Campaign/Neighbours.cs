@@ -15,12 +15,9 @@ static class Neighbours
     static double saved;
     static int Won => StagePlace.Next.Number - 1;
 
-    /// <summary>Leaves castle and allies alone.</summary>
-    public static bool Alone { get; set; }
-
     public static void Help()
     {
-        if (Alone || !Opens.IsOpen(Feature.Upgrade)) return;
+        if (!Opens.IsOpen(Feature.Upgrade)) return;
         var wins = StagePlace.Next.Coins * WinsForALevel;
         while (CastleUpgrade.Next is { } next && next.coinUpgrade <= wins)
         {

@@ -23,7 +23,7 @@ try
     var from = Option("--from", 1);
     Purse.Modest = args.Contains("--modest");
     Purse.Plain = args.Contains("--once");
-    Neighbours.Alone = args.Contains("--alone");
+    Purse.Without = [.. Word("--without", "").Split(',')];
     Beginning.Make(from, Option("--hero", 1));
     MainHeroAuto.Skills.Value = args.Contains("--auto");
     if (save != "")

@@ -14,6 +14,9 @@ static class Purse
     /// <summary>Has no luck, good or bad: what everybody owns at a stage, and one gun of each kind.</summary>
     public static bool Plain { get; set; }
 
+    /// <summary>What he leaves alone: castle and allies, cannons or perks.</summary>
+    public static HashSet<string> Without { get; set; } = [];
+
     public static void Spend()
     {
         stars.Claim(Modest);
@@ -23,7 +26,18 @@ static class Purse
         while (Upgrade()) { }
         if (Plain) Daily.Arm(Team);
         if (!Modest) Daily.Help(Team);
-        Neighbours.Help();
+        if (!Without.Contains("allies")) Neighbours.Help();
+        if (!Without.Contains("cannons")) Gunners.Raise();
+        if (!Without.Contains("perks")) Scholars.Study();
+    }
+
+    /// <summary>What other things than stages pay for.</summary>
+    public static void Add(double coins = 0, int gems = 0, double researchPoints = 0)
+    {
+        if (Modest) return;
+        Player.IncreaseMoney(coins, CurrencySource.Other);
+        Player.IncreaseDiamond(gems, CurrencySource.Other);
+        Player.IncreaseReSearchPoint(researchPoints, CurrencySource.Other);
     }
 
     static void Prepare()

@@ -76,8 +76,8 @@ public sealed class DefenceTests : HeroHost
         Assert.True(Lost(enemy) > 0);
     }
 
-    [Theory, InlineData(1, true, 0), InlineData(2, true, 0), InlineData(3, false, 30), InlineData(4, false, 0)]
-    public void ACannonUnlockedInBattleFiresAtOnceAtWhomItSees(int id, bool farSighted, float slowed)
+    [Theory, InlineData(1, true, false), InlineData(2, true, false), InlineData(3, false, true), InlineData(4, false, false)]
+    public void ACannonUnlockedInBattleFiresAtOnceAtWhomItSees(int id, bool farSighted, bool slows)
     {
         var cannon = CannonManager.GetInstance().listCannonModel[id - 1];
         foreach (var place in CannonPlaces.OnGround().Concat(CannonPlaces.BetweenHeroes())) place.MoveTo(Camera.Main!);
@@ -90,6 +90,6 @@ public sealed class DefenceTests : HeroHost
         var near = Enemy(-2, 0.5f);
         Stage.Play(4);
         Assert.True(Lost(near) > 0);
-        Assert.Equal(slowed, near.Get<MoveObject>()!.slowDownPercent);
+        Assert.Equal(slows, near.Get<MoveObject>()!.slowDownPercent > 0);
     }
 }

@@ -1,0 +1,48 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>What somebody who plays every day finds out: the perks that a day's research points pay.</summary>
+static class Scholars
+{
+    /// <summary>How many there are at a stage, and their level.</summary>
+    static readonly (int, float)[] perks = [(35, 1), (50, 5), (94, 7), (173, 14), (330, 18)], levels = [(35, 1), (50, 10), (94, 22), (173, 31), (330, 52)];
+
+    /// <summary>Useful ones come early, but luck mixes others in: damage, rifles, coins, machine pistols, haste, shotguns, tokens, launchers.</summary>
+    static readonly int[] order = [2, 6, 1, 4, 15, 5, 10, 9, 13, 11, 3, 14, 7, 12, 8, 16, 17, 18];
+
+    static int Won => StagePlace.Next.Number - 1;
+
+    public static void Study()
+    {
+        if (!Opens.IsOpen(Feature.Research)) return;
+        var level = Daily.Usual(Won, levels);
+        foreach (var perk in order.Take(Daily.Usual(Won, perks)).Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!))
+        {
+            if (!PerkUpgrade.IsOwned(perk) && !Pay(PerkUpgrade.Price(), () => PerkUpgrade.Learn(perk))) return;
+            var own = PerkUpgrade.Owned.First(own => own.skillID == perk.skillID);
+            while (own.curLevel < level && Pay(PerkUpgrade.RaisePrice(own), () => PerkUpgrade.Raise(own))) { }
+        }
+    }
+    static bool Pay(double price, Func<Refusal> buy)
+    {
+        Purse.Add(researchPoints: price);
+        return buy() == Refusal.None;
+    }
+
+    /// <summary>The part that perks add to the damage of these heroes.</summary>
+    public static double Gain(IEnumerable<CharacterModel> team)
+    {
+        var (all, without) = (0.0, 0.0);
+        foreach (var loadout in team.Select(Loadout.Of))
+        {
+            all += Damage(loadout);
+            without += Damage(loadout with { Perks = new([]) });
+        }
+        return all / without - 1;
+    }
+    static double Damage(Loadout loadout)
+    {
+        var hero = new HeroData();
+        hero.Take(loadout);
+        return hero.GetHeroDamage() * hero.GetHeroAtkRate();
+    }
+}
