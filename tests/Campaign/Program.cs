@@ -17,6 +17,12 @@ try
 {
     if (Word("--mode", "") == "pvp")
     {
+        if (Option("--from", 0) is > 1 and var stage)
+        {
+            Beginning.Make(stage, Option("--hero", 1));
+            Rivals.Measure(stage);
+            return 0;
+        }
         new Arena(seed, Option("--level", 40)).Measure();
         return 0;
     }

@@ -15,8 +15,6 @@ public sealed partial class MainController
     public static Action? ShowPopupExchangeToken { get; set; }
     /// <summary>To points for the arena.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
-    /// <summary>To the secret board, where those points are spent.</summary>
-    public static Action? ShowPopupSecretEvent { get; set; }
     /// <summary>To cards of this hero for those of others.</summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
     public static Action? ShowPopupProfile { get; set; }

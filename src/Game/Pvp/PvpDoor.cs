@@ -12,6 +12,7 @@ public static class PvpDoor
     {
         Scenes.Register(GameDataManager.PVPScene, PvpGamePlayControl.Build);
         MainController.ShowPopupBuyPunch = static () => PopupManager.Open<PvpPunchPackUI>();
+        PvpPetManager.Grown = PvpBotLevelUI.ShowSoon;
         PackServices.Register(new(PvpPopupEnergyUI.Pack) { Brings = static () => [new(Kind.PVPEnergy, PvpPopupEnergyUI.InPack)] });
         PackServices.Register(new(PvpPunchPackUI.Pack) { Brings = static () => [new(Kind.PVPPoint, PvpPunchPackUI.InPack)] });
         HomeEntries.Register(new(HomePlace.Challenges, Feature.Pvp, Enter) { State = State, Clock = Clock, Scene = Scene });
@@ -44,7 +45,7 @@ public static class PvpDoor
             return;
         }
         Main.ShowPopupLoading(true);
-        SaveGameTolvaneManager.Instance.ChallengeServer(static login =>
+        SaveGameTolvaneManager.Instance.LoginWithUserName(Texts.Of("pvp_guest"), static login =>
         {
             Main.ShowPopupLoading(false);
             // A copy from before a new game began: this one goes on.

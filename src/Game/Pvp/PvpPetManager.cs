@@ -22,6 +22,8 @@ public sealed partial class PvpPetManager
 
     /// <summary>A pet was gained or grew.</summary>
     public event Action<PVPItemDBModel>? Changed;
+    /// <summary>Shows the player that a pet has grown; its screen sets it.</summary>
+    public static Action<PVPItemDBModel>? Grown { get; set; }
 
     public PVPItemDBModel? GetItemWithID(int id) => listPvpPetModel.Find(pet => pet.id == id);
 
@@ -35,8 +37,10 @@ public sealed partial class PvpPetManager
     /// <summary>Gives a pet; one already owned gains a level.</summary>
     public void UnloclPetWithID(int petID)
     {
-        var pet = GetItemWithID(petID) ?? new() { id = petID, name = $"bot_name_{petID}", evolutionLevel = 1 };
+        var known = GetItemWithID(petID);
+        var pet = known ?? new() { id = petID, name = $"bot_name_{petID}", evolutionLevel = 1 };
         pet.level++;
         UnloclPet(pet);
+        if (known is not null) Grown?.Invoke(pet);
     }
 }

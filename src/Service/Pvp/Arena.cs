@@ -11,6 +11,7 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
     const double Fair = 0.15;
     const int Choice = 5;
     const int MonthsKept = 2;
+    const double FirstRival = 0.95, PerWin = 0.01, WeakestRival = 0.925, StrongestRival = 1.07;
 
     readonly Seasons seasons = new(settings);
     readonly Fighters fighters = new(settings.ContentFolder);
@@ -30,10 +31,11 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
     {
         var user = Signed(form);
         var lineUp = form.Text("team");
-        var strength = form.Amount("team_dps") * form.Amount("team_hp");
-        var account = await ledger.Do(tables => tables.Known(user).Id).ConfigureAwait(false);
+        var (damage, blood) = (Math.Max(1, form.Amount("team_dps")), Math.Max(1, form.Amount("team_hp")));
+        var strength = damage * blood;
+        var (account, help) = await ledger.Do(tables => tables.Known(user).Id is var id ? (id, Help(seasons.Enter(tables, id))) : default).ConfigureAwait(false);
         var team = await teams.OfPlayer(account, lineUp).ConfigureAwait(false);
-        var madeUp = teams.MadeUp(Math.Max(1, strength), Teams.Read(lineUp).Count);
+        var madeUp = teams.MadeUp(damage * help, blood * help, Teams.Read(lineUp).Count);
         return await ledger.Do(tables =>
         {
             if (team.listHeroPlace.Count > 0) tables.InsertOrReplace(new LineUp { Account = account, Strength = fighters.Strength(team), Team = JsonSerializer.Serialize(team) });
@@ -45,6 +47,12 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
             return Reply.Of(new { status = Reply.Done, res = "", matchId = match.Id, data = opponent });
         }).ConfigureAwait(false);
     }
+
+    /// <summary>
+    /// A few percent of strength decide most matches. So made-up rivals begin a little weaker than the player and follow his
+    /// record: whoever places his team well meets stronger ones, and everybody wins about as often as he loses.
+    /// </summary>
+    static double Help(Standing standing) => Math.Clamp(FirstRival + PerWin * (standing.Win - standing.Lose), WeakestRival, StrongestRival);
 
     /// <summary>The game asks again for matches whose answer it missed; they count once.</summary>
     public Task<string> Finish(Form form)

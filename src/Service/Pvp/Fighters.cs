@@ -34,8 +34,11 @@ sealed class Fighters(string contentFolder)
     public Hero HeroAt(int id, int level, int weapon) => Checked(new Hero(id, level, StarFor(heroes.Value[id].evolutionList, level), weapon))!;
     public Weapon WeaponAt(int id, int level) => Checked(new Weapon(id, level, StarFor(weapons.Value[id].evolutionList, level)))!;
 
-    /// <summary>Damage and hit points of all fighters, multiplied: teams with the same product win against each other equally often.</summary>
-    public double Strength(Team team)
+    /// <summary>Teams with the same product win against each other equally often.</summary>
+    public double Strength(Team team) => Sum(team) is var (damage, blood) ? damage * blood : 0;
+
+    /// <summary>Damage and hit points of all fighters.</summary>
+    public (double Damage, double Blood) Sum(Team team)
     {
         double damage = 0, blood = 0;
         foreach (var (hero, weapon) in team.listHeroModel.Zip(team.listItemModel))
@@ -45,7 +48,7 @@ sealed class Fighters(string contentFolder)
             damage += body.Damage(hero.level) * Raise(team, "BaseDamage") * (1 + shot / 100);
             blood += body.Blood(hero.level);
         }
-        return damage * blood;
+        return (damage, blood);
     }
 
     double Raise(Team team, string? kind)

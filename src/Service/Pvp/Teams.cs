@@ -6,8 +6,8 @@ namespace Tolvane.QV.Service;
 sealed class Teams(CloudCopy cloud, Fighters fighters, Random chance)
 {
     const int Cells = 16, MostFighters = 9;
-    const int Tries = 30, Levels = 400, WeaponLevels = 80;
-    const double Close = 0.03;
+    const int Tries = 60, HeroLevels = 400, WeaponLevels = 80;
+    const double Close = 0.06;
 
     /// <param name="lineUp">The cells and the heroes on them, such as 1_3#5_12.</param>
     public async Task<Team> OfPlayer(int account, string lineUp)
@@ -34,15 +34,16 @@ sealed class Teams(CloudCopy cloud, Fighters fighters, Random chance)
         .Where(static entry => entry.Item1 is >= 0 and < Cells)
         .DistinctBy(static entry => entry.Item1).DistinctBy(static entry => entry.Item2).Take(MostFighters)];
 
-    /// <summary>A team that nobody owns, as strong as asked.</summary>
-    public Team MadeUp(double strength, int size)
+    /// <summary>A team that nobody owns: its heroes are as tough as those of the player, and its weapons hit as hard.</summary>
+    public Team MadeUp(double damage, double blood, int size)
     {
         var (best, off) = (new Team(), double.MaxValue);
         for (var i = 0; i < Tries && off > Close; i++)
         {
             var draft = Draw(Math.Clamp(size, 1, MostFighters));
-            var team = Raised(draft, strength);
-            var error = Math.Abs(Math.Log(fighters.Strength(team) / strength));
+            var level = First(HeroLevels, level => fighters.Sum(At(draft, level, 1)).Blood >= blood);
+            var team = At(draft, level, First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon)).Damage >= damage));
+            var error = fighters.Sum(team) is var sum ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood)) : 0;
             if (error < off) (best, off) = (team, error);
         }
         return best;
@@ -60,23 +61,21 @@ sealed class Teams(CloudCopy cloud, Fighters fighters, Random chance)
         return [.. Enumerable.Range(0, size).Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble()))];
     }
 
-    /// <summary>The first level at which they are strong enough.</summary>
-    Team Raised(List<Drawn> draft, double strength)
+    /// <summary>The first level that is enough, or the last one.</summary>
+    static int First(int levels, Func<int, bool> enough)
     {
-        var (low, high) = (1, Levels);
+        var (low, high) = (1, levels);
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (fighters.Strength(At(draft, middle)) < strength) low = middle + 1;
-            else high = middle;
+            if (enough(middle)) high = middle; else low = middle + 1;
         }
-        return At(draft, low);
+        return low;
     }
-    Team At(List<Drawn> draft, int level)
+    Team At(List<Drawn> draft, int hero, int weapon)
     {
         var team = new Team();
-        foreach (var one in draft)
-            team.Add(one.Cell, fighters.HeroAt(one.Hero, (int)(level * one.Talent), one.Weapon), fighters.WeaponAt(one.Weapon, (int)(level * one.Talent * WeaponLevels / Levels)));
+        foreach (var one in draft) team.Add(one.Cell, fighters.HeroAt(one.Hero, (int)(hero * one.Talent), one.Weapon), fighters.WeaponAt(one.Weapon, weapon));
         return team;
     }
 

@@ -34,7 +34,7 @@ public partial class HeroPvpInGameControl
         weapon = heroData.GetWeaponModel();
         if (weapon is null) return;
         (capBullet, timeReload) = (weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
-        ease = PvpGrip.Of(weapon).Ease;
+        (_, ease, heroDataModel.bonusDamage) = PvpGrip.Of(weapon);
     }
 
     /// <summary>Shoots at the target as soon as hand and gun are ready.</summary>

@@ -15,6 +15,8 @@ public partial class HeroPvpInGameControl
     const float Stride = 0.15f;
     /// <summary>How far beyond his range a target must get before he follows it.</summary>
     const float Patience = 2;
+    /// <summary>How near to a friend he stands, and how fast he steps aside.</summary>
+    const float Room = 2.6f, Shift = 1;
 
     PvpFight? fight;
     float pvpRange;
@@ -51,6 +53,7 @@ public partial class HeroPvpInGameControl
     internal virtual void Advance()
     {
         if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp) return;
+        KeepApart();
         if (targetOpponent is not { IsDead: false } target)
         {
             FindOpponent();
@@ -65,6 +68,19 @@ public partial class HeroPvpInGameControl
         }
         pvpStatus = PvpHeroStatus.Moving;
         Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * Pace);
+    }
+
+    /// <summary>Friends make room for each other, up and down the field.</summary>
+    void KeepApart()
+    {
+        var first = true;
+        foreach (var friend in Fight.Team(heroType))
+        {
+            first &= friend != this;
+            if (friend == this || friend.IsDead || Vector2.Distance(Position, friend.Position) >= Room) continue;
+            var up = Position.Y == friend.Position.Y ? first : Position.Y > friend.Position.Y;
+            Position = Position with { Y = Math.Clamp(Position.Y + (up ? Shift : -Shift) * PvpFight.Step, PvpArena.Bottom, PvpArena.Top) };
+        }
     }
 
     /// <summary>The nearest who still stands; of two equally near the first of the team.</summary>

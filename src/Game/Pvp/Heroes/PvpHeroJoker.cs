@@ -19,7 +19,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     readonly List<PvpHeroJokerClone> listClownClone = [];
     readonly HashSet<HeroPvpInGameControl> hunted = [];
 
-    protected override float ClipLength => 2;
+    protected override float ClipLength => 2.8f;
     protected override double Wait(SkillModel _skill) => 4;
 
     internal override void StartFight()

@@ -10,6 +10,12 @@ public sealed partial class PvpGamePlayControl
         else if (!Http.ServerReachable) main.ShowAlert("", "pvp_offline");
         else if (!PvpEntry.CanPay) PopupManager.Open<PvpPopupEnergyUI>();
         else if (!Arena.IsKnown) Arena.GetSessionData(known => { if (known) StartBattle(); else main.ShowAlert("", "pvp_server"); });
-        else PopupManager.Open<PvpFindOpponentUI>().FindOpponent(board.Team.Ready(), board.Team.LineUp, Fight);
+        else
+        {
+            var search = PopupManager.Open<PvpFindOpponentUI>();
+            team.Active = false;
+            search.Closed += () => team.Active = true;
+            search.FindOpponent(board.Team.Ready(), board.Team.LineUp, Fight);
+        }
     }
 }

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Pvp;
 /// <param name="Portrait">The number of his hero.</param>
 public sealed record PvpFace(int Id, string Name, string Portrait, string Country, int League)
 {
-    public static PvpFace Of(PvpUserModel user) => new(user.id, user.name, user.avatar, user.locale, user.league);
+    /// <summary>The player himself, with the hero whom he has chosen now.</summary>
+    public static PvpFace Of(PvpUserModel user) => new(user.id, user.name, Numbers.Of(Player.mainHero), user.locale, user.league);
     public static PvpFace Of(PvpOpponentDataModel rival) => new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
 
     public PvpLeague Rank => PvpLeagueManager.getLeagueById(League);

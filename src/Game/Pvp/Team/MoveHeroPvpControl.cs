@@ -10,7 +10,7 @@ sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Compo
     void IDrag.OnDragStart(Touch touch)
     {
         Node.Alpha = Left;
-        carried = new(hero.spritePath!, Size) { Touchable = false, Anchor = default };
+        carried = new(hero.spritePath!, Size) { Touchable = false, Anchor = Vector2.Zero };
         if (HeroItems.Worn(hero, ItemType.Weapon) is { } weapon) carried.Figure.Take(weapon.sprItem);
         PvpGamePlayControl.instance!.Screen.Add(carried);
         Follow(touch);

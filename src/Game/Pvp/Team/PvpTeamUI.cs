@@ -55,7 +55,7 @@ sealed class PvpTeamUI : Widget
     static IEnumerable<Button> Doors()
     {
         yield return new IconButton("pets/05-golden-dragonet", "pet_title") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupvpPetUI>() };
-        if (MainController.ShowPopupSecretEvent is { } secret && Opens.IsOpen(Feature.SecretBoard)) yield return new IconButton("noto:wrapped-gift", "home_events") { Width = 184, Height = 170, Clicked = secret };
+        if (Opens.IsOpen(Feature.SecretBoard)) yield return new IconButton("noto:wrapped-gift", "home_events") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupSecretEventUI>() };
     }
 
     public void Reload()
