@@ -104,9 +104,7 @@ public sealed class FightTests : TestHost
         var watcher = new Counter();
         fight.Watcher = watcher;
         Play(fight, 9);
-        // Each active skill that he knows brings boxes of its own.
-        var skills = fight.Mine[0].CurHero.skillList.Count(skill => skill.Kind == SkillKind.Active && stars >= skill.characterEvolution);
-        Assert.Equal(clones * skills, watcher.Clones.Count);
+        Assert.Equal(clones, watcher.Clones.Count);
         Assert.Single(fight.Mine);
         fight.Mine[0].AttachByHero(fight.Rivals[0], new() { damage = 1e12 });
         Assert.All(watcher.Clones, static clone => Assert.True(clone.IsGone));

@@ -8,7 +8,7 @@ public sealed class PvpBox(Vector2 at)
     public bool Over { get; internal set; }
 }
 
-/// <summary>Begins with some boxes for each active skill that he knows, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
+/// <summary>Begins with some boxes, more with more stars, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
 public sealed class PvpHeroJoker : HeroPvpInGameControl
 {
     const double FirstBox = 0.5, NextBox = 0.2;
@@ -26,12 +26,11 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     {
         base.StartFight();
         var count = Math.Min(places.Length, (CurHero.evolutionLevel + StarsForBox - 1) / StarsForBox);
-        foreach (var _ in CurHero.skillList.Where(skill => skill.Kind == SkillKind.Active && HeroUpgrade.Knows(CurHero, skill)))
-            for (var i = 0; i < count; i++)
-            {
-                var place = places[i];
-                Fight.After(FirstBox + i * NextBox, () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }), this);
-            }
+        for (var i = 0; i < count; i++)
+        {
+            var place = places[i];
+            Fight.After(FirstBox + i * NextBox, () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }), this);
+        }
     }
 
     protected override void Hunt(HeroPvpInGameControl target) => hunted.Add(target);
