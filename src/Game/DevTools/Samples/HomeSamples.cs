@@ -67,6 +67,9 @@ sealed class HomeSamples : ISamples
         if (then is not null) HomeController.instance.Node.Add(new After(1, () => then(Stage.Find<TreasurePackUI>()!)));
     }
 
+    /// <summary>Leaves the screen to what is pictured: the gift of the day and the lesson on crafts would lie over it.</summary>
+    internal static void Greeted() => (GreetingQueue.JustStarted.Value, TutorialCraftControl.Known.Value) = (false, true);
+
     /// <summary>As it is after so many stages.</summary>
     internal static Node Home(Action? then = null, int stages = 46, bool known = true)
     {
@@ -75,8 +78,7 @@ sealed class HomeSamples : ISamples
             SeenFeatures.Introduce(feature);
             SeenFeatures.Raise(feature, Seen.Visited);
         }
-        // Its lesson would lie over everything.
-        Stored.Player("craft.known", false).Value = known;
+        if (known) Greeted();
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         CastleManager.GetInstance().GetCastleData();

@@ -38,6 +38,7 @@ sealed class ProgressionSamples : ISamples
         for (var place = 1; place <= 3; place++) AllyLineUp.Set(place, Owned.listSupportCharacter.listCharacters[place - 1]);
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Player.diamond, Player.reSearchPoint) = (4, 6, 10, 1, 1260, 38_400);
         foreach (var feature in Enum.GetValues<Feature>()) SeenFeatures.Introduce(feature);
+        HomeSamples.Greeted();
         var home = Scenes.Open(GameDataManager.HomeScene);
         home.Add(new After(1, () => { HomeController.instance!.ShowTab(GameTabbar.Tabbar.Upgrade, true); if (then is not null) home.Add(new After(1, then)); }));
         return home;

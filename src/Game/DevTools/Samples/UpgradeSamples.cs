@@ -26,6 +26,11 @@ sealed class UpgradeSamples : ISamples
     static Node Page(Feature page, Action? then = null)
     {
         Own();
+        HomeSamples.Greeted();
+        // A first castle would call for its lesson.
+        var castle = CastleManager.GetInstance();
+        castle.GetCastleData();
+        (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (6, 6);
         Game.lastTabSelect = GameTabbar.Tabbar.Upgrade;
         var home = Scenes.Open(GameDataManager.HomeScene);
         home.Add(new After(0, () => { Stage.Find<UpgradeTabController>()!.Open(page); then?.Invoke(); }));

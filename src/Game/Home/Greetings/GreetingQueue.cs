@@ -9,16 +9,17 @@ public sealed class GreetingQueue : Component
     const double SettleSeconds = 1, BetweenSeconds = 0.4;
     const int Most = 2, SecondDay = 2;
 
-    static readonly Stored<bool> justStarted = Stored.Run("GameStartOver", true), offered = Stored.Daily("Greeting.Offered", false);
+    internal static readonly Stored<bool> JustStarted = Stored.Run("GameStartOver", true);
+    static readonly Stored<bool> offered = Stored.Daily("Greeting.Offered", false);
     /// <summary>The other visits come from battles.</summary>
-    readonly bool first = justStarted.Value;
+    readonly bool first = JustStarted.Value;
 
     /// <summary>The player looks at the home screen and nothing else.</summary>
     internal static bool IsQuiet => HomeController.instance is { curHomeTab: HomeTab.Fight } && !Game.onTutorial && PopupManager.Top is null;
 
     protected override void OnStart()
     {
-        justStarted.Value = false;
+        JustStarted.Value = false;
         Run(Greet());
     }
 

@@ -54,13 +54,14 @@ public sealed class TutorialUpgradeWeapon : TabLesson
 public sealed class TutorialCraftControl : TabLesson
 {
     const int First = 10;
-    static readonly Stored<bool> given = Stored.Player("craft.given", false), known = Stored.Player("craft.known", false);
+    internal static readonly Stored<bool> Known = Stored.Player("craft.known", false);
+    static readonly Stored<bool> given = Stored.Player("craft.given", false);
 
     /// <summary>The counter knows nothing of it.</summary>
     protected override int Counter => Player.Tutorial;
 
     static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(First);
-    public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !known.Value && Recipe is { } recipe
+    public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
         && Player.money >= recipe.coinCraft && (!given.Value || Crafting.Refuse(recipe) is null);
 
     /// <summary>Once, and only what the player lacks.</summary>
@@ -83,7 +84,7 @@ public sealed class TutorialCraftControl : TabLesson
         yield return LeadTo(
             static () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), static cell => cell.ActiveInHierarchy && cell.curRecipe?.craftId == First),
             () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null);
-        known.Value = true;
+        Known.Value = true;
         yield return Wait.Until(static () => PopupManager.Top is not DetailCraftUI);
         yield return Praise("tutorial_craft3");
     }
