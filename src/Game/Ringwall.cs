@@ -50,6 +50,7 @@ public static class Ringwall
         EndlessAway.Register();
         PopupSkipLevelControl.Register();
         BossHunterDoor.Register();
+        BossEventDoor.Register();
         DailyQuestManager.Register();
         LuckySpinWheel.Register();
         CityTaxUIControl.Register();

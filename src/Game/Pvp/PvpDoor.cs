@@ -22,7 +22,13 @@ public static class PvpDoor
     public static void Enter()
     {
         if (!Http.ServerReachable) Main.ShowAlert("", "pvp_offline");
-        else if (SaveGameTolvaneManager.UserId.Length == 0) SignIn();
+        else if (SaveGameTolvaneManager.UserId.Length == 0)
+        {
+            SignIn.First("pvp_sign_in", static known =>
+            {
+                if (known) Enter(); else Main.ShowAlert("", "pvp_server");
+            });
+        }
         else if (Arena.IsKnown) Main.goToScecen(GameDataManager.PVPScene);
         else
         {
@@ -33,25 +39,6 @@ public static class PvpDoor
                 if (known) Main.goToScecen(GameDataManager.PVPScene); else Main.ShowAlert("", "pvp_server");
             });
         }
-    }
-
-    /// <summary>Who plays alone needs no account of his own making; elsewhere he says who he is.</summary>
-    static void SignIn()
-    {
-        if (!Http.IsInside && MainController.ShowPopupProfile is { } profile)
-        {
-            Main.ShowAlertAutoHide("", "pvp_sign_in");
-            profile();
-            return;
-        }
-        Main.ShowPopupLoading(true);
-        SaveGameTolvaneManager.Instance.LoginWithUserName(Texts.Of("pvp_guest"), static login =>
-        {
-            Main.ShowPopupLoading(false);
-            // A copy from before a new game began: this one goes on.
-            if (login is { IsNew: false }) SaveGameTolvaneManager.Instance.KeepLocalData();
-            if (SaveGameTolvaneManager.UserId.Length > 0) Enter(); else Main.ShowAlert("", "pvp_server");
-        });
     }
 
     static string State() => Arena.pvpUserModel is { } user ? PvpLeagueManager.getLeagueById(user.league).name

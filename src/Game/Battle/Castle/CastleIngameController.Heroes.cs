@@ -36,7 +36,7 @@ public sealed partial class CastleIngameController
         foreach (var hero in Standing)
         {
             hero.mainHeroController!.Enabled = false;
-            hero.mainHero?.Find<Figure>()?.Play(won ? "victory" : "stunned", true, 1);
+            hero.mainHero?.Find<Figure>()?.Play(won && !IsDown(hero) ? "victory" : "stunned", true, 1);
         }
         foreach (var ally in Allies) ally.EndFight(won);
     }

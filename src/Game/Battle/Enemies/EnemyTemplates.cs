@@ -81,6 +81,19 @@ public static class EnemyTemplates
     static Func<Component> Skill(int id, Template? shot = null, string clip = "cast") =>
         () => new DevuriSkill { skillID = id, skillReferenceAsset = clip, attackBulletPrefabs = shot ?? EnemyShots.Thorn };
 
+    /// <summary>Those who lead, where bosses come in turn: three large ones of their people, and three giants.</summary>
+    public static readonly int[] Chiefs = [5, 10, 15, 20, 30, 35];
+    const int Giants = 20;
+    const float Larger = 1.5f;
+
+    /// <summary>An enemy as a boss: who is no giant is larger than his people.</summary>
+    public static Template Chief(int id) => id < Giants ? new("Chief", () => Large(kinds[id - 1], id)) : All[id - 1];
     /// <summary>An enemy as the boss of the boss event.</summary>
-    public static Template EventBoss(int id) => new("EventBoss", () => (kinds[id - 1] with { Fighter = static () => new BossDevuriEvent1(), Also = [] }).Make(id));
+    public static Template EventBoss(int id) => new("EventBoss", () => Large(kinds[id - 1] with { Fighter = static () => new BossDevuriEvent1(), Also = [] }, id));
+    static Node Large(EnemyKind kind, int id)
+    {
+        var boss = kind.Make(id);
+        if (id < Giants) boss.Zoom *= Larger;
+        return boss;
+    }
 }

@@ -14,6 +14,8 @@ sealed class BossSamples : ISamples
         Gallery.Add("boss/hunt-fight", static () => Hunt(), 38);
         Gallery.Add("boss/hunt-won", static () => Hunt(static () => GamePlayController.instance!.ShowPopupWin()), 14);
         Gallery.Add("boss/hunt-lost", static () => Hunt(static () => GamePlayController.instance!.Lose()), 11);
+        Gallery.Add("boss/event-fight", static () => Event(), 24);
+        Gallery.Add("boss/event-end", static () => Event(static () => GamePlayController.instance!.Lose()), 22);
     }
 
     static Node Select(int stages, Action? then = null)
@@ -43,6 +45,16 @@ sealed class BossSamples : ISamples
         foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 60;
         var scene = BattleScene.Build(BossHunterMode.Scene, new BossHunterMode());
         if (then is not null) scene.Add(new After(8, then));
+        return scene;
+    }
+
+    static Node Event(Action? then = null)
+    {
+        Prepare(64);
+        foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 110;
+        BossDamageDBAssetData.SetBossDamage(84_600, 1);
+        var scene = BattleScene.Build(BossEventMode.Scene, new BossEventMode());
+        if (then is not null) scene.Add(new After(18, then));
         return scene;
     }
 }

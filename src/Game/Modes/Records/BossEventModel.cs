@@ -1,13 +1,59 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Modes;
 
 public sealed class BossEventModel
 {
-    public double blood;
+    /// <summary>The tiers from which the player chooses, from 1.</summary>
     public List<BossTierModel> listTiger = [];
 }
 
+[Within(0)]
 public sealed class BossTierModel
 {
+    const int Champions = 10, ChampionFactor = 10;
+
     public int id;
-    public double bloodFactor, bossPoint, bossDamage, bossFactor, bossDmgFactor, baseBlood;
+    /// <summary>What a beaten boss brings.</summary>
+    public double bossPoint;
+    public double baseBlood, bloodFactor, bossDamage, bossDmgFactor;
+
+    /// <summary>Each is stronger than the one before, and every tenth stands out.</summary>
+    /// <param name="number">Counted from 1.</param>
+    public (double Blood, double Damage) Boss(int number)
+    {
+        var more = number % Champions == 0 ? ChampionFactor : 1;
+        return (more * baseBlood * Math.Pow(bloodFactor, number), more * bossDamage * Math.Pow(bossDmgFactor, number));
+    }
+}
+
+public enum BossEventPhase { Coming = -1, Running = 1, Over }
+
+/// <summary>A round of the event, as the game server describes it.</summary>
+public sealed class BossEventServerModel
+{
+    public int round;
+    /// <summary>The player's own; none below 1.</summary>
+    public int rank;
+    public string startDate = "", endDate = "";
+    public List<BossEventRankModel> topList = [];
+
+    /// <summary>How things stand then, and the seconds until they change.</summary>
+    public (BossEventPhase Phase, double Left) At(DateTime now)
+    {
+        var (start, end) = (Read(startDate), Read(endDate));
+        return now < start ? (BossEventPhase.Coming, (start - now).TotalSeconds) : now < end ? (BossEventPhase.Running, (end - now).TotalSeconds) : (BossEventPhase.Over, 0);
+    }
+    /// <summary>What is no date lies long ago.</summary>
+    static DateTime Read(string date) => DateTime.TryParseExact(date, GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+}
+
+/// <summary>One of the best players of a round.</summary>
+public sealed class BossEventRankModel
+{
+    public double damage;
+    public int rank;
+    /// <summary>The number of the hero whose portrait stands for the player, and the letters of his country.</summary>
+    public string fbToken = "", locale = "";
+    public string userName = "";
 }

@@ -27,4 +27,28 @@ public static class SignIn
         }
         else SynDataController.Open(login);
     }
+
+    /// <summary>
+    /// For what needs an account. Who plays alone gets one without being asked; elsewhere the player says who he is, and
+    /// comes again.
+    /// </summary>
+    /// <param name="reason">Why he should.</param>
+    /// <param name="done">Hears whether he has one now.</param>
+    public static void First(string reason, Action<bool> done)
+    {
+        if (!Http.IsInside && MainController.ShowPopupProfile is { } profile)
+        {
+            Main.ShowAlertAutoHide("", reason);
+            profile();
+            return;
+        }
+        Main.ShowPopupLoading(true);
+        Cloud.LoginWithUserName(Texts.Of("pvp_guest"), login =>
+        {
+            Main.ShowPopupLoading(false);
+            // A copy from before a new game began: this one goes on.
+            if (login is { IsNew: false }) Cloud.KeepLocalData();
+            done(SaveGameTolvaneManager.UserId.Length > 0);
+        });
+    }
 }

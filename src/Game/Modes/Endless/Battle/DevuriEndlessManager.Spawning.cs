@@ -3,19 +3,9 @@ namespace Tolvane.QV.Modes;
 public sealed partial class DevuriEndlessManager
 {
     const int BossCell = 430, BossBelow = 3, Draws = 20;
-    const int Giants = 20;
-    const float Larger = 1.5f;
 
-    /// <summary>Three chiefs, who are larger here than their people, and three giants.</summary>
-    static readonly int[] bossID = [5, 10, 15, 20, 30, 35];
-    static readonly Template[] bosses = [.. bossID.Select(static id => id < Giants ? Chief(id) : EnemyTemplates.All[id - 1])];
-
-    static Template Chief(int id) => new("Chief", () =>
-    {
-        var chief = EnemyTemplates.All[id - 1].Make();
-        chief.Zoom *= Larger;
-        return chief;
-    });
+    static int[] bossID => EnemyTemplates.Chiefs;
+    static readonly Template[] bosses = [.. bossID.Select(EnemyTemplates.Chief)];
 
     /// <returns>The hit points that come with this entry of the wave.</returns>
     double Spawn(EnemyWaveModel entry)

@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>How the fight against the bosses went: the damage beside that of the last one, and the points.</summary>
+public sealed class BossEventEndUI : BasePopup
+{
+    readonly Label lead = new("", Style.Large), lblTotalDMG = new("", Style.Number) { Literal = true }, lblPreviewDmg = new("boss_siege_before", Style.Soft), lblComapreDMG = new("", Style.Large) { Literal = true },
+        lblNumbBoss = new("boss_siege_killed", Style.Large);
+    readonly ItemCell lblBP = new(Signs.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
+    readonly PopupFrame frame;
+    bool leaving;
+
+    public BossEventEndUI() => frame = new("boss_siege_title")
+    {
+        Alpha = 0, Touchable = false,
+        Body = new Column
+        {
+            Gap = 28, Across = null,
+            Children =
+            [
+                lead,
+                new Well { Children = [new Column { Gap = 4, Children = [new Label("boss_siege_damage", Style.Body), lblTotalDMG, new Row { Gap = 20, Children = [lblPreviewDmg, lblComapreDMG] }] }] },
+                new Row { Gap = 48, Children = [lblBP, lblNumbBoss] },
+            ],
+        },
+        Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = CloseAction }],
+    };
+
+    public override void OnBack() => CloseAction();
+    protected override Widget Build() => frame;
+
+    public void ShowBossEventEnd(BossEventFight fight)
+    {
+        lead.Text = fight.InTime ? "boss_siege_over" : "boss_siege_fallen";
+        lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
+        lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.Before)];
+        var more = fight.Damage - fight.Before;
+        (lblComapreDMG.Text, lblComapreDMG.Color) = more > 0 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good) : ("-" + MPHelper.FormatGameMoney(-more), Palette.Bad);
+        (lblNumbBoss.Values, lblBP.Amount) = ([fight.Killed], MPHelper.FormatGameMoney(fight.Points));
+        SoundManager.PlaySound(SoundManager.YouWin);
+        SaveFolder.WhenWritten(() =>
+        {
+            frame.Touchable = true;
+            frame.FadeTo(1, Style.Fill).RealTime();
+        });
+    }
+
+    public void CloseAction()
+    {
+        if (leaving) return;
+        leaving = true;
+        GamePlayController.instance?.HomeScene();
+    }
+}

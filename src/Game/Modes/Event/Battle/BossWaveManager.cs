@@ -1,0 +1,87 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>
+/// Sends the bosses of a tier one at a time, each stronger than the last, until the time is up or the squad has fallen. What
+/// is taken of their lives counts, the last one's too.
+/// </summary>
+public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
+{
+    const double LeadIn = 5, Between = 2;
+    /// <summary>For whoever stands up to a boss to the end.</summary>
+    const double Perseverance = 500;
+    static readonly Vector2 bossPos = new(0, 2.2f);
+
+    static int[] bossID => EnemyTemplates.Chiefs;
+    static readonly Template[] listEnemyAssets = [.. bossID.Select(EnemyTemplates.EventBoss)];
+
+    public static BossWaveManager? Instance => Current as BossWaveManager;
+    public static IReadOnlyList<BossTierModel> Tiers => DesignAsset.Get<BossEventAssetData>().bossEventModel.listTiger;
+
+    readonly BossTierModel _bossTierModel = Tiers[bossTiger - 1];
+    Enemy? curBoss;
+    double numbBossPoint, totalDMG;
+
+    /// <summary>Bosses beaten so far.</summary>
+    public int bossNumb { get; private set; }
+    /// <summary>Seconds left.</summary>
+    public int curPlayTime { get; private set; } = GameConstant.bossPlayTime;
+
+    /// <summary>With what the present boss has lost.</summary>
+    public double GetTotalDamage() => totalDMG + (curBoss is null ? 0 : curBoss.startBlood - Math.Max(0, curBoss.blood));
+    /// <summary>With the present boss's share.</summary>
+    public double GetBossPoint() => curBoss is null ? numbBossPoint : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint) + Perseverance;
+
+    protected override void OnStart()
+    {
+        panel.ShowTime(curPlayTime);
+        Run(SpawmBoss(LeadIn));
+        Run(TimePlayCounter());
+    }
+
+    IEnumerator<Wait> TimePlayCounter()
+    {
+        yield return Wait.Seconds(LeadIn);
+        while (curPlayTime > 0)
+        {
+            yield return Wait.Seconds(1);
+            panel.ShowTime(--curPlayTime);
+        }
+        Battle?.Lose();
+    }
+
+    IEnumerator<Wait> SpawmBoss(double delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        hud.ShowPlace(BattleMode.Current.Place);
+        var next = bossNumb % bossID.Length;
+        if (Game.GetEnemyEndlessWithID(bossID[next]) is not { } design) yield break;
+        var model = design.Copy();
+        (model.speed, model.enemyType) = (0, EnemyType.Boss);
+        (model.blood, model.damage) = _bossTierModel.Boss(bossNumb + 1);
+        curBoss = Enter(listEnemyAssets[next], bossPos, model);
+        Run(FindPace(curBoss));
+    }
+
+    /// <summary>They come alone.</summary>
+    public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) { }
+
+    protected override void Pay(Enemy enemy)
+    {
+        CountKill(enemy._curEnemy!);
+        curBoss = null;
+        numbBossPoint += _bossTierModel.bossPoint;
+        totalDMG += enemy.startBlood;
+        EnemyCoin.Send(enemy.Node.WorldPosition, _bossTierModel.bossPoint, hud.Coins);
+    }
+    protected override void FieldIsEmpty()
+    {
+        bossNumb++;
+        Run(SpawmBoss(Between));
+    }
+
+    public override void CollectMoney(double value)
+    {
+        base.CollectMoney(value);
+        hud.Coins.SetText(curMoney);
+    }
+}

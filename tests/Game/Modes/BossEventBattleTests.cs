@@ -1,0 +1,91 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class BossEventBattleTests : BattleHost
+{
+    const double LeadIn = 5;
+
+    static BossWaveManager Bosses => BossWaveManager.Instance!;
+    static Enemy Boss => Bosses.listEnemy.Single();
+    static BossTierModel Tier => BossWaveManager.Tiers[0];
+
+    /// <summary>Opens a fight whose heroes can't be hurt and don't shoot, and plays until the bosses are due.</summary>
+    static void Begin()
+    {
+        Game.bossTier = 1;
+        Scenes.Open(BossEventMode.Scene);
+        for (var frames = 0; frames < 900 && BossWaveManager.Instance is null; frames++) Stage.Step(1 / 60f);
+        foreach (var hero in Castle.listMainHero) (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
+        foreach (var hero in Stage.FindAll<MainHeroAuto>()) hero.Enabled = false;
+    }
+    static void Beat()
+    {
+        Boss.EnemyDie(default, 1);
+        Stage.Play(2.1);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(9, 1)]
+    [InlineData(10, 10)]
+    [InlineData(11, 1)]
+    public void EveryTenthBossStandsOut(int number, int factor)
+    {
+        var tier = new BossTierModel { baseBlood = 100, bloodFactor = 2, bossDamage = 10, bossDmgFactor = 3 };
+        Assert.Equal((factor * 100 * Math.Pow(2, number), factor * 10 * Math.Pow(3, number)), tier.Boss(number));
+    }
+
+    [Fact]
+    public void BossesComeInTurnAndTheNextTwoSecondsLater()
+    {
+        Begin();
+        Stage.Play(LeadIn - 0.1);
+        Assert.Empty(Bosses.listEnemy);
+        Stage.Play(0.2);
+        List<(int Kind, double Blood)> seen = [];
+        for (var number = 1; number <= 7; number++)
+        {
+            seen.Add((Boss.enemyID, Boss.startBlood));
+            Beat();
+        }
+        Assert.Equal(((int[])[5, 10, 15, 20, 30, 35, 5]).Select(static (kind, i) => (kind, Tier.Boss(i + 1).Blood)), seen);
+        Assert.Equal((7, 7 * Tier.bossPoint), (Bosses.bossNumb, Bosses.curMoney));
+    }
+
+    [Fact]
+    public void WhenTimeIsUpTheLastBossCountsByWhatHeHasLost()
+    {
+        BossDamageDBAssetData.SetBossDamage(1e12, 1);
+        Begin();
+        Stage.Play(LeadIn + 0.1);
+        Beat();
+        Boss.blood = 0.4 * Boss.startBlood;
+        Stage.Play(GameConstant.bossPlayTime);
+        Assert.IsType<BossEventEndUI>(PopupManager.Top);
+        var damage = Tier.Boss(1).Blood + 0.6 * Tier.Boss(2).Blood;
+        Assert.Equal(Math.Floor(Tier.bossPoint * 1.6 + 1e-6) + 500, BossPointDBAssetData.GetBossPoint(), 1.0);
+        Assert.Equal((damage, damage), (BossDamageDBAssetData.GetBossDamage(1), BossEventServerAssetData.GetBossEventTotalDMG()));
+        Stage.Play(5);
+        Assert.Equal(damage, BossEventServerAssetData.GetBossEventTotalDMG());
+    }
+
+    [Fact]
+    public void ASquadThatFallsBeforeTheFirstBossHasDoneNothing()
+    {
+        Begin();
+        foreach (var hero in Castle.listMainHero) hero.mainHeroController!.EnemyAttack(1e18, 0, null);
+        Stage.Play(1);
+        Assert.IsType<BossEventEndUI>(PopupManager.Top);
+        Assert.Equal((0, 0, GameStatus.GameOver), (BossPointDBAssetData.GetBossPoint(), BossEventServerAssetData.GetBossEventTotalDMG(), Battle.gameStatus));
+    }
+
+    [Fact]
+    public void ABossBeatsTheHeroesUntilNobodyStands()
+    {
+        Begin();
+        Stage.Play(LeadIn + 0.1);
+        Boss._curEnemy!.damage = 1e18;
+        Stage.Play(4);
+        Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
+        Assert.Equal(500, BossPointDBAssetData.GetBossPoint());
+    }
+}

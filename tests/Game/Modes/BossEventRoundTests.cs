@@ -1,0 +1,89 @@
+using Record = Tolvane.QV.Modes.BossEventServerAssetData;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class BossEventRoundTests : OnlineHost
+{
+    static BossEventServerControl Round => BossEventServerControl.GetInstance();
+
+    static string State(int round, int rank = 7) =>
+        $$"""{"round":{{round}},"rank":{{rank}},"status":0,"startDate":"202403110000","endDate":"202403180000","somethingNew":1,"topList":null}""";
+
+    static void SignedIn() => (PlayerManager.GetInstance().playerSaveLoginDBModel.login, PlayerManager.GetInstance().playerSaveLoginDBModel.userId) = (1, "u1");
+
+    /// <summary>Answers like a server and notes the damage that it was sent.</summary>
+    static List<string> Serve(Func<string> state, Func<string> upload)
+    {
+        var sent = new List<string>();
+        Http.Inside = (path, fields) =>
+        {
+            if (!path.Contains("BossEventUp")) return Task.FromResult(state());
+            sent.Add(fields["damage"]);
+            return Task.FromResult(upload());
+        };
+        return sent;
+    }
+
+    [Fact]
+    public void DamageIsSentUntilTheServerHasItAndWhatIsAddedMeanwhileFollows()
+    {
+        SignedIn();
+        var status = 1;
+        var sent = Serve(static () => State(3), () => $$"""{"status":{{status}}}""");
+        Round.ReloadDataFromServer();
+        Settle();
+        Record.SetBossEventDamage(1500.9);
+        Round.SendBossDMGToServer();
+        Settle();
+        Assert.Equal(("0 1500", -1), (string.Join(" ", sent), Record.GetBossEventLastSendTotalDMG()));
+        status = 0;
+        Round.SendBossDMGToServer();
+        Record.SetBossEventDamage(2000);
+        Settle();
+        Assert.Equal(("0 1500 1500 2000", 2000), (string.Join(" ", sent), Record.GetBossEventLastSendTotalDMG()));
+        Round.ReloadDataFromServer();
+        Settle();
+        Assert.Equal(4, sent.Count);
+    }
+
+    [Fact]
+    public void ANewRoundBeginsWithNothing()
+    {
+        SignedIn();
+        var round = 3;
+        var sent = Serve(() => State(round), static () => """{"status":0}""");
+        Round.ReloadDataFromServer();
+        Settle();
+        Record.SetBossEventDamage(900);
+        round = 4;
+        Round.ReloadDataFromServer();
+        Settle();
+        Assert.Equal(("0 0", 4, 0, 0), (string.Join(" ", sent), Record.GetBossEventRound(), Record.GetBossEventTotalDMG(), Record.GetBossEventLastSendTotalDMG()));
+    }
+
+    [Fact]
+    public void AGuestSeesTheRoundAndSendsNothing()
+    {
+        var sent = Serve(static () => State(3), static () => """{"status":0}""");
+        Record.SetBossEventDamage(900);
+        Round.ReloadDataFromServer();
+        Settle();
+        Assert.Equal((3, 0, 0), (Round.bossEventServerModel!.round, Round.bossEventServerModel.topList.Count, sent.Count));
+        // A reply that can't be read changes nothing, and the game starts with the last good one.
+        Serve(static () => "<html>", static () => "");
+        Round.ReloadDataFromServer();
+        Settle();
+        MainThreadDispatcher.Instance.Finish();
+        SaveFolder.Finish();
+        Restart();
+        Assert.Equal((7, BossEventPhase.Running), (Round.bossEventServerModel!.rank, Round.Now.Phase));
+    }
+
+    [Theory]
+    [InlineData("202403160000", "202403180000", BossEventPhase.Coming)]
+    [InlineData("202403110000", "202403180000", BossEventPhase.Running)]
+    [InlineData("202403010000", "202403080000", BossEventPhase.Over)]
+    [InlineData("202403110000", "soon", BossEventPhase.Over)]
+    public void DatesSayHowItStands(string start, string end, BossEventPhase phase) =>
+        Assert.Equal(phase, new BossEventServerModel { startDate = start, endDate = end }.At(Device.Now).Phase);
+}
