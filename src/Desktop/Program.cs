@@ -6,18 +6,22 @@ using Tolvane.QV.Frame;
 using Tolvane.QV.Online;
 
 GalleryRun? gallery = null;
-if (args is ["--date", var date, ..]) Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
+string? After(string option, int place = 1) => args.SkipWhile(word => word != option).ElementAtOrDefault(place) is { } word && !word.StartsWith("--", StringComparison.Ordinal) ? word : null;
+if (After("--date") is { } date) Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
 using var window = new Window(game =>
 {
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
     Ringwall.Register();
     Cards.View = CardView.Show;
-    if (args is ["--gallery", var folder, ..])
+    if (After("--gallery") is { } folder)
     {
-        gallery = new(folder, args.ElementAtOrDefault(2) ?? "");
+        // On every computer the same pictures.
+        Device.Language = After("--language") ?? "zh";
+        gallery = new(folder, After("--gallery", 2) ?? "");
         gallery.Next();
         return;
     }
+    if (After("--language") is { } language) Device.Language = language;
     SoundDevice.Open();
     SaveFolder.InBackground = true;
     Scenes.Open(SplashController.Scene);

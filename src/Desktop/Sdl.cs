@@ -28,6 +28,27 @@ static partial class Sdl
     /// <summary>0 when the screen doesn't tell.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
 
+    [StructLayout(LayoutKind.Sequential)]
+    readonly struct Locale
+    {
+        public readonly nint Language, Country;
+    }
+    [LibraryImport(Library)] private static unsafe partial Locale* SDL_GetPreferredLocales();
+
+    /// <summary>What the player set his computer to, such as "de" or "pt-BR"; empty when it doesn't tell.</summary>
+    public static unsafe string Language
+    {
+        get
+        {
+            var found = SDL_GetPreferredLocales();
+            if (found == null) return "";
+            var (language, country) = (Marshal.PtrToStringUTF8(found->Language) ?? "", Marshal.PtrToStringUTF8(found->Country));
+            SDL_free((nint)found);
+            // A plain "C" is no language.
+            return language.Length < 2 ? "" : country is null ? language : $"{language}-{country}";
+        }
+    }
+
     [LibraryImport(Library)] private static partial void SDL_RestoreWindow(nint window);
     [LibraryImport(Library)] private static partial void SDL_RaiseWindow(nint window);
     [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);

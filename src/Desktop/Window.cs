@@ -40,6 +40,7 @@ sealed class Window : Game
         Device.Browser = Device.SystemBrowser;
         Device.ClipboardAccess = (Sdl.GetClipboard, Sdl.SetClipboard);
         Device.Dpi = Sdl.Dpi;
+        Device.Language = Sdl.Language;
         InactiveSleepTime = TimeSpan.Zero;
     }
 

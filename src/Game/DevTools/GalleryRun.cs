@@ -9,6 +9,7 @@ public sealed partial class GalleryRun : IDisposable
     readonly string folder;
     readonly Queue<Sample> waiting;
     readonly List<(Sample Sample, string? Fault)> done = [];
+    readonly TranslatorPage texts = new();
     readonly string home = Directory.CreateTempSubdirectory("ringwall-gallery-").FullName;
 
     public GalleryRun(string folder, string filter = "")
@@ -26,6 +27,7 @@ public sealed partial class GalleryRun : IDisposable
     {
         if (!waiting.TryDequeue(out var sample)) { End(); return; }
         Log.Errors.Clear();
+        texts.Picture = PictureOf(sample);
         Begin();
         try
         {
@@ -50,6 +52,7 @@ public sealed partial class GalleryRun : IDisposable
         Device.DataFolder = Path.Combine(home, $"{done.Count}");
         Device.FixedTime = new(2026, 5, 20, 10, 0, 0);
         Chance.Seed(1);
+        GameLanguage.Stored.Use();
     }
     static void Show(Node sample)
     {
@@ -74,14 +77,16 @@ public sealed partial class GalleryRun : IDisposable
     void End()
     {
         File.WriteAllText(Path.Combine(folder, "index.html"), Page());
+        File.WriteAllText(Path.Combine(folder, "texts.html"), texts.Html());
         Console.WriteLine($"gallery: {done.Count - Failed} passed, {Failed} failed");
         Device.Finish();
     }
     public void Dispose() => Directory.Delete(home, recursive: true);
     string Page() => $$"""
         <!doctype html><meta charset="utf-8"><title>Ringwall</title>
-        <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>
+        <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}a{color:#ffd84a}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>
         <h1>{{done.Count}} pictures, {{Failed}} failed</h1>
+        <p><a href="texts.html">All texts</a>, for translators</p>
         {{string.Join('\n', done.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g => $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => Entry(d.Sample, d.Fault)))}"))}}
         """;
     static string Entry(Sample sample, string? fault) =>

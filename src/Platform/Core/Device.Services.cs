@@ -10,6 +10,8 @@ public static partial class Device
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
     /// <summary>In megabytes.</summary>
     public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    /// <summary>The language that the computer speaks, such as "de" or "pt-BR"; empty when it isn't known.</summary>
+    public static string Language { get; set; } = "";
     /// <summary>Dots per inch of the screen; 0 when it isn't known.</summary>
     public static float Dpi { get; set; }
     /// <summary>Tells this installation from all others; outlives the player's save.</summary>

@@ -1,38 +1,79 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Platform;
 
-/// <summary>The texts that players read, by term and language. They lie in content/texts, one term with all its languages a line.</summary>
+/// <summary>
+/// The texts that players read, by term. In content/texts each term stands in Chinese and English; every other language
+/// has a file of its own in content/texts/languages, and English where that has a gap.
+/// </summary>
 public static class Texts
 {
     static readonly Dictionary<string, Dictionary<string, string>> terms = [];
+    static Dictionary<string, string> translated = [];
+    static string folder = "";
 
-    /// <summary>Code of the language in use, such as "zh" or "en".</summary>
+    /// <summary>Code of the language in use, such as "zh" or "de".</summary>
     public static string Language { get; private set; } = "zh";
     public static event Action? Changed;
+    /// <summary>Hears every text that is read, with its term and its places filled: for checks and for translators.</summary>
+    public static Action<string, string>? Heard { get; set; }
 
-    public static void Load(string folder)
+    public static void Load(string from)
     {
+        folder = from;
         terms.Clear();
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal))
-            try
-            {
-                foreach (var (term, texts) in Json.Read<Dictionary<string, Dictionary<string, string>>>(File.ReadAllText(file), Path.GetFileName(file)))
-                    if (!terms.TryAdd(term, texts)) Log.Error($"{Path.GetFileName(file)}: term '{term}' stands twice");
-            }
-            catch (InvalidDataException e) { Log.Error(e.Message); }
+        foreach (var (topic, its) in Topics)
+            foreach (var (term, texts) in its)
+                if (!terms.TryAdd(term, texts)) Log.Error($"{topic}: term '{term}' stands twice");
     }
-    public static IReadOnlyCollection<string> Terms => terms.Keys;
-    public static bool Has(string language) => terms.Values.Any(t => t.ContainsKey(language));
+    static Dictionary<string, T> Read<T>(string file)
+    {
+        try { return Json.Read<Dictionary<string, T>>(File.ReadAllText(file), Path.GetFileName(file)); }
+        catch (InvalidDataException e)
+        {
+            Log.Error(e.Message);
+            return [];
+        }
+    }
+
     public static void Use(string language)
     {
         if (Language == language) return;
         Language = language;
+        var file = Path.Combine(folder, "languages", language + ".json");
+        translated = File.Exists(file) ? Read<string>(file) : [];
         Changed?.Invoke();
     }
 
+    /// <summary>Whether the current language has words of its own for it.</summary>
+    public static bool Translated(string term) => translated.ContainsKey(term) || terms[term].ContainsKey(Language);
+    /// <summary>The originals as they lie in their files. A "note" tells translators what can't be seen.</summary>
+    public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> Topics =>
+        Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal).Select(static file => KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Read<Dictionary<string, string>>(file)));
+
     /// <summary>The text in the current language, else the English one, else none.</summary>
-    public static string? Find(string term) => terms.TryGetValue(term, out var texts) ? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en") : null;
+    public static string? Find(string term)
+    {
+        if (!terms.TryGetValue(term, out var texts)) return null;
+        var text = translated.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
+        if (text is not null) Heard?.Invoke(term, text);
+        return text;
+    }
     /// <summary>The text, or the term itself so that a gap can be seen.</summary>
     public static string Of(string term) => Find(term) ?? term;
-    public static string Of(string term, params object[] values) => string.Format(System.Globalization.CultureInfo.InvariantCulture, Of(term), values);
+    public static string Of(string term, params object[] values)
+    {
+        var text = Of(term);
+        try
+        {
+            var filled = string.Format(CultureInfo.InvariantCulture, text, values);
+            Heard?.Invoke(term, filled);
+            return filled;
+        }
+        catch (FormatException)
+        {
+            Log.ErrorOnce($"text '{term}' has places that {values.Length} values don't fill");
+            return text;
+        }
+    }
 }

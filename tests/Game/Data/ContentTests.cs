@@ -29,11 +29,23 @@ public sealed class ContentTests : TestHost
         select $"{part.Place}: {fault}");
 
     [Fact]
-    public void EveryTextStandsInBothLanguagesWithTheSamePlaceholders() => None(
-        from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts"), "*.json")
-        from term in Json.Read<Dictionary<string, Dictionary<string, string>>>(File.ReadAllText(file), Path.GetFileName(file))
-        where !Placeholders(term.Value.GetValueOrDefault("zh")).SetEquals(Placeholders(term.Value.GetValueOrDefault("en")))
-        select $"{Path.GetFileName(file)}: {term.Key}");
+    public void EveryTextStandsInBothLanguagesWithTheSamePlaces() => None(
+        from topic in Texts.Topics
+        from term in topic.Value
+        where !term.Value.ContainsKey("zh") || !term.Value.ContainsKey("en") || Places(term.Value["zh"]) != Places(term.Value["en"])
+        select $"{topic.Key}: {term.Key}");
+
+    [Fact]
+    public void TranslationsKeepThePlacesAndTags()
+    {
+        var originals = Texts.Topics.SelectMany(topic => topic.Value).ToDictionary(term => term.Key, term => term.Value["en"]);
+        None(
+            from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))
+            from text in Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
+            let original = originals.GetValueOrDefault(text.Key)
+            where original == null || Places(original) != Places(text.Value)
+            select $"{Path.GetFileName(file)}: {text.Key} {(original == null ? "is no term" : $"needs {Places(original)}")}");
+    }
 
     [Fact]
     public void NothingIsListedTwice() => None(
@@ -96,7 +108,8 @@ public sealed class ContentTests : TestHost
     };
 
     static void None(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join('\n', faults));
-    static HashSet<string> Placeholders(string? text) => [text == null ? Guid.NewGuid().ToString() : "", .. Regex.Matches(text ?? "", @"\{\d").Select(match => match.Value)];
+    /// <summary>What a translation must not lose: {0} and tags, in any order.</summary>
+    static string Places(string text) => string.Join(' ', Regex.Matches(text, @"\{\d|</?[a-z]+[^>]*>").Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     static IEnumerable<(string, object)> Load()
     {

@@ -47,9 +47,9 @@ public sealed class SettingTests : TestHost
     }
 
     [Theory]
-    [InlineData("Brazilians", "pt", "Mudança")]
-    [InlineData("French", "fr", "Changement")]
-    public void AChosenLanguageIsShownAgain(string name, string code, string word)
+    [InlineData("Brazilians", "pt", "Mudança", "Ajustes")]
+    [InlineData("French", "fr", "Changement", "Réglages")]
+    public void AChosenLanguageIsShownAgain(string name, string code, string word, string title)
     {
         var settings = Open();
         settings.ShowPopupLanguage();
@@ -58,7 +58,7 @@ public sealed class SettingTests : TestHost
         Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
         languages.ApplyLanguage();
         Assert.Equal((name, code), (Settings.Find("save_language"), Texts.Language));
-        Assert.Equal("Settings", Texts.Of("settings"));
+        Assert.Equal(title, Texts.Of("settings"));
         settings.ShowPopupLanguage();
         Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
     }

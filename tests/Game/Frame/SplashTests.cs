@@ -80,12 +80,16 @@ public sealed class SplashTests : TestHost
     }
 
     [Theory]
-    [InlineData("", "Chinese", "zh")]
-    [InlineData("Brazilians", "Brazilians", "pt")]
-    [InlineData("Klingon", "Chinese", "zh")]
-    [InlineData("English", "English", "en")]
-    public void TheStoredLanguageIsUsed(string stored, string kept, string texts)
+    [InlineData("", "", "Chinese", "zh")]
+    [InlineData("Brazilians", "de", "Brazilians", "pt")]
+    [InlineData("Klingon", "", "Chinese", "zh")]
+    [InlineData("English", "", "English", "en")]
+    [InlineData("", "de-AT", "German", "de")]
+    [InlineData("", "pt-BR", "Brazilians", "pt")]
+    [InlineData("", "it-IT", "English", "en")]
+    public void TheStoredLanguageIsUsedOrThatOfTheComputer(string stored, string computer, string kept, string texts)
     {
+        Device.Language = computer;
         Settings.Set("save_language", stored);
         Start(0.1);
         Assert.Equal((kept, texts), (Settings.Find("save_language"), Texts.Language));

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A language that players can choose. Those without texts of their own show the English ones.</summary>
+/// <summary>A language that players can choose.</summary>
 /// <param name="Name">How the choice is stored.</param>
 /// <param name="Code">The language of its texts; Brazil reads the Portuguese ones.</param>
 /// <param name="Change">What the button of the list says once it is picked.</param>
@@ -27,8 +27,16 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
 
     public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
 
-    /// <summary>The stored choice, or the first of the list where there is none.</summary>
-    public static GameLanguage Stored => Find(chosen.Value) ?? All[0];
+    /// <summary>The stored choice, or what the computer speaks where there is none.</summary>
+    public static GameLanguage Stored => Find(chosen.Value) ?? OfComputer();
+
+    /// <summary>English for those who speak none of the list.</summary>
+    static GameLanguage OfComputer() => Device.Language switch
+    {
+        "" => All[0],
+        "pt-BR" => Find("Brazilians")!,
+        var spoken => Array.Find(All, language => language.Code == spoken.Split('-')[0]) ?? Find("English")!,
+    };
 
     /// <summary>Stores the choice and shows all texts in it.</summary>
     public void Use()

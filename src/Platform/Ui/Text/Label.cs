@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Platform;
 
 /// <summary>
@@ -38,16 +36,7 @@ public class Label : Widget
     public int Spoken { get; set; } = int.MaxValue;
 
     /// <summary>What the player reads, tags included.</summary>
-    public string Shown => Literal ? Text : Values.Length == 0 ? Texts.Of(Text) : Filled(Texts.Of(Text));
-    string Filled(string text)
-    {
-        try { return string.Format(CultureInfo.InvariantCulture, text, Values); }
-        catch (FormatException)
-        {
-            Log.ErrorOnce($"text '{Text}' has places that {Values.Length} values don't fill");
-            return text;
-        }
-    }
+    public string Shown => Literal ? Text : Values.Length == 0 ? Texts.Of(Text) : Texts.Of(Text, Values);
 
     void Changed()
     {

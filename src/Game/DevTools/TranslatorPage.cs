@@ -1,0 +1,42 @@
+using System.Net;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>What a translator wants to know about each text: its originals, how the game filled its places, and the pictures in which it stands.</summary>
+sealed class TranslatorPage
+{
+    const int PicturesEach = 3;
+    readonly Dictionary<string, (string Example, List<string> Pictures)> seen = [];
+
+    public TranslatorPage() => Texts.Heard = Hear;
+    /// <summary>The picture that is being made.</summary>
+    public string Picture { get; set; } = "";
+
+    void Hear(string term, string text)
+    {
+        var pictures = seen.GetValueOrDefault(term).Pictures ?? [];
+        if (pictures.Count < PicturesEach && !pictures.Contains(Picture)) pictures.Add(Picture);
+        seen[term] = (text, pictures);
+    }
+
+    public string Html()
+    {
+        Texts.Heard = null;
+        return $$"""
+            <!doctype html><meta charset="utf-8"><title>Ringwall: texts</title>
+            <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}td,th{text-align:left;vertical-align:top;padding:6px 12px;border-top:1px solid #6a5a9a}a{color:#ffd84a}.gap{background:#8a3040}code{color:#b9a8e8}</style>
+            <h1>{{GameLanguage.Stored.Title}}</h1>
+            <p>Red lines are not translated yet and show in English.</p>
+            <table><tr><th>Term<th>English<th>Chinese<th>{{GameLanguage.Stored.Title}}<th>As players saw it<th>Stands in</tr>
+            {{string.Join('\n', Texts.Topics.Select(topic => $"<tr><th colspan=6>{topic.Key}</tr>\n{string.Join('\n', topic.Value.Select(entry => Row(entry.Key, entry.Value)))}"))}}
+            </table>
+            """;
+    }
+    string Row(string term, Dictionary<string, string> texts)
+    {
+        var (example, pictures) = seen.GetValueOrDefault(term, ("", []));
+        string[] cells = [$"<code>{term}</code>", .. new[] { texts["en"], texts["zh"], Texts.Of(term), $"{example} {texts.GetValueOrDefault("note")}" }.Select(static text => WebUtility.HtmlEncode(text).Replace("\n", "<br>")),
+            string.Join(", ", pictures.Select(static picture => $"<a href=\"{picture}\">{Path.GetFileNameWithoutExtension(picture)}</a>"))];
+        return $"<tr{(Texts.Translated(term) ? "" : " class=gap")}>{string.Concat(cells.Select(static cell => $"<td>{cell}"))}</tr>";
+    }
+}
