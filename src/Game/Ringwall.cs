@@ -15,6 +15,7 @@ public static class Ringwall
         GameServer.Register();
         SaveGameTolvaneManager.Register();
         SynDataController.Register();
+        SignIn.Register();
         ProfileController.Register();
         InviteUserController.Register();
         PopupTopUserUI.Register();

@@ -6,6 +6,8 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Opens one sample after another in the window, takes a picture of each and lists what is wrong with them.</summary>
 public sealed partial class GalleryRun : IDisposable
 {
+    const int Parts = 4;
+
     readonly string folder;
     readonly Queue<Sample> waiting;
     readonly List<(Sample Sample, string? Fault)> done = [];
@@ -32,7 +34,12 @@ public sealed partial class GalleryRun : IDisposable
         try
         {
             Show(sample.Build());
-            Stage.Play(sample.Seconds);
+            for (var part = 0; part < Parts; part++)
+            {
+                Stage.Play(sample.Seconds / Parts);
+                // Time passes faster here than servers answer.
+                Http.Finish();
+            }
         }
         catch (Exception e) { Log.Error(e.ToString()); }
         Time.Hold();

@@ -1,13 +1,19 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>Room for a banner at the upper edge of a screen; it takes none where no banner may come.</summary>
+/// <summary>
+/// Room for a banner at the upper edge of a screen; it takes none where no banner may come. Screens without a column give
+/// it what moves down for it.
+/// </summary>
 public sealed class BannerStrip : Widget
 {
     const int FirstStage = 7;
     const float Room = 120;
 
-    public BannerStrip()
+    readonly Widget[] below;
+
+    public BannerStrip(params Widget[] below)
     {
+        this.below = below;
         Height = 0;
         Add(new Show());
     }
@@ -27,6 +33,11 @@ public sealed class BannerStrip : Widget
             Make(0);
             Ads.Instance.Banner.Hide();
         }
-        void Make(float room) => ((Widget)Node).Height = room;
+        void Make(float room)
+        {
+            var strip = (BannerStrip)Node;
+            strip.Height = room;
+            foreach (var widget in strip.below) widget.Position = new(0, room);
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>No request tells where a player lives; the letters of his name do it for many.</summary>
-static class Country
+public static class Country
 {
     public const string Unknown = "us";
 

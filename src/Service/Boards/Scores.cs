@@ -8,8 +8,8 @@ sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals)
 {
     const int Star = 1, Level = 2, CombatPower = 3;
     const int Shown = 50, HeadStart = 40;
-    /// <summary>For those who have posted stars but no level yet.</summary>
-    const int MiddleLevel = 30;
+    /// <summary>What the best rival measures himself by while no real player has come.</summary>
+    const double MiddleLevel = 30, MiddleStars = 70, MiddlePower = 60_000;
     const string Unranked = "UnRank";
 
     public Task<string> Post(Form form)
@@ -56,12 +56,12 @@ sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals)
     /// <summary>On each board they are as far ahead as on the way through the zones.</summary>
     Contender[] MadeUp(SQLiteConnection tables, int type)
     {
-        var level = Best(Level) is > 0 and var reached ? reached : MiddleLevel;
-        var best = Math.Max(type switch { Star => 2, CombatPower => 500, _ => 1 }, Best(type));
+        var level = Best(Level);
+        var best = type switch { Star => Best(Star, MiddleStars), CombatPower => Best(CombatPower, MiddlePower), _ => level };
         return [.. rivals.Beside(tables.ExecuteScalar<int>("select count(*) from Score where Type = ?", type))
             .Select(one => one.With(best * one.Reach(level, HeadStart) / level, now().Date))];
 
-        double Best(int board) => tables.ExecuteScalar<double>("select coalesce(max(Point), 0) from Score where Type = ?", board);
+        double Best(int board, double otherwise = MiddleLevel) => tables.ExecuteScalar<double>("select max(Point) from Score where Type = ?", board) is > 0 and var reached ? reached : otherwise;
     }
 
     static int Board(Form form) => form.Number("type") is >= Star and <= CombatPower and var type ? (int)type : throw new Refusal("no such board");

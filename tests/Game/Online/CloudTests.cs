@@ -1,3 +1,6 @@
+using System.Web;
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class CloudTests : OnlineHost
@@ -20,6 +23,16 @@ public sealed class CloudTests : OnlineHost
         Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-").FullName;
         foreach (var file in new[] { "device-id", "server.sqlite" }) File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
         Directory.Delete(old, recursive: true);
+    }
+
+    /// <summary>Brings requests to a server outside the game.</summary>
+    sealed class Relay(GameService service) : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            var fields = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
+            return new() { Content = new StringContent(await service.Answer(request.RequestUri!.AbsolutePath, fields.AllKeys.ToDictionary(static key => key!, key => fields[key]!))) };
+        }
     }
 
     static bool Fetch()
@@ -73,7 +86,7 @@ public sealed class CloudTests : OnlineHost
         var asked = AnswerWith(request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : request == "SetConfigServlet CastleDBModel" ? $$"""{"status":{{status}}}""" : """{"status":"0"}""");
         status = 99;
         Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
-        Assert.Equal(["SynFacebookServlet", "SetConfigServlet CannonDBModel", "SetConfigServlet CastleDBModel"], asked);
+        Assert.Equal(["SynFacebookServlet", "SetConfigServlet LastUpload", "SetConfigServlet CannonDBModel", "SetConfigServlet CastleDBModel"], asked);
         Assert.False(Cloud.CanSaveData);
         Assert.Equal((CloudTables.Sent.Length - 1, "SetConfigServlet CastleDBModel"), (Sync(1), asked[0]));
         status = 0;
@@ -88,8 +101,72 @@ public sealed class CloudTests : OnlineHost
             asked.Clear();
             Cloud.forceSynData();
             Settle();
+            asked.RemoveAll(static request => request.EndsWith("LastUpload", StringComparison.Ordinal));
             return asked.Count;
         }
+    }
+
+    [Fact]
+    public void TheSaveOfAnotherComputerIsNotMixedWithThisOne()
+    {
+        const string Id = "11111111111111111111111111111111";
+        var keys = new Keys("signing", "shared");
+        var folders = new[] { Device.DataFolder, Directory.CreateTempSubdirectory("ringwall-").FullName };
+        using var service = new GameService(new() { DataFile = ":memory:", ContentFolder = Device.ContentFolder, Keys = keys, Now = static () => Device.Now });
+        Http.Handler = new Relay(service);
+        try
+        {
+            SitAt(0, 3);
+            Assert.True(Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!.IsNew);
+            SitAt(1, 5);
+            Assert.False(Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!.IsNew);
+            Cloud.KeepLocalData();
+            Settle();
+
+            SitAt(0, 4);
+            for (var sync = 0; sync < 2; sync++)
+            {
+                Cloud.forceSynData();
+                Settle();
+                Assert.Equal((5, false), (Stored(), Cloud.IsSaved));
+            }
+            // The player goes on here.
+            Cloud.KeepLocalData();
+            Settle();
+            Assert.Equal((4, true), (Stored(), Cloud.IsSaved));
+        }
+        finally
+        {
+            Http.Handler = null;
+            SitAt(0, 1);
+            Directory.Delete(folders[1], recursive: true);
+        }
+
+        void SitAt(int computer, int zone)
+        {
+            Restart();
+            Device.DataFolder = folders[computer];
+            File.WriteAllText(Path.Combine(Device.DataFolder, "device-id"), Id);
+            Http.BaseAddress = "http://game.test";
+            Settings.Set("server_signing_key", "signing");
+            Settings.Set("server_shared_key", "shared");
+            Own(new PlayerDataModel { id = 1, zoneID = zone });
+        }
+        int Stored() => Answer<ServerReply>(static done => Request.GetConfig(SaveGameTolvaneManager.UserId, "PlayerDataModel").Send().Then(call => done(ServerReply.Read(call)))) is { } reply
+            ? ((PlayerDataModel)CloudTables.Unpack(typeof(PlayerDataModel), reply.Text("keyData")!)!.Single()).zoneID : 0;
+    }
+
+    [Fact]
+    public void AnotherServerIsToldWhoPlays()
+    {
+        AnswerWith(static request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}""");
+        Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        Stored.Computer("account_server", "").Value = "http://before.example";
+        Assert.False(SaveGameTolvaneManager.LoggedIn);
+        Cloud.forceSynData();
+        Settle();
+        Assert.True(SaveGameTolvaneManager.LoggedIn);
+        Assert.True(Cloud.IsSaved);
     }
 
     [Fact]

@@ -40,6 +40,9 @@ public sealed class BattleHud : Widget
         Add(pause = At(952, 18, new PauseButton()));
     }
 
+    /// <summary>What stands along the upper edge.</summary>
+    public Widget[] Upper => [Waves, Speed, pause];
+
     /// <summary>Opens what makes the squad stronger, or closes it.</summary>
     public void Strengthen() => Open(Upgrades);
     public void OpenBox() => Open(box);

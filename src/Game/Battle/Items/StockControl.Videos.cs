@@ -15,7 +15,7 @@ public abstract partial class StockControl
     /// <summary>The battle waits while the video runs.</summary>
     public void UsedSkillAds()
     {
-        if (Ready && Way == ItemWay.Video) RewardedVideo.Watch(() => { CountVideo(); EndVideoAds(); });
+        if (Ready && Way == ItemWay.Video) RewardedVideo.Watch(AdsSource.Item_Ingame, () => { CountVideo(); EndVideoAds(); });
     }
     void CountVideo() => videosToday[skillID] = MostVideos - --VideosLeft;
     /// <summary>Pays for the video: with one more of the item, unless it is used at once.</summary>

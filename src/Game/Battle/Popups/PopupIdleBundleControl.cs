@@ -5,7 +5,7 @@ public sealed class PopupIdleBundleControl : BasePopup
 {
     const int VideoSeconds = 180, TapSeconds = 120, Pack = 1000;
 
-    readonly VideoButton btnAdsX2Speed = new() { Text = Texts.Of("speed_video", VideoSeconds) }, btnAdsAutoTap = new() { Text = Texts.Of("tapper_video", TapSeconds) };
+    readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle) { Text = Texts.Of("speed_video", VideoSeconds) }, btnAdsAutoTap = new(AdsSource.Idle_Bundle) { Text = Texts.Of("tapper_video", TapSeconds) };
 
     public static void Register()
     {

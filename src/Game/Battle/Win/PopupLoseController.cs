@@ -12,7 +12,7 @@ public sealed class PopupLoseController : BasePopup
     double coinBonus;
     bool leaving;
 
-    public PopupLoseController() => btnX2Coins = new("battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
+    public PopupLoseController() => btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
 
     public override void OnBack() => HomeAction();
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [LoseHorde.Make(), Frame()] };

@@ -19,8 +19,8 @@ public sealed partial class PopupWinController
 
     public PopupWinController()
     {
-        btnX2Coins = new("battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer, remaining], Watched = ClaimX2Coins };
-        bonusObj = new("battle_first_three") { Height = 120, After = [new Image(Signs.Scrap, 56), lblBonus1St], Watched = ClaimX2Scrap, Active = false };
+        btnX2Coins = new(AdsSource.End_Campaign_Gold, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer, remaining], Watched = ClaimX2Coins };
+        bonusObj = new(AdsSource.End_Campaign_Scrap, "battle_first_three") { Height = 120, After = [new Image(Signs.Scrap, 56), lblBonus1St], Watched = ClaimX2Scrap, Active = false };
         if (Player.vipLevel >= VipWithoutVideo) bonusObj.Clicked = ClaimX2Scrap;
     }
 

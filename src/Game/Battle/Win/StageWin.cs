@@ -33,6 +33,7 @@ public sealed partial class StageWin
         {
             GiveFirstWinGifts();
             Publisher.Instance.Report("LevelWinFirstTime", level.Number, best.totalPlay, "Campaign");
+            Publisher.Instance.Report("SetUserCampaignLevelProperty", level.Number);
         }
         Owned.SavePlayerData();
     }

@@ -15,8 +15,16 @@ public sealed partial class PlayerDataModel
     public void IncreaseScrap(double value, CurrencySource destination) => scrap = Earned("EarnScrap", scrap, value, destination);
     public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Spent("SpendScrap", scrap, value, destination);
 
-    public void IncreaseVipToken(int value, CurrencySource destination) => goldenStar = Held((long)goldenStar + value);
-    public void DecreaseVipToken(int value, CurrencySpendSource destination) => goldenStar = Held((long)goldenStar - value);
+    public void IncreaseVipToken(int value, CurrencySource destination)
+    {
+        goldenStar = Held((long)goldenStar + value);
+        Report("EarnHolyBalm", value, destination);
+    }
+    public void DecreaseVipToken(int value, CurrencySpendSource destination)
+    {
+        goldenStar = Held((long)goldenStar - value);
+        Report("SpendHolyBalm", value, destination);
+    }
 
     public void IncreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina + value);
     public void DecreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina - value);

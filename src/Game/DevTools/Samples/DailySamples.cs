@@ -10,7 +10,7 @@ sealed class DailySamples : ISamples
         Home("quests", static () => { SomeQuests(); Main.ShowPopupDailyQuest(); });
         Home("errands", static () => { SomeQuests(); Quests(1); });
         Home("story", static () => { SomeQuests(); Quests(2); });
-        Home("chest", static () => DoubleClaimUI.Offer("quest_chest", [DailyChests.All[0].Gift], static _ => []));
+        Home("chest", static () => DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => []));
         Home("wheel", static () => Main.ShowPopupLuckySpin());
         Home("wheel-chances", static () => PopupManager.Open<WheelChances>().Show(new()));
         Home("golden-wheel", static () => Main.ShowPopupLuckySpinGold());

@@ -14,6 +14,11 @@ sealed class EndlessSamples : ISamples
         Gallery.Add("endless/away", static () => Tab(Km, hoursAway: 9), 3);
         Gallery.Add("endless/level-start", static () => Tab(Km, static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()), 5);
         Gallery.Add("endless/battle", static () => Fight(Km), 14);
+        Gallery.Add("endless/battle-banner", static () =>
+        {
+            (RemoteSettingSaveGame.GetInstance().bannerAds, Player.zoneID) = (true, 4);
+            return Fight(Km);
+        }, 10);
         Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(90)), 16);
         Gallery.Add("endless/battle-upgrades", static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()), 12);
         Gallery.Add("endless/chief", static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)), 14);

@@ -6,9 +6,11 @@ sealed class OnlineSamples : ISamples
     public void Add()
     {
         Gallery.Add("online/profile", static () => HomeSamples.Home(static () => PopupManager.Open<ProfileController>()), 3);
+        Gallery.Add("online/profile-own", static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<ProfileController>())), 4);
+        Gallery.Add("online/rename", static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<PopupQuickLogin>())), 4);
         Gallery.Add("online/quick-login", static () => HomeSamples.Home(static () => PopupManager.Open<PopupQuickLogin>()), 3);
         Gallery.Add("online/leaderboard", static () => HomeSamples.Home(static () => PopupManager.Open<PopupTopUserUI>()), 4);
-        Gallery.Popup("online/leaderboard-own", static () => SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", static _ => PopupManager.Open<PopupTopUserUI>().Node.Find<Choice>()!.Chosen = 2), 4);
+        Gallery.Add("online/leaderboard-own", static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<PopupTopUserUI>().Node.Find<Choice>()!.Chosen = 2)), 6);
         Gallery.Add("online/banner", static () => HomeSamples.Home(static () =>
         {
             RemoteSettingSaveGame.GetInstance().bannerAds = true;
@@ -17,4 +19,6 @@ sealed class OnlineSamples : ISamples
         Gallery.Add("online/rate", static () => HomeSamples.Home(static () => PopupManager.Open<PopupRateGame>()), 3);
         Gallery.Add("online/choose-save", static () => SynDataController.Sample(new(IsNew: false, 4, "12/24/2026 14:05:00")), 1);
     }
+
+    static void SignedIn(Action then) => SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", _ => then());
 }

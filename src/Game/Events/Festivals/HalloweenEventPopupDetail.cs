@@ -57,5 +57,5 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";
     }
 
-    void ClaimPrize() => DoubleClaimUI.Offer("halloween_title", [DevuriDailyEventManager.Prize], DevuriDailyEventManager.Claim).Closed += Reload;
+    void ClaimPrize() => DoubleClaimUI.Offer(AdsSource.X2Event, "halloween_title", [DevuriDailyEventManager.Prize], DevuriDailyEventManager.Claim).Closed += Reload;
 }

@@ -3,6 +3,8 @@ namespace Tolvane.QV.Frame;
 /// <summary>What may speak up by itself as the home screen opens, the most urgent first.</summary>
 public enum GreetingRank
 {
+    /// <summary>Which of two saves to go on with.</summary>
+    Account,
     /// <summary>The page of the mode from which the player comes back.</summary>
     Return,
     /// <summary>A lesson, or the next battle where a lesson leads on to it.</summary>

@@ -3,7 +3,14 @@ namespace Tolvane.QV.Frame;
 /// <summary>Every button that gives something for a video. It waits until the video is over, and can be pressed again.</summary>
 public sealed class VideoButton : Button
 {
-    public VideoButton(string word = "") : base(word, Signs.Video) => Clicked = Watch;
+    /// <param name="source">What the video is offered for, as reports name it.</param>
+    public VideoButton(AdsSource source, string word = "") : base(word, Signs.Video)
+    {
+        (Source, Clicked) = (source, Watch);
+        Attach(new Offered(this));
+    }
+
+    public AdsSource Source { private get; set; }
 
     /// <summary>
     /// The video was watched to its end, by this button's doing: give and save first, then show. What can be had only once
@@ -14,9 +21,14 @@ public sealed class VideoButton : Button
     void Watch()
     {
         Busy = true;
-        RewardedVideo.Watch(() => { Free(); Watched?.Invoke(); }, Free);
+        RewardedVideo.Watch(Source, () => { Free(); Watched?.Invoke(); }, Free);
     }
     void Free() { if (Busy) Busy = false; }
+
+    sealed class Offered(VideoButton button) : Component
+    {
+        protected override void OnStart() => Publisher.Instance.Report("AdsShow", button.Source);
+    }
 }
 
 /// <summary>For videos that are not started by a button.</summary>
@@ -25,7 +37,7 @@ public static class RewardedVideo
     /// <summary>Shows a video as soon as there is one, or says that none came. Game time stands still meanwhile.</summary>
     /// <param name="watched">Runs at once when it was watched to its end. No other video's reward comes here.</param>
     /// <param name="over">Runs however it ended.</param>
-    public static void Watch(Action watched, Action? over = null)
+    public static void Watch(AdsSource source, Action watched, Action? over = null)
     {
         var (video, main) = (Ads.Instance.Video, MainController.GetInstance());
         if (video.Running) { over?.Invoke(); return; }
@@ -39,7 +51,7 @@ public static class RewardedVideo
             End();
         });
 
-        void Show() => video.Show(() => { Count(); watched(); }, () => { End(); video.Load(); });
+        void Show() => video.Show(() => { Count(source); watched(); }, () => { End(); video.Load(); });
         void End()
         {
             hold.End();
@@ -47,12 +59,12 @@ public static class RewardedVideo
         }
     }
 
-    static void Count()
+    static void Count(AdsSource source)
     {
         var store = PlayerManager.GetInstance();
         store.gameStatsDBModel.todayAdsReward++;
         store.gameStatsDBModel.totalAdsReward++;
         store.SaveGameStats();
-        Publisher.Instance.Report("AdsViewed", store.gameStatsDBModel.totalAdsReward);
+        Publisher.Instance.Report("AdsViewed", source);
     }
 }

@@ -26,6 +26,8 @@ public sealed class HomeGroupUI : BasePopup
         var page = PopupManager.Open<HomeGroupUI>();
         if (place == HomePlace.Me) page.body.Add(PlayerHeader.Template()).SiblingIndex = 0;
         page.Fill(name, here, next);
+        if (place == HomePlace.Me && SaveGameTolvaneManager.Instance.IsSaved && !Http.IsInside)
+            page.body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label("cloud_saved", Style.Soft)] });
     }
 
     void Fill(string name, IReadOnlyList<HomeEntry> here, HomeEntry? next)

@@ -1,8 +1,13 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Online;
 
 /// <summary>How the server describes a player to others: by the number of his hero and the letters of his country.</summary>
 public static class PlayerFace
 {
+    /// <summary>The player's own country, as the server finds it.</summary>
+    public static string Home => SaveGameTolvaneManager.LoggedIn ? Country.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "") : "";
+
     public static ItemCell Picture(string hero, float side) => HeroPortrait.Of(int.TryParse(hero, out var id) ? Game.GetMainHeroWithId(id) : null, side);
     public static Widget Flag(string country, float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget();
 }

@@ -1,22 +1,24 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>Asks what others shall call the player.</summary>
+/// <summary>Asks what others shall call the player, to sign him in or to change his name.</summary>
 public sealed class PopupQuickLogin : BasePopup
 {
     /// <summary>As long as the server keeps it.</summary>
     const int Longest = 24;
 
     readonly TextField txtUserName = new("account_name_hint") { MaxLength = Longest };
-    readonly PrimaryButton enter = new("account_quick") { Grow = 1, Interactable = false };
+    readonly PrimaryButton enter = new() { Grow = 1, Interactable = false };
+    readonly string before = SaveGameTolvaneManager.LoggedIn ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "" : "";
+    readonly string title = SaveGameTolvaneManager.LoggedIn ? "account_rename" : "account_quick";
 
     public PopupQuickLogin()
     {
-        enter.Clicked = QuickLogin;
-        txtUserName.Changed = name => enter.Interactable = name.Trim() != "";
+        (enter.Text, enter.Clicked, txtUserName.Text) = (title, QuickLogin, before);
+        txtUserName.Changed = name => enter.Interactable = name.Trim() is not "" and var typed && typed != before;
         txtUserName.Submitted = _ => QuickLogin();
     }
 
-    protected override Widget Build() => new PopupFrame("account_quick", Close)
+    protected override Widget Build() => new PopupFrame(title, Close)
     {
         Body = new Column { Gap = 32, Across = null, Children = [new Label("account_name_why", Style.Body), txtUserName] },
         Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
@@ -27,8 +29,8 @@ public sealed class PopupQuickLogin : BasePopup
     void QuickLogin()
     {
         var name = txtUserName.Text.Trim();
-        if (name == "" || Closing) return;
+        if (name == "" || name == before || Closing) return;
         Close();
-        SignIn.As(name);
+        if (SaveGameTolvaneManager.LoggedIn) SignIn.Rename(name); else SignIn.As(name);
     }
 }

@@ -1,10 +1,43 @@
 namespace Tolvane.QV.Online;
 
-/// <summary>Signs the player in under a name of his own, and leads him on by what the server has of him.</summary>
+/// <summary>
+/// Signs the player in under a name of his own, and leads him on by what the server has of him. It does so by itself when he
+/// has moved to another server, or has played at another computer meanwhile.
+/// </summary>
 public static class SignIn
 {
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
+
+    /// <summary>The other save that waits for the player's choice.</summary>
+    static LoginResult? found;
+
+    public static void Register()
+    {
+        found = null;
+        Greetings.Register(GreetingRank.Account, static () => found is not null, static () =>
+        {
+            SynDataController.Open(found!);
+            found = null;
+        });
+    }
+
+    /// <summary>He notices it only where he has to choose between two saves.</summary>
+    public static void Again() => Cloud.LoginWithUserName(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "", static login =>
+    {
+        if (Http.IsInside) Cloud.KeepLocalData();
+        else if (login is { IsNew: false }) found = login;
+    });
+
+    public static void Rename(string name)
+    {
+        Main.ShowPopupLoading(true);
+        Cloud.ChangeName(name, static changed =>
+        {
+            Main.ShowPopupLoading(false);
+            if (!changed) Main.ShowAlert("", "account_rename_failed");
+        });
+    }
 
     public static void As(string name)
     {

@@ -24,10 +24,14 @@ public sealed class PopupTopUserUI : BasePopup
         tabs.Changed = _ => Load();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
+    public static void Register()
     {
-        State = static () => SaveGameTolvaneManager.LoggedIn ? Texts.Of("rank_boards") : Texts.Of("rank_alert"),
-    });
+        CastleController.PowerChanged = static power => TopUserManager.GetInstance().CheckTopCP(power);
+        HomeEntries.Register(new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
+        {
+            State = static () => SaveGameTolvaneManager.LoggedIn ? Texts.Of("rank_boards") : Texts.Of("rank_alert"),
+        });
+    }
 
     protected override Widget Build() => new PopupFrame("rank_title", Close)
     {
@@ -81,7 +85,7 @@ public sealed class PopupTopUserUI : BasePopup
         cell.Show(new()
         {
             rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
-            country = users?.List.FirstOrDefault(user => user.rank == rank && user.userName == login.userName)?.country ?? "",
+            country = PlayerFace.Home,
         });
         return cell;
     }

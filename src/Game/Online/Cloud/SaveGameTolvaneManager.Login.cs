@@ -26,6 +26,19 @@ public sealed partial class SaveGameTolvaneManager
     public void ChallengeServer(Action<LoginResult?> answered) =>
         Request.ChallengeServer().Send().Then(call => answered(Take(ServerReply.Read(call), otherwise: -1)));
 
+    /// <summary>Only the label of the account changes.</summary>
+    public void ChangeName(string userName, Action<bool> answered) => Request.Login(userName).Send().Then(call =>
+    {
+        var name = ServerReply.Read(call) is { Succeeded: true } reply ? reply.Text("userName") : null;
+        if (name is not null)
+        {
+            Login.userName = name;
+            Store.SavePlayerSaveLoginDBModel();
+            PlayerEvents.Instance.RaiseAccountChanged();
+        }
+        answered(name is not null);
+    });
+
     /// <summary>The player goes on with the save of this computer, which replaces the server's.</summary>
     public void KeepLocalData()
     {
@@ -36,7 +49,7 @@ public sealed partial class SaveGameTolvaneManager
 
     public void UnlinkAccount()
     {
-        (CanSaveData, undecided) = (false, null);
+        (CanSaveData, IsSaved, undecided) = (false, false, null);
         Store.SignOut();
         PlayerEvents.Instance.RaiseAccountChanged();
     }
@@ -64,12 +77,13 @@ public sealed partial class SaveGameTolvaneManager
     static void ForgetSent()
     {
         foreach (var table in CloudTables.Sent) Settings.Set(SentKey + table.Name, null);
+        CopyMark.Forget();
         TopUserManager.GetInstance().Forget();
     }
 
     void Enter(Account account)
     {
-        (CanSaveData, undecided) = (true, null);
+        (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
         (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName);
         StampSync();
         PlayerEvents.Instance.RaiseAccountChanged();

@@ -12,11 +12,14 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Whether tables are sent. The server can stop it until the next sync.</summary>
     public bool CanSaveData { get; private set; }
+    /// <summary>The last upload came whole.</summary>
+    public bool IsSaved { get; private set; }
 
     /// <summary>Sends what has changed, when the player is signed in.</summary>
     public void forceSynData()
     {
-        CanSaveData = LoggedIn;
+        if (HasMoved && Http.ServerReachable) SignIn.Again();
+        CanSaveData = LoggedIn && undecided is null;
         if (!CanSaveData || !Http.ServerReachable) return;
         OverWriteAction();
         StampSync();
@@ -33,15 +36,41 @@ public sealed partial class SaveGameTolvaneManager
         var (save, sent) = (Store.ds.connection.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
         var packing = Task.Run(() => Changed(save, sent));
         yield return Wait.Until(() => packing.IsCompleted);
+        if (packing.Result.Count > 0)
+        {
+            IsSaved = false;
+            if (CopyMark.IsLeft)
+            {
+                var look = Request.GetConfig(UserId, CopyMark.Table).Send();
+                yield return look;
+                if (ServerReply.Read(look)?.Text("keyData") is { } found && !CopyMark.IsOwn(found))
+                {
+                    SignIn.Again();
+                    yield break;
+                }
+            }
+            var mark = CopyMark.Next();
+            var sign = Request.SetConfig(UserId, CopyMark.Table, mark).Send();
+            yield return sign;
+            if (!Took(sign)) yield break;
+            CopyMark.Keep(mark);
+        }
+        var whole = true;
         foreach (var (table, data, digest) in packing.Result)
         {
             if (!CanSaveData) yield break;
             var call = Request.SetConfig(UserId, table.Name, data).Send();
             yield return call;
-            var reply = ServerReply.Read(call);
-            if (reply is { Succeeded: true }) Settings.Set(SentKey + table.Name, digest);
-            if (reply is { Status: StopSaving }) CanSaveData = false;
+            if (Took(call)) Settings.Set(SentKey + table.Name, digest); else whole = false;
         }
+        IsSaved = whole;
+    }
+
+    bool Took(HttpCall upload)
+    {
+        var reply = ServerReply.Read(upload);
+        if (reply is { Status: StopSaving }) CanSaveData = false;
+        return reply is { Succeeded: true };
     }
 
     /// <summary>Runs beside the game: a large save takes longer than a frame.</summary>

@@ -11,7 +11,12 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     static PlayerManager Store => PlayerManager.GetInstance();
     static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
-    public static bool LoggedIn => Login.login > 0;
+    public static bool LoggedIn => Login.login > 0 && !HasMoved;
+
+    /// <summary>The address of the server that knows the player.</summary>
+    static readonly Stored<string> home = Stored.Computer("account_server", "");
+    /// <summary>He is signed in, but the game now asks another server.</summary>
+    static bool HasMoved => Login.login > 0 && home.Exists && home.Value != Http.BaseAddress;
     /// <summary>Empty for a player who is not signed in.</summary>
     public static string UserId => LoggedIn ? Login.userId ?? "" : "";
 

@@ -7,7 +7,7 @@ public sealed class AlliesEvolutionControl : Widget
 
     readonly HeroUICell[] materials;
     readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true }, lblAlert = new("", Style.Soft) { Align = 0, Fits = true };
-    readonly VideoButton btnAds = new(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"+{AllyEvolution.VideoBonus}%")) { Width = 172, Height = 88 };
+    readonly VideoButton btnAds = new(AdsSource.Ally_Evolution, string.Create(System.Globalization.CultureInfo.InvariantCulture, $"+{AllyEvolution.VideoBonus}%")) { Width = 172, Height = 88 };
     readonly PriceButton btnEvolution = new("evolution") { Width = 300, Height = 150 };
     readonly Button btnMore = new("buy_more_allies") { Height = 64 };
     readonly List<CharacterModel> chosen = [];

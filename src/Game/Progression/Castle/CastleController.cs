@@ -88,12 +88,16 @@ public sealed class CastleController : Component
         if (next.gemUpgrade > 0) yield return new(Signs.Gems, MPHelper.FormatNumber(next.gemUpgrade));
     }
 
+    /// <summary>Hears the power of the line-up whenever it has changed.</summary>
+    public static Action<long>? PowerChanged { get; set; }
+
     /// <summary>The power counts up or down to what it is now.</summary>
     void ReloadCP()
     {
         var (before, total) = (Math.Max(0, totalCp), CombatPower.OfCastle);
         if (total == totalCp) return;
         totalCp = total;
+        PowerChanged?.Invoke(total);
         Tween.Stop(txtTotalCP);
         Tween.Custom(txtTotalCP, Counting, u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))).RealTime();
         PlayerManager.GetInstance().gameStatsDBModel.totalCP = MPHelper.FormatGameMoney(total);

@@ -12,7 +12,7 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly SlotRollPerkUI[] slotRollPerkUI = [.. Enumerable.Range(0, PerkUpgrade.Offered).Select(static _ => new SlotRollPerkUI())];
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 }, lblNumbPerk = new("research_owned", Style.Small);
     readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonMarks.ResearchDraw };
-    readonly VideoButton btnAddRerollAds = new("ReRoll") { Height = 128, Grow = 1 };
+    readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = 128, Grow = 1 };
     readonly PriceButton btnGetAll = new("research_get_all") { Grow = 1 };
     readonly PriceButton btnGetOneVipToken = new("research_get", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Width = 216, Height = 160 };
     readonly PriceButton btnGetOne = new("research_get") { Kind = ButtonKind.Primary, Height = 160, Grow = 1, Name = LessonMarks.ResearchGet };

@@ -9,7 +9,7 @@ public sealed class PvpPopupEnergyUI : BasePopup
     readonly Label lead = new("pvp_no_energy", Style.Body);
     readonly CountDown next = new("pvp_energy_next", Style.Soft);
     readonly PriceButton btnGems = new("", new Price(Signs.Gems, Numbers.Of(Gems)));
-    readonly VideoButton btnAds = new("ads_title");
+    readonly VideoButton btnAds = new(AdsSource.PVPEnergy, "ads_title");
 
     public PvpPopupEnergyUI()
     {

@@ -20,6 +20,7 @@ public sealed partial class PvpGamePlayControl
         SoundManager.GetInstance().PlayBackgroundMusicPvp(FightVolume);
         PvpEntry.Pay();
         History.Begin(opponent);
+        Publisher.Instance.Report("FightPVP");
         fight = new(mine, opponent.Team, Chance.Range(0, int.MaxValue));
         team.Destroy();
         foreach (var node in (Node[])[board.Cells, opponentPos, unknown]) node.Active = false;
@@ -57,6 +58,7 @@ public sealed partial class PvpGamePlayControl
         gameStatus = fight!.gameStatus;
         var won = gameStatus == GameStatus.Win;
         var season = Arena.seasonInfoModel!;
+        Publisher.Instance.Report(won ? "WinPVP" : "LosePVP");
         // Earned now, whatever becomes of the popup.
         Reward.Give(
         [

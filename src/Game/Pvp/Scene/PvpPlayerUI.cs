@@ -5,7 +5,7 @@ namespace Tolvane.QV.Pvp;
 public sealed record PvpFace(int Id, string Name, string Portrait, string Country, int League)
 {
     /// <summary>The player himself, with the hero whom he has chosen now.</summary>
-    public static PvpFace Of(PvpUserModel user) => new(user.id, user.name, Numbers.Of(Player.mainHero), user.locale, user.league);
+    public static PvpFace Of(PvpUserModel user) => new(user.id, PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? user.name, Numbers.Of(Player.mainHero), user.locale, user.league);
     public static PvpFace Of(PvpOpponentDataModel rival) => new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
 
     public PvpLeague Rank => PvpLeagueManager.getLeagueById(League);

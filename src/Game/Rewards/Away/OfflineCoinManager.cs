@@ -23,7 +23,7 @@ public static class OfflineCoinManager
         Greetings.Register(GreetingRank.Earnings, static () => Earned.Amount > 0 && Minutes >= LeastToGreet, ClaimCoinOffline);
     }
 
-    static void ClaimCoinOffline() => DoubleClaimUI.Offer("away_title", [Earned], Claim,
+    static void ClaimCoinOffline() => DoubleClaimUI.Offer(AdsSource.Offline_Coins, "away_title", [Earned], Claim,
         $"{Texts.Of("away_coins", Earned.View?.Amount ?? "")}\n<size=30>{MPHelper.ForMatTimeCounter(Minutes * 60)}   {Texts.Of("away_rate", CoinsAMinute)}</size>");
 
     public static IReadOnlyList<RewardView> Claim(int factor)

@@ -124,7 +124,7 @@ public sealed class CityTaxUIControl : BasePopup
     void ClaimDailyAction()
     {
         var city = City;
-        var offer = DoubleClaimUI.Offer("city_tax_gift", city.listbonusItem.Select(Reward.Of), factor => Taxes.ClaimDaily(city, factor));
+        var offer = DoubleClaimUI.Offer(AdsSource.City_Tax, "city_tax_gift", city.listbonusItem.Select(Reward.Of), factor => Taxes.ClaimDaily(city, factor));
         if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, "×5  {0}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city));
     }
 
@@ -165,7 +165,7 @@ public sealed class CityTaxUIControl : BasePopup
         var claim = factor switch
         {
             Bought => Sell(),
-            Double when !Player.IsVip => new VideoButton("claim") { Watched = () => { videos.Value++; Claim(Double); } },
+            Double when !Player.IsVip => new VideoButton(AdsSource.City_Tax, "claim") { Watched = () => { videos.Value++; Claim(Double); } },
             _ => new PrimaryButton("claim") { Clicked = () => Claim(factor) },
         };
         (claim.Kind, claim.Width, claim.Height, claim.Anchor) = (ButtonKind.Primary, 480, ButtonTall, new(0.5f, 0.5f));

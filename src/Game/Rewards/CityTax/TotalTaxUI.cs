@@ -22,7 +22,7 @@ public sealed class TotalTaxUI : BasePopup
         else
         {
             var pay = new PriceButton("city_tax_take_all", new Price(Signs.Gems, $"{Gems}")) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
-            var watch = new VideoButton("city_tax_take_all") { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = () => Claim(1) };
+            var watch = new VideoButton(AdsSource.City_Tax, "city_tax_take_all") { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = () => Claim(1) };
             ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
         }
         if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, "×5  {0}") is { } buy)

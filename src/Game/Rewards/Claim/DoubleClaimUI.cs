@@ -14,7 +14,7 @@ public sealed class DoubleClaimUI : BasePopup
     readonly Row more = new();
     readonly Label about = new("", Style.Body) { Active = false };
     readonly Button btnClaim = new("quest_chest_take") { Height = 128, Grow = 1 };
-    readonly VideoButton btnX2 = new("quest_chest_double") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly VideoButton btnX2 = new(AdsSource.Daily_Quest, "quest_chest_double") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
     readonly PrimaryButton btnVip = new("claim_double") { Grow = 1 };
     Func<int, IReadOnlyList<RewardView>> take = static _ => [];
 
@@ -28,10 +28,11 @@ public sealed class DoubleClaimUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <param name="take">Gives it so many times, saves, and returns what there is to see; nothing when it was taken already.</param>
-    public static DoubleClaimUI Offer(string title, IEnumerable<Reward> rewards, Func<int, IReadOnlyList<RewardView>> take, string about = "")
+    public static DoubleClaimUI Offer(AdsSource source, string title, IEnumerable<Reward> rewards, Func<int, IReadOnlyList<RewardView>> take, string about = "")
     {
         var popup = PopupManager.Open<DoubleClaimUI>();
         (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (title, about, about != "", take);
+        popup.btnX2.Source = source;
         foreach (var cell in BonusItemUI.Cells(rewards, Cell, named: true)) popup.gifts.Add(cell);
         return popup;
     }

@@ -10,7 +10,7 @@ public sealed class AdsCell : Widget
     /// <param name="watched">For who shows what has changed.</param>
     public AdsCell(Action? watched = null)
     {
-        var button = new VideoButton("free_watch")
+        var button = new VideoButton(AdsSource.Resource_Free, "free_watch")
         {
             Width = 330, Height = 104, Watched = () =>
             {

@@ -24,7 +24,7 @@ public static class PushedGifts
     /// <summary>Only coins can be doubled.</summary>
     static void Open()
     {
-        if (Gifts.Any(static gift => gift.Kind == Kind.Coins)) DoubleClaimUI.Offer("letters_present", Gifts, Take, "letters_gift");
+        if (Gifts.Any(static gift => gift.Kind == Kind.Coins)) DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift");
         else MainController.GetInstance().ShowPopupRewards(Take(1));
     }
 

@@ -73,6 +73,6 @@ public sealed class PopupDailyQuest : Component
     void ClaimActiveGift(int chest)
     {
         if (!DailyChests.IsReady(chest)) return;
-        DoubleClaimUI.Offer("quest_chest", [DailyChests.All[chest].Gift], factor => DailyChests.Claim(chest, factor)).Closed += ShowPoints;
+        DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[chest].Gift], factor => DailyChests.Claim(chest, factor)).Closed += ShowPoints;
     }
 }

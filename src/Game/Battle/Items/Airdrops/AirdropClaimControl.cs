@@ -10,7 +10,7 @@ public sealed class AirdropClaimControl : BasePopup
     readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
     readonly Image crate = new(null, 400) { Anchor = new(0.5f, 0), Margin = new(0, -470, 0, 0), Solid = false };
     readonly Button btnClaim = new("airdrop_crate_only") { Height = 128, Grow = 1 };
-    readonly VideoButton btnAds = new("airdrop_take_all") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly VideoButton btnAds = new(AdsSource.Airdrop_Supply_Claim, "airdrop_take_all") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
     readonly PriceButton btnClaimCash = new("airdrop_take_all", new Price(Signs.Gems, Numbers.Of(GemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
     readonly Image videoSign = new(Signs.Video, 48) { Solid = false };
     readonly Label more = new("airdrop_more", Style.Body);

@@ -27,7 +27,8 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         hud.Waves.Coins.Currency = Signs.EndlessToken;
         hud.Waves.ShowPlace(Place);
         hud.Upgrades.AddTool(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
-        hud.Add(new EndlessPanel());
+        var panel = hud.Add(new EndlessPanel());
+        hud.Add(new BannerStrip([.. hud.Upper, panel]));
     }
 
     public override Loadout?[] Team() => [.. base.Team().Select(place => place is null ? null : EndlessSquad.Loadout(place.Hero, road.Leaps))];

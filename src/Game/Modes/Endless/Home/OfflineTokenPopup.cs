@@ -6,7 +6,7 @@ public sealed class OfflineTokenPopup : BasePopup
     const int Pack = 2000, Vip = 1;
 
     readonly Label lblOfflineTime = new("endless_away_time", Style.Soft), lblOfflineKM = new("endless_away_km", Style.Large), lblOfflineToken = new("", Style.Number) { Literal = true };
-    readonly VideoButton btnX2OfflineToken = new(Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
+    readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
     readonly PackButton btnX20_OfflineToken = new(Pack, "endless_away_pack") { Height = 128, Grow = 1 };
     readonly Button btnVip = new(Texts.Of("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
     EndlessAway? away;

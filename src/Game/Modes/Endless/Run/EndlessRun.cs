@@ -23,6 +23,7 @@ public static class EndlessRun
         Row.numbKm = km;
         if (km <= Row.lastKmGo) return false;
         Row.lastKmGo = km;
+        Publisher.Instance.Report("SetUserEndlessProperty", km);
         return true;
     }
 

@@ -18,7 +18,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
 
     public PopupWinBossHunterUI()
     {
-        btnX2Coins = new("battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = X2GoldAction };
+        btnX2Coins = new(AdsSource.Boss_Hunter, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = X2GoldAction };
         prize = new() { Gap = 12, Children = [new Label("boss_extra", Style.Soft), prizeItems] };
         frame = new("")
         {

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 public sealed class PopupBossHunterMaxDailyUI : BasePopup
 {
     readonly PriceButton btnReset = new("boss_hunter_again", new Price(Signs.Gems, Numbers.Of(Price)));
-    readonly VideoButton btnAds = new("boss_hunter_video");
+    readonly VideoButton btnAds = new(AdsSource.Boss_Ticket, "boss_hunter_video");
 
     static int Price => RemoteSettingSaveGame.GetInstance().gemResetBossHunter;
 
