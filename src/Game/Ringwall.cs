@@ -25,6 +25,7 @@ public static class Ringwall
         PopupFinishTutorialUI.Register();
         NewPlace.Register();
         HomePopups.Register();
+        MapCollectUI.Register();
         SettingController.Register();
         HeroHomeTab.Register();
         CastleController.Register();

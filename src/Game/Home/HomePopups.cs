@@ -17,23 +17,42 @@ public static class HomePopups
     extension(MainController main)
     {
         public void ShowPopupCampaignDetail() => PopupManager.Open<WorldMapControl>();
+        /// <summary>The chests and stages of a zone, among all others.</summary>
+        public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
 
         /// <summary>The last step before a battle; an endless run needs no level.</summary>
-        public void ShowPopupRaidLevel(LevelModel? level = null, LevelSaveModel? levelModel = null)
+        public void ShowPopupRaidLevel(LevelModel? level = null)
         {
             if (level is null && Game.gamePlayType != GamePlayType.EndLess) main.ShowAlert("", "level_missing");
-            else PopupManager.Open<RaidLevelController>().SetLevelData(level, levelModel);
+            else PopupManager.Open<RaidLevelController>().SetLevelData(level);
         }
     }
 
     extension(StagePlace place)
     {
+        public LevelModel? Level => MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage));
+
+        /// <summary>The player has tapped it on a map.</summary>
+        public void Visit()
+        {
+            if (StageResult.Of(place).IsOpen) place.Prepare();
+            else MainController.GetInstance().ShowAlert("", Texts.Of("alert_pass_level", StagePlace.Of(place.Number - 1)), Signs.Lock);
+        }
+
         /// <summary>Opens the popup from which the stage is fought.</summary>
         public void Prepare()
         {
             Game.gamePlayType = GamePlayType.Campain;
-            var entry = Game.listLevelSave.GetLevel(place.Zone, place.Stage);
-            MainController.GetInstance().ShowPopupRaidLevel(MapManager.GetInstance().GetLevel(entry), entry);
+            MainController.GetInstance().ShowPopupRaidLevel(place.Level);
+        }
+
+        /// <summary>Goes into battle with the squad as it stands.</summary>
+        public void Fight()
+        {
+            if (!Enumerable.Range(0, Squad.Places).Any(static slot => Squad.HeroAt(slot) is not null)) { place.Prepare(); return; }
+            if (!Stamina.Pay()) return;
+            (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, Game.listLevelSave.GetLevel(place.Zone, place.Stage), place.Level);
+            MainController.GetInstance().goToScecen(Game.GetGameplaySceneName());
         }
     }
 }

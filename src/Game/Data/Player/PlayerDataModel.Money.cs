@@ -36,6 +36,7 @@ public sealed partial class PlayerDataModel
     public void DecreasePvpPoint(int value, CurrencySpendSource destination) => pvpPoint = Held((long)pvpPoint - value);
 
     public void IncreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket + value);
+    public void DecreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket - value);
 
     /// <summary>Adds the amount whatever its sign.</summary>
     public void IncreaseDiamond(int value, CurrencySource currencySource)

@@ -18,6 +18,12 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/box-opens", static () => Home(static () => Boxes(static pack => pack.OpenTreasure(1))), 3.6f);
         Gallery.Add("home/map", static () => Home(static () => MainController.GetInstance().ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)), 3);
+        Gallery.Add("home/zones", static () => Home(static () => MainController.GetInstance().ShowPopupZones(5)), 3);
+        Gallery.Add("home/zone-map", static () => Home(static () => PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(5)), 3);
+        Gallery.Add("home/material-places", static () => Home(static () => MainController.ShowPlacesOf!(Game.GetItemWithId(604)!)), 3);
+        Gallery.Add("home/sweep", static () => Home(static () => { Player.raidTicket = 12; new StagePlace(2, 5).Prepare(); }), 3);
+        Gallery.Add("home/sweep-show", static () => Home(static () => Sweep()), 2.6f);
+        Gallery.Add("home/sweep-found", static () => Home(static () => Sweep()), 9);
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
         Gallery.Add("home/star-rewards", static () => Home(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6), 3);
         Gallery.Add("home/team-lesson", static () => Home(static () => { StagePlace.Next.Prepare(); Lesson.Begin(new TutorialChangeTeamControl()); }), 7);
@@ -67,6 +73,12 @@ sealed class HomeSamples : ISamples
         if (then is not null) HomeController.instance.Node.Add(new After(1, () => then(Stage.Find<TreasurePackUI>()!)));
     }
 
+    static void Sweep()
+    {
+        Player.raidTicket = 10;
+        PopupManager.Open<PopupRaid>().Show(new(5, 5), StageSweep.Do(new(3, 5), 10));
+    }
+
     /// <summary>Leaves the screen to what is pictured: the gift of the day and the lesson on crafts would lie over it.</summary>
     internal static void Greeted() => (GreetingQueue.JustStarted.Value, TutorialCraftControl.Known.Value) = (false, true);
 
@@ -84,6 +96,7 @@ sealed class HomeSamples : ISamples
         CastleManager.GetInstance().GetCastleData();
         if (CastleManager.GetInstance().curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2, castle.mainHero3) = stages < 10 ? (1, 0, 0) : (1, 2, 6);
         for (var stage = 1; stage <= stages; stage++) results.SaveGameStage(new() { zoneID = StagePlace.Of(stage).Zone, stageID = StagePlace.Of(stage).Stage, numbStar = 3 - stage % 7 / 5 });
+        results.UnlockStage(StagePlace.Of(stages + 1).Zone, StagePlace.Of(stages + 1).Stage);
         (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);
         (Player.money, Player.diamond, Player.Tutorial) = (12480, 1260, 9);
         var home = HomeController.Build();

@@ -12,8 +12,8 @@ public sealed class RaidLevelController : BasePopup
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
     readonly Well rewards;
-    LevelModel? currentLevel;
-    LevelSaveModel? curLevelModel;
+    readonly SweepButtons sweep = new();
+    StagePlace place;
     string title = "";
 
     static MainController Main => MainController.GetInstance();
@@ -34,13 +34,13 @@ public sealed class RaidLevelController : BasePopup
                 Width = 792, Gap = 24, Across = null,
                 Children =
                 [
-                    new Column { Gap = 12, Children = [_stars, tokenObj] }, squad, rewards,
+                    new Column { Gap = 12, Children = [_stars, tokenObj] }, squad, rewards, sweep,
                 ],
             },
             Buttons = [team, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (_squadUI.Beside, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, rewards, team, _btnPlay], frame.Close, ShowTitle);
+        (_squadUI.Beside, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, rewards, sweep, team, _btnPlay], frame.Close, ShowTitle);
     }
 
     protected override Widget Build() => frame;
@@ -49,11 +49,11 @@ public sealed class RaidLevelController : BasePopup
 
     protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
 
-    public void SetLevelData(LevelModel? level, LevelSaveModel? levelModel)
+    public void SetLevelData(LevelModel? level)
     {
         var endless = Game.gamePlayType == GamePlayType.EndLess;
         tokenObj.Active = endless;
-        if (endless) ShowEndless(); else if (level != null) ShowStage(level, levelModel);
+        if (endless) ShowEndless(); else if (level != null) ShowStage(level);
         ShowTitle(choosing: false);
     }
 
@@ -62,22 +62,24 @@ public sealed class RaidLevelController : BasePopup
     void ShowEndless()
     {
         // It pays with every enemy.
-        (rewards.Active, _squadUI.Beside) = (false, [.. _squadUI.Beside.Where(part => part != rewards)]);
+        (rewards.Active, sweep.Active, _squadUI.Beside) = (false, false, [.. _squadUI.Beside.Where(part => part != rewards && part != sweep)]);
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
         title = $"{Texts.Of("endless")} KM {km}";
         _stars.Full = Math.Clamp((km - 1) / StarKm, 0, 3);
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
     }
 
-    void ShowStage(LevelModel level, LevelSaveModel? levelModel)
+    void ShowStage(LevelModel level)
     {
-        (currentLevel, curLevelModel) = (level, levelModel);
-        var (stages, place) = (GameStageManager.GetInstance(), new StagePlace(level.zoneId, level.id));
+        place = new(level.zoneId, level.id);
+        var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
         title = $"{Game.GetCityName(place.City)} {place}";
         _stars.Full = stages.GetGameStage(place.Zone, place.Stage)?.numbStar ?? 0;
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
         ShowStarRewards(level, place.Scrap, _stars.Full);
+        sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;
+        if (sweep.Active) sweep.Show(place); else _squadUI.Beside = [.. _squadUI.Beside.Where(part => part != sweep)];
     }
 
     /// <summary>Gems are paid for new stars only, and most of the scrap for the third.</summary>
@@ -98,8 +100,6 @@ public sealed class RaidLevelController : BasePopup
             Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? GameDataManager.EndlessScene : "EndlessGameplay");
             return;
         }
-        if (!Stamina.Pay()) return;
-        (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, curLevelModel, currentLevel);
-        Main.goToScecen(Game.GetGameplaySceneName());
+        place.Fight();
     }
 }

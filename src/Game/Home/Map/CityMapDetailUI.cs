@@ -13,11 +13,19 @@ public sealed class CityMapDetailUI : BasePopup
     readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
     readonly StageCellUI[] listStageCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage))];
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Clicked = static () => StagePlace.Next.Prepare() };
+    readonly IconButton btnZone = new("chests/chest-4-golden") { Width = 112, Height = 112, Anchor = new(1, 0), Margin = new(0, 190, 40, 0) };
     int currentMap, curPage = 1;
+
+    int Zone => currentMap * StagePlace.ZonesOfCity + curPage;
 
     public CityMapDetailUI()
     {
         curMapObj.Add(new Swipe(Swiped));
+        btnZone.Clicked = () =>
+        {
+            MainController.GetInstance().ShowPopupZones(Zone);
+            PopupManager.Top!.Closed += ReloadListItem;
+        };
         (btnPrev.Clicked, btnNext.Clicked, filter.Changed) = (() => Turn(-1), () => Turn(1), _ => ReloadListItem());
     }
 
@@ -28,6 +36,7 @@ public sealed class CityMapDetailUI : BasePopup
         [
             curMapObj, nextMapObj, lblCityName, lblStars,
             new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+            btnZone,
             new ArrowButton(false, 112) { Anchor = Vector2.Zero, Margin = new(40, 420, 0, 0), Clicked = () => Move(-1) },
             new ArrowButton(size: 112) { Anchor = new(1, 0), Margin = new(0, 420, 40, 0), Clicked = () => Move(1) },
             new Column { Gap = 24, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Width = 1000, Children = [Stages(), btnPlay] },
@@ -76,7 +85,9 @@ public sealed class CityMapDetailUI : BasePopup
     void ReloadListItem()
     {
         (btnPrev.Interactable, btnNext.Interactable) = (curPage > 1, curPage < StagePlace.ZonesOfCity);
-        lblZone.Values = [currentMap * StagePlace.ZonesOfCity + curPage];
+        lblZone.Values = [Zone];
+        btnZone.News = ZoneChests.IsReady(Zone) ? "!" : "";
+        btnZone.Interactable = Zone <= Player.zoneID;
         lblPage.Values = [curPage, StagePlace.ZonesOfCity];
         foreach (var cell in listStageCell) cell.SetStageData(currentMap, curPage, filter.Chosen);
     }

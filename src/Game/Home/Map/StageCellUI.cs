@@ -30,7 +30,7 @@ public sealed class StageCellUI : Pressable
         });
         misteryGiftObj.Active = stageID % 5 == 0;
         Add(misteryGiftObj);
-        Clicked = SelectStage;
+        Clicked = () => place.Visit();
     }
     static Row Income(Sign sign, Label amount) => new() { Gap = 6, Height = 42, Children = [new Image(sign, 36) { Solid = false }, amount] };
 
@@ -40,15 +40,7 @@ public sealed class StageCellUI : Pressable
     public void SetStageData(int cityID, int page, int filterStar)
     {
         place = new(page + StagePlace.ZonesOfCity * cityID, stageID);
-        var row = GameStageManager.GetInstance().GetGameStage(place.Zone, stageID);
-        unlocked = row != null && (place.Zone < Player.zoneID || place.Zone == Player.zoneID && stageID <= Player.stageID + 1);
-        if (row is { numbStar: 0 } && place.Zone < Player.zoneID)
-        {
-            // Who stands behind it has won it.
-            row.numbStar = 3;
-            GameStageManager.GetInstance().SaveGameStage(row);
-        }
-        var stars = row?.numbStar ?? 0;
+        (unlocked, var stars) = StageResult.Of(place);
         Show(!unlocked ? Look.Locked : stars == 0 ? Look.Next : Look.Done, stars);
         Active = !unlocked || filterStar == 0 || stars == filterStar || stars == 0;
         if (Active) SlideIn();
@@ -72,11 +64,5 @@ public sealed class StageCellUI : Pressable
     {
         var from = stageID % 2 == 1 ? -SlideFrom : SlideFrom;
         Tween.Custom(this, 0.25f, u => Position = new(from * (1 - u), 0)).Eased(Ease.OutCubic).RealTime();
-    }
-
-    void SelectStage()
-    {
-        if (unlocked) place.Prepare();
-        else MainController.GetInstance().ShowAlert("", Texts.Of("alert_pass_level", StagePlace.Of(place.Number - 1)), Signs.Lock);
     }
 }

@@ -7,6 +7,7 @@ public sealed class WorldMapControl : BasePopup
 
     readonly ScrollView _mapScroll = new();
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
+    readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28), Clicked = static () => MainController.GetInstance().ShowPopupZones(StagePlace.Next.Zone) };
     readonly CityOnMapControl[] listCity;
     readonly Road road = new();
     readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, Solid = false };
@@ -22,7 +23,7 @@ public sealed class WorldMapControl : BasePopup
     {
         Children =
         [
-            _mapScroll, btnPlay,
+            _mapScroll, btnPlay, btnZones,
             new Column
             {
                 Across = null, Anchor = new(0.5f, 0), Width = Screen.DesignWidth,
@@ -60,6 +61,7 @@ public sealed class WorldMapControl : BasePopup
         var next = StagePlace.Next;
         foreach (var city in listCity) city.ReloadUI(next);
         road.Won = next.City;
+        btnZones.News = ZoneChests.Ready is > 0 and var chests ? Numbers.Of(chests) : "";
         btnPlay.Text = Texts.Of("home_go", next);
         var here = PlaceOf(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
         marker.Position = here;

@@ -8,11 +8,13 @@ public sealed class PopupSellItem : BasePopup
     readonly PopupFrame frame;
     readonly WeaponUICell cell = new(240);
     readonly Label lblAbout = new("", Style.Body), lblEach = new("sell_each", Style.Soft), lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
+    readonly Button btnPlaces = new("material_where", "noto:world-map") { Active = MainController.ShowPlacesOf is not null };
     readonly PriceButton btnSell = new("sell") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
 
     public PopupSellItem()
     {
         btnSell.Clicked = SellItem;
+        btnPlaces.Clicked = () => MainController.ShowPlacesOf?.Invoke(curItem!);
         frame = new("", Close)
         {
             Body = new Column
@@ -20,7 +22,7 @@ public sealed class PopupSellItem : BasePopup
                 Gap = 24,
                 Children =
                 [
-                    cell, lblAbout, new Label("craft_more_materials", Style.Soft),
+                    cell, lblAbout, new Label("craft_more_materials", Style.Soft), btnPlaces,
                     new Row { Gap = 14, Children = [Step("-10", -Leap), Step("-1", -1), lblAmount, Step("+1", 1), Step("+10", Leap), new Button("item_top") { Width = 150, Clicked = MaxItemSellAction }] },
                     lblEach,
                 ],

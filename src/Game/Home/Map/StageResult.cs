@@ -1,0 +1,23 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>How a stage stands for the player; all maps and lists of stages ask here.</summary>
+readonly record struct StageResult(bool IsOpen, int Stars)
+{
+    public const int Complete = 3;
+
+    /// <summary>To be won for the first time.</summary>
+    public bool IsNew => IsOpen && Stars == 0;
+
+    public static StageResult Of(StagePlace place)
+    {
+        var stages = GameStageManager.GetInstance();
+        if (stages.GetGameStage(place.Zone, place.Stage) is not { } row) return default;
+        if (row.numbStar == 0 && place.Zone < Player.zoneID)
+        {
+            // Who stands behind it has won it.
+            row.numbStar = Complete;
+            stages.SaveGameStage(row);
+        }
+        return new(place.Zone < Player.zoneID || place.Zone == Player.zoneID && place.Stage <= Player.stageID + 1, row.numbStar);
+    }
+}

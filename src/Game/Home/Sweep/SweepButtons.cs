@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>Sweeps a stage once, or as often as there are tickets.</summary>
+sealed class SweepButtons : Widget
+{
+    readonly PriceButton btnRaidX1 = new("sweep") { Height = 116, Grow = 1 }, btnRaidX10 = new("") { Height = 116, Grow = 1 };
+    StagePlace place;
+
+    public SweepButtons()
+    {
+        (btnRaidX1.Clicked, btnRaidX10.Clicked) = (() => Sweep(1), () => Sweep(StageSweep.Times));
+        Add(new Row { Gap = 16, Children = [btnRaidX1, btnRaidX10] });
+    }
+
+    public void Show(StagePlace place)
+    {
+        this.place = place;
+        var times = StageSweep.Times;
+        btnRaidX1.Prices = [new(Signs.RaidTicket, "1")];
+        btnRaidX1.Affordable = times > 0;
+        btnRaidX1.Interactable = btnRaidX10.Interactable = StageSweep.IsOpen(place);
+        btnRaidX10.Active = times > 1;
+        btnRaidX10.Text = Texts.Of("sweep_times", times);
+        btnRaidX10.Prices = [new(Signs.RaidTicket, Numbers.Of(times))];
+    }
+
+    void Sweep(int times)
+    {
+        if (Player.raidTicket < times || times == 0)
+        {
+            MainController.GetInstance().ShowAlert("", "sweep_no_tickets", Signs.RaidTicket);
+            return;
+        }
+        var found = StageSweep.Do(place, times);
+        Show(place);
+        if (found.Count > 0) PopupManager.Open<PopupRaid>().Show(place, found);
+    }
+}

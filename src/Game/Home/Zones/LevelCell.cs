@@ -1,0 +1,75 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>A stage in the list of its zone. A tap shows what lies there, and the ways to get it.</summary>
+sealed class LevelCell : Mask
+{
+    const float Closed = 104, Open = 388, Unfold = 0.3f;
+
+    readonly Label lblLevel = new("", Style.Title with { Size = 46 }) { Literal = true, Width = 150, Fits = true };
+    readonly Stars listStar = new(size: 44) { Step = 0.92f };
+    readonly Label lblPays = new("", Style.Body);
+    readonly Row rewards = new() { Gap = 16 };
+    readonly SweepButtons sweep = new() { Grow = 2 };
+    readonly PriceButton btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 116, Grow = 1 };
+    readonly Column infoPlayObj;
+    readonly Head head;
+    StagePlace place;
+
+    public LevelCell(int stage)
+    {
+        Stage = stage;
+        btnPlay.Prices = Stamina.Prices;
+        btnPlay.Clicked = () => place.Fight();
+        head = new() { Height = Closed, Anchor = Vector2.Zero, Clicked = () => Selected?.Invoke(this) };
+        head.Add(new Row { Gap = 24, Padding = new(24, 8, 24, 14), Children = [lblLevel, listStar, new Widget { Grow = 1 }, lblPays] });
+        infoPlayObj = new() { Gap = 18, Across = null, Anchor = Vector2.Zero, Margin = new(20, Closed + 10, 20, 0), Children = [rewards, new Row { Gap = 16, Children = [sweep, btnPlay] }] };
+        Add(new Well { Padding = default });
+        Add(head);
+        Add(infoPlayObj);
+    }
+
+    public int Stage { get; }
+    public StageResult Result { get; private set; }
+    public bool isShow { get; private set; }
+    public Action<LevelCell>? Selected { get; init; }
+
+    public void SetLevelData(StagePlace place)
+    {
+        this.place = place;
+        Result = StageResult.Of(place);
+        Active = Result.IsOpen;
+        if (!Active) return;
+        (lblLevel.Text, listStar.Full, lblPays.Text) = (place.ToString(), Result.Stars, $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}");
+        head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
+        rewards.DestroyChildrenNow();
+        foreach (var cell in BonusItemUI.Cells(Found(), 120)) rewards.Add(cell);
+    }
+
+    /// <summary>The first win brings the stage's gift, and each sweep a part of it.</summary>
+    IEnumerable<Reward> Found()
+    {
+        yield return new(Kind.Coins, place.Coins);
+        if (place.Level is not { } level) yield break;
+        if (Result.Stars < StageResult.Complete) yield return new(Kind.Gem, level.GetBonusGem(StageResult.Complete));
+        foreach (var gift in Result.IsNew ? StageWin.Gift(level) : level.GetListMaterialID().Select(static material => new Reward(Kind.Material, Id: material))) yield return gift;
+    }
+
+    public void ShowLevelDetail(bool show, bool slowly = true)
+    {
+        if (isShow == show && slowly) return;
+        isShow = show;
+        // Tickets may have gone for another stage.
+        if (show) sweep.Show(place);
+        Tween.Stop(this);
+        var (from, to) = (Height ?? Closed, show ? Open : Closed);
+        if (slowly) Tween.Custom(this, Unfold, u => Height = from + (to - from) * u).RealTime(); else Height = to;
+    }
+
+    sealed class Head : Pressable
+    {
+        public string Picture { get; set; } = "ui/panel-done";
+        protected override void Paint(Painter painter) => painter.Frame(Art.Get(Picture), Area, Color.White);
+    }
+}

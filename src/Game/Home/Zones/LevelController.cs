@@ -1,0 +1,52 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The chests and stages of one zone; the stage that comes next lies open.</summary>
+sealed class LevelController : Widget
+{
+    readonly LadderBar chests;
+    readonly Label lblZoneStar = new("", Style.Large);
+    readonly LevelCell[] listLevelCell;
+    readonly ScrollView scrollRect;
+    int zone;
+
+    public LevelController()
+    {
+        chests = new(ZoneChests.Steps, _ => ClaimTreasureBonusStar()) { Grow = 1 };
+        listLevelCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(stage => new LevelCell(stage) { Selected = SelectCell })];
+        scrollRect = new() { Grow = 1, Content = new Column { Gap = 12, Across = null, Padding = new(0, 4), Children = [.. listLevelCell] } };
+        Add(new Panel { Children = [new Column { Gap = 18, Across = null, Along = 0, Children = [new Row { Gap = 44, Padding = new(0, 0, 48, 0), Children = [lblZoneStar, chests] }, scrollRect] }] });
+    }
+
+    /// <summary>A chest of this zone was taken.</summary>
+    public Action<int>? Claimed { get; set; }
+
+    public void SetZoneID(int zoneid)
+    {
+        zone = zoneid;
+        CheckTreasureClaim();
+        foreach (var cell in listLevelCell) cell.SetLevelData(new(zone, cell.Stage));
+        var next = Array.Find(listLevelCell, static cell => cell is { Active: true, Result.IsNew: true }) ?? listLevelCell[0];
+        foreach (var cell in listLevelCell) cell.ShowLevelDetail(cell == next, slowly: false);
+        scrollRect.Reveal(next);
+    }
+
+    void CheckTreasureClaim()
+    {
+        var stars = GameStageManager.GetInstance().GetStarOnZone(zone);
+        lblZoneStar.Text = $"<sprite=9> {stars}";
+        var taken = ZoneChests.Taken(zone);
+        chests.Show(stars, chest => chest == taken && ZoneChests.IsReady(zone), chest => chest < taken);
+    }
+    void ClaimTreasureBonusStar()
+    {
+        ZoneChests.Take(zone);
+        CheckTreasureClaim();
+        Claimed?.Invoke(zone);
+    }
+
+    /// <summary>Opens this one and closes the others; the open one closes.</summary>
+    void SelectCell(LevelCell chosen)
+    {
+        foreach (var cell in listLevelCell) cell.ShowLevelDetail(cell == chosen && !cell.isShow);
+    }
+}

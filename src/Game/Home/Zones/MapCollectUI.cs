@@ -1,0 +1,49 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The stages where a material lies.</summary>
+public sealed class MapCollectUI : BasePopup
+{
+    readonly ItemCell item = new(side: 200);
+    readonly Column listCollectCell = new() { Gap = 14, Across = null };
+    readonly PopupFrame frame;
+
+    public MapCollectUI() => frame = new("", Close)
+    {
+        Body = new Column { Gap = 24, Width = 792, Children = [item, new Label("material_places", Style.Body), new ScrollView { Width = 792, Height = 700, Content = listCollectCell }] },
+    };
+
+    protected override Widget Build() => frame;
+
+    public static void Register() => MainController.ShowPlacesOf = static item => PopupManager.Open<MapCollectUI>().SetItemId(item);
+
+    public void SetItemId(ItemModel material)
+    {
+        frame.Ribbon.Title.Text = material.name;
+        (item.Sign, item.Rarity) = (material.sprItem, (Rarity)material.gameItemType);
+        foreach (var place in Game.listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id)).Where(place => place.Stage % 5 == 0 && place.Level?.GetListMaterialID().Contains(material.itemID) == true))
+            listCollectCell.Add(MapCollectCell(place));
+    }
+
+    /// <summary>Both buttons lead to the popup from which the stage is fought or swept.</summary>
+    static Well MapCollectCell(StagePlace place)
+    {
+        var result = StageResult.Of(place);
+        return new()
+        {
+            Padding = new(24, 12), Tone = result.IsOpen ? Tone.Plain : Tone.Done,
+            Children =
+            [
+                new Row
+                {
+                    Gap = 20, Height = 96,
+                    Children =
+                    [
+                        new Label(place.ToString(), Style.Title with { Size = 46 }) { Literal = true, Width = 150, Fits = true },
+                        result.IsOpen ? new Stars(result.Stars, size: 44) { Step = 0.92f } : new Image(Signs.Lock, 60), new Widget { Grow = 1 },
+                        new Button(StageSweep.IsOpen(place) ? "sweep" : "home_start") { Width = 240, Interactable = result.IsOpen, Clicked = () => place.Prepare() },
+                    ],
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,52 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>All zones side by side. Below the one in the middle lie its chests and stages; a tap on it opens its map.</summary>
+public sealed class MapListUI : BasePopup
+{
+    const float CardWidth = 404, CardHeight = 640, SideScale = 0.8f, Top = 190;
+
+    readonly Pages _worldScroll = new(CardWidth) { Anchor = new(0.5f, 0), Height = CardHeight + 60, Margin = new(0, Top, 0, 0), SideScale = SideScale };
+    readonly LevelController levels = new() { Anchor = new(0.5f, 1), Width = 1000, Height = 1000, Margin = new(0, 0, 0, 24) };
+    readonly Scenery city = new(StagePlace.CityPicture(0));
+
+    readonly FigureCard[] mapCell;
+
+    public MapListUI()
+    {
+        mapCell = [.. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.Of(zone, Open))];
+        foreach (var card in mapCell) _worldScroll.AddPage(new() { Children = [card] });
+        _worldScroll.Changed = page => Choose(page + 1);
+        levels.Claimed = zone => MapSelectorCell.Mark(mapCell[zone - 1], zone);
+    }
+
+    public override bool IsPage => true;
+    protected override Widget Build() => new()
+    {
+        Children =
+        [
+            city, new Dim { Color = Palette.Ink.Fade(0.25f) }, _worldScroll, levels,
+            new Ribbon("home_zones") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
+            new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+        ],
+    };
+
+    public void Show(int zone)
+    {
+        _worldScroll.Page = zone - 1;
+        Choose(zone);
+    }
+
+    void Choose(int zone)
+    {
+        GameStageManager.GetInstance().curZonePlay = zone;
+        city.Picture = StagePlace.CityPicture(new StagePlace(zone, 1).City);
+        levels.SetZoneID(zone);
+    }
+
+    /// <summary>One at the side comes into the middle first.</summary>
+    void Open(int zone)
+    {
+        if (_worldScroll.Page != zone - 1) _worldScroll.GoTo(zone - 1);
+        else PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(zone);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>A zone among the others: its road, its stages and stars, and a bubble when a chest waits there.</summary>
+static class MapSelectorCell
+{
+    const float RoadWidth = 342;
+
+    public static FigureCard Of(int zone, Action<int> open)
+    {
+        var isUnlock = Player.zoneID >= zone;
+        var won = !isUnlock ? 0 : zone == Player.zoneID ? Player.stageID : StagePlace.StagesOfZone;
+        var road = new Widget { Children = [new Image("scene/field-" + Backdrop.RoadOf(zone), RoadWidth) { Height = null, Anchor = new(0.5f, 0), Solid = false, Tint = isUnlock ? Color.White : "#8A84A0" }] };
+        if (!isUnlock) road.Add(new Image(Signs.Lock, 130) { Anchor = new(0.5f, 0.5f), Solid = false });
+        var card = new FigureCard(road, Texts.Of("home_zone", zone))
+        {
+            Rarity = isUnlock && won == StagePlace.StagesOfZone ? Rarity.Legendary : Rarity.Common,
+            Interactable = isUnlock, Clicked = () => open(zone),
+        };
+        Mark(card, zone);
+        card.Body.Add(new Label($"{won} / {StagePlace.StagesOfZone}", Style.Value) { Literal = true });
+        card.Body.Add(new Label($"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zone)} / {ZoneChests.Stars}", Style.Value));
+        return card;
+    }
+    public static void Mark(FigureCard card, int zone) => card.News = ZoneChests.IsReady(zone) ? "!" : "";
+}

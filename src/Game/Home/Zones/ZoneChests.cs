@@ -1,0 +1,33 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Home;
+
+/// <summary>Three chests for the stars of a zone. They are taken one after another.</summary>
+public static class ZoneChests
+{
+    /// <summary>Stars that a zone has.</summary>
+    public const int Stars = StagePlace.StagesOfZone * StageResult.Complete;
+
+    /// <summary>Boxes that only keys open.</summary>
+    static readonly (int Stars, int Box)[] chests = [(15, 11), (20, 12), (Stars, 13)];
+
+    public static IEnumerable<(int Goal, Sign Picture)> Steps => chests.Select(static chest => (chest.Stars, (Sign)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture));
+
+    static Database Rows => PlayerManager.GetInstance().ds.connection;
+    static ZoneDBModel? Row(int zone) => Rows.Table<ZoneDBModel>().FirstOrDefault(row => row.id == zone);
+
+    public static int Taken(int zone) => Row(zone)?.treasureClaim ?? 0;
+    /// <summary>The next chest is reached.</summary>
+    public static bool IsReady(int zone) => Taken(zone) is var taken && taken < chests.Length && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
+    /// <summary>The zones where one waits.</summary>
+    public static int Ready => Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Count(IsReady);
+
+    public static void Take(int zone)
+    {
+        if (!IsReady(zone)) return;
+        var taken = Taken(zone);
+        var row = new ZoneDBModel { id = zone, zoneID = zone, treasureClaim = taken + 1 };
+        if (taken == 0 && Row(zone) is null) Rows.Insert(row); else Rows.Update(row);
+        Reward.GiveAndShow([new(Kind.Treasure, Id: chests[taken].Box)], CurrencySource.StarReward);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class ZoneTests : TestHost
+{
+    static void Win(int zone, int stars, int stages = 10)
+    {
+        for (var stage = 1; stage <= stages; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = zone, stageID = stage, numbStar = stars });
+    }
+
+    [Fact]
+    public void ASweepTakesTicketsAndBringsCoinsAndMaterials()
+    {
+        (Player.zoneID, Player.raidTicket, Player.money) = (3, 5, 0);
+        Win(1, 3);
+        Win(2, 2);
+        var place = new StagePlace(1, 5);
+        Assert.Empty(StageSweep.Do(new(2, 5), 1)); // not all of its stars
+        Assert.Empty(StageSweep.Do(place, 6)); // more than there are tickets
+        Assert.Equal((5, 0), (Player.raidTicket, Player.money));
+
+        StageSweep.Do(place, 4);
+        Assert.Equal(1, Player.raidTicket);
+        Assert.Equal(Math.Floor(place.Coins * 2), Player.money);
+        Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().Held));
+    }
+
+    [Fact]
+    public void ChestsAreTakenOnceAndInOrder()
+    {
+        Player.zoneID = 2;
+        Win(1, 2, stages: 7);
+        Assert.False(ZoneChests.IsReady(1));
+        Win(1, 2);
+        for (var chest = 1; chest <= 4; chest++) ZoneChests.Take(1);
+        Assert.Equal((2, false), (ZoneChests.Taken(1), ZoneChests.IsReady(1)));
+        Restart();
+        Assert.Equal((2, 0), (ZoneChests.Taken(1), ZoneChests.Taken(2)));
+    }
+}
