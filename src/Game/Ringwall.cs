@@ -32,6 +32,7 @@ public static class Ringwall
         CannonTabControl.Register();
         NewResearchHomeTab.Register();
         CraftTabController.Register();
+        DetailGameItemController.Register();
         GiftOfTheDay.Register();
         PopupStarRewardNew.Register();
         PvpDoor.Register();

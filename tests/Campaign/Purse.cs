@@ -42,7 +42,7 @@ static class Purse
 
     static void Prepare()
     {
-        Smith.Craft();
+        Smith.Craft(hasQuests: !Modest);
         Smith.Fuse();
         foreach (var hero in Owned.listMainCharacter.listCharacters) while (HeroUpgrade.Evolve(hero)) { }
         Line();

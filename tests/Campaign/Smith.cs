@@ -10,11 +10,14 @@ static class Smith
         Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(ItemUpgrade.Cost) is { } cheapest && ItemUpgrade.ForScrap(cheapest) is null;
 
     /// <summary>Makes what the recipes, materials and coins allow.</summary>
-    public static void Craft()
+    /// <param name="hasQuests">Daily quests have brought the simpler materials.</param>
+    public static void Craft(bool hasQuests)
     {
         foreach (var recipe in CraftManager.GetInstance().GetListCraftAll().Where(static recipe => recipe.numbCraft > 0 && recipe.itemID < FirstMaterial).ToArray())
-            while (Crafting.Craft(recipe) is null) { }
+            do { if (hasQuests) Collect(recipe); } while (Crafting.Craft(recipe) is null);
     }
+    static void Collect(CraftModel recipe) => Reward.Give(
+        recipe.listCraftItems.Where(static line => Game.GetItemWithId(line.itemId)!.gameItemType < GameItemsType.Epic).Select(static line => new Reward(BonusItems.BonusItemType.Material, Crafting.Missing(line), line.itemId)), CurrencySource.Other);
 
     /// <summary>Makes everything as good as its copies allow, so that the best is found among few.</summary>
     public static void Fuse()

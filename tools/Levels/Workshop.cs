@@ -26,7 +26,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
             treasureKey = id == 10 ? 1 + (recipe.zone - 1) / 9 : 0,
             listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
         };
-        if (id == 5) Wrap(stage, crafts[recipe.gift]);
+        if (id == 5) Wrap(stage, crafts[recipe.gift], recipe.uses);
         if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
         if (recipe.zone > 1) Bunch(stage.listWaveLevel);
         stage.LevelDescription = Banner(recipe, stage);
@@ -36,14 +36,14 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
         return stage;
     }
 
-    /// <summary>A recipe, and as many of its materials as there is room for when the stage is won.</summary>
-    static void Wrap(LevelModel stage, CraftModel craft)
+    /// <summary>A recipe, and as many of its materials as there is room for when the stage is won: the rarest, which have the highest numbers.</summary>
+    static void Wrap(LevelModel stage, CraftModel craft, int uses)
     {
         const int Materials = 3, Sure = 100;
-        stage.listBonusRecipe.Add(new() { recipeID = craft.craftId, recipeRate = Sure, recipeRateNormal = Sure, recipeRateHard = Sure, minNumbRecipe = 1, maxNumbRecipe = 1 });
-        stage.listBonusMaterial.AddRange(craft.listCraftItems.Take(Materials).Select(static line => new BonusMaterial
+        stage.listBonusRecipe.Add(new() { recipeID = craft.craftId, recipeRate = Sure, recipeRateNormal = Sure, recipeRateHard = Sure, minNumbRecipe = uses, maxNumbRecipe = uses });
+        stage.listBonusMaterial.AddRange(craft.listCraftItems.OrderByDescending(static line => line.itemId).Take(Materials).Select(line => new BonusMaterial
         {
-            materialId = line.itemId, materialRate = Sure, materialRateNormal = Sure, materialRateHard = Sure, minNumbMaterial = line.numbItem, maxNumbMaterial = line.numbItem,
+            materialId = line.itemId, materialRate = Sure, materialRateNormal = Sure, materialRateHard = Sure, minNumbMaterial = line.numbItem * uses, maxNumbMaterial = line.numbItem * uses,
         }));
     }
 

@@ -107,7 +107,7 @@ public sealed class RoadTests : TestHost
     {
         SeenFeatures.Introduce(Feature.Workshop);
         ComeHome(stages: 10, lesson: 6);
-        (Player.money, Player.scrap) = (5000, 0);
+        (Player.money, Player.scrap) = (120, 0);
         Watch(9);
         Assert.True(Game.onTutorial);
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Craft));
@@ -115,8 +115,10 @@ public sealed class RoadTests : TestHost
         Input.Tap(Stage.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
         Watch(1);
         Input.Tap(Scenes.Current.Find(LessonMarks.Craft) ?? Scenes.Kept.Find(LessonMarks.Craft)!);
-        Watch(14);
-        Assert.Equal((4500, 1, 0), ((int)Player.money, CraftManager.GetInstance().Held(10), Owned.GetCraftDBModel(10)!.craftNumb));
+        Watch(7);
+        Press("reward_take");
+        Watch(7);
+        Assert.Equal((0, 1, 0), ((int)Player.money, CraftManager.GetInstance().Held(10), Owned.GetCraftDBModel(10)!.craftNumb));
         Assert.False(Game.onTutorial || TutorialCraftControl.IsDue);
         Assert.Empty(Log.Errors);
     }

@@ -91,6 +91,19 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
+    public void SoldRecipesArePaidOnceAndStayAway()
+    {
+        Player.Tutorial = 5;
+        Give(Kind.Recipe, Gun, 3);
+        var (recipe, before) = (Recipe(), Player.money);
+        Assert.Equal([recipe], ItemSale.SellableRecipes());
+        Assert.Equal((3 * ItemSale.PriceOf(recipe), 0), (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe)));
+        Stage.Play(0.1);
+        Restart();
+        Assert.Equal((before + 3 * ItemSale.PriceOf(Recipe()), 0), (Player.money, Recipe().numbCraft));
+    }
+
+    [Fact]
     public void BuyingToSellBringsNothing()
     {
         foreach (var offer in FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems.Where(static offer => offer.coins > 0))

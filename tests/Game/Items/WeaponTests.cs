@@ -33,6 +33,18 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((null, false), (HeroItems.Wearer(vest), Again(vest)!.IsCarried));
     }
 
+    [Fact]
+    public void ThePlayerChoosesWhoGetsAnItem()
+    {
+        var (first, second, vest) = (Hire(1), Hire(2), Own(404));
+        MainController.GetInstance().ShowPopupItem(vest);
+        Stage.Find<ChangeItemUI>()!.EquipAction();
+        Stage.Play(1);
+        Input.Tap(Array.Find(Stage.FindAll<HeroUICell>(), cell => cell.curHero == second)!);
+        Stage.Play(1);
+        Assert.Equal((second, null), (HeroItems.Wearer(vest), HeroItems.Worn(first, ItemType.Artifact)));
+    }
+
     /// <summary>What is left of an item after a new start of the game.</summary>
     static ItemModel? Again(ItemModel item)
     {
@@ -63,6 +75,21 @@ public sealed class WeaponTests : TestHost
         Assert.Equal(("max_level", "max_level"), (ItemUpgrade.ForTicket(gun), ItemUpgrade.ForScrap(gun)));
         Assert.Equal((10, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
         Assert.Equal(10, Again(gun)!.level);
+    }
+
+    [Theory]
+    [InlineData(120, 2, 110)]
+    [InlineData(110, 1, 50)]
+    [InlineData(50, 0, 0)]
+    [InlineData(10_000, 4, 260)]
+    public void ArmourGrowsForCoinsByAsManyLevelsAsLeaveSomething(int coins, int levels, long price)
+    {
+        var vest = Own(404, 5);
+        (vest.lvUpGold, vest.evolutionList[0].maxLevel, Player.money) = (10, 9, coins);
+        Assert.Equal((levels, price), (ItemUpgrade.Affordable(vest), ItemUpgrade.Coins(vest, levels)));
+        Assert.Equal(levels > 0, ItemUpgrade.ForCoins(vest, levels) is null);
+        Assert.Equal((5 + levels, coins - price), (Again(vest)!.level, (long)Player.money));
+        Assert.Equal("max_level", ItemUpgrade.ForCoins(vest, 10));
     }
 
     [Fact]

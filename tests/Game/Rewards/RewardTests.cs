@@ -164,6 +164,27 @@ public sealed class RewardTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    [Theory]
+    [InlineData(Kind.ItemWeapon)]
+    [InlineData(Kind.Material)]
+    [InlineData(Kind.Recipe)]
+    [InlineData(Kind.MainHero)]
+    [InlineData(Kind.AllyHero)]
+    [InlineData(Kind.Treasure)]
+    public void ATapOnARewardSaysEverythingAboutItUnlessTheWholeIsTapped(Kind kind)
+    {
+        var around = new Tap();
+        var cell = new BonusItemUI(new Reward(kind, Id: Id(kind)).View!);
+        Scenes.Current.Add(new Canvas("test") { Children = [new Widget { Components = [around], Children = [cell] }] });
+        Input.Tap(cell);
+        Assert.Null(PopupManager.Top);
+        around.Enabled = false;
+        Input.Tap(cell);
+        Stage.Play(1);
+        Assert.IsType<DetailGameItemController>(PopupManager.Top);
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void APackIsGivenWholeAndArmsItsHero()
     {

@@ -13,8 +13,15 @@ sealed class ItemSamples : ISamples
         Popup("items/recipe-ready", static () => Main.ShowPopupRecipe(Recipe(3)));
         Popup("items/recipe-hammer", static () => { Main.ShowPopupRecipe(Recipe(3)); Stage.Find<DetailCraftUI>()!.CraftItemAction(); }, 0.35f);
         Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().UpdateData(Game.GetItemWithId(13)!));
-        Popup("items/sell", static () => { PopupManager.Open<SellItemController>().ShowItems(); Stage.Find<SellItemController>()!.SelectItem(Find(19)); });
+        Popup("items/sell", static () => { PopupManager.Open<SellItemController>().ShowItems(); Stage.FindAll<SellItemUI>()[3].Click(); });
         Popup("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
+        Detail("weapon", new(Kind.ItemWeapon, 1, 18, 2, 5));
+        Detail("material", new(Kind.Material, 5, 612));
+        Detail("recipe", new(Kind.Recipe, 1, 19));
+        Detail("hero", new(Kind.MainHero, 1, 5, 2));
+        Detail("ally", new(Kind.AllyHero, 1, 4));
+        Detail("box", new(Kind.Treasure, 1, 3));
+        Popup("items/give", static () => { Main.ShowPopupItem(Find(22)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
         Popup("items/weapon", static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero));
         Popup("items/armor", static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero));
         Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
@@ -28,6 +35,8 @@ sealed class ItemSamples : ISamples
             [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other), 5);
         Popup("items/claim-titled", static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward"), 2);
     }
+
+    static void Detail(string name, Reward reward) => Popup($"items/detail-{name}", () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward));
 
     static MainController Main => MainController.GetInstance();
     static CharacterModel Hero => Owned.GetMainHeroWithId(1)!;
@@ -56,7 +65,7 @@ sealed class ItemSamples : ISamples
 
     static void Collect()
     {
-        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        foreach (var hero in new[] { 1, 2, 4 }) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 5, 9);
         (Player.money, Player.diamond, Player.goldenStar, Player.scrap) = (1_620_000, 1260, 12, 8450);
         (int Id, int Level, int Stars)[] items =

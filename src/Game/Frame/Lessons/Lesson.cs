@@ -71,6 +71,13 @@ public abstract class Lesson : Component
         Light(null);
     }
 
+    /// <summary>Lets the player see what he has done, until it is over.</summary>
+    protected Wait Watch(Func<bool> over)
+    {
+        highlight.Active = false;
+        return Wait.Until(() => highlight.Active = over());
+    }
+
     /// <summary>The drone stands where it hides nothing.</summary>
     void Light(Widget? control)
     {

@@ -50,7 +50,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     }
 }
 
-/// <summary>Hands over a first recipe with its materials, and leads to the hammer.</summary>
+/// <summary>Hands over a first recipe with its materials and what the hammer costs, and leads there.</summary>
 public sealed class TutorialCraftControl : TabLesson
 {
     const int First = 10;
@@ -62,7 +62,7 @@ public sealed class TutorialCraftControl : TabLesson
 
     static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(First);
     public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
-        && Player.money >= recipe.coinCraft && (!given.Value || Crafting.Refuse(recipe) is null);
+        && (!given.Value || Crafting.Refuse(recipe) is null);
 
     /// <summary>Once, and only what the player lacks.</summary>
     static void Give(CraftModel recipe)
@@ -71,6 +71,7 @@ public sealed class TutorialCraftControl : TabLesson
         given.Value = true;
         if (recipe.numbCraft == 0) Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: First)], CurrencySource.Other);
         Crafting.Fill(recipe);
+        Reward.Give([new(BonusItems.BonusItemType.Coins, Math.Max(0, recipe.coinCraft - Player.money))], CurrencySource.Other);
     }
 
     protected override IEnumerator<Wait> Teach()
@@ -85,7 +86,7 @@ public sealed class TutorialCraftControl : TabLesson
             static () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), static cell => cell.ActiveInHierarchy && cell.curRecipe?.craftId == First),
             () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null);
         Known.Value = true;
-        yield return Wait.Until(static () => PopupManager.Top is not DetailCraftUI);
+        yield return Watch(static () => PopupManager.Top is not (DetailCraftUI or PopupCraftReward));
         yield return Praise("tutorial_craft3");
     }
 }

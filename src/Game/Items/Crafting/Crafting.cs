@@ -39,7 +39,7 @@ public static class Crafting
         var row = Owned.GetCraftDBModel(recipe.craftId)!;
         recipe.numbCraft = --row.craftNumb;
         PlayerManager.GetInstance().SaveCraft(row);
-        Reward.Give([new(KindOf(Game.GetItemWithId(recipe.itemID)!), Id: recipe.itemID)], CurrencySource.Other);
+        Reward.Give([Reward.Of(Game.GetItemWithId(recipe.itemID)!)], CurrencySource.Other);
         Recipes.CheckCanCraftItem();
         return null;
     }
@@ -62,12 +62,4 @@ public static class Crafting
         else foreach (var row in rows.Take(line.numbItem)) Remove(row, 1);
     }
     static void Remove(ItemsDBModel row, int units) { if (row._itemModel is { } item) GameItemManager.GetInstance().RemoveItem(item, units); }
-
-    static Kind KindOf(ItemModel item) => item.itemType switch
-    {
-        ItemType.Weapon => Kind.ItemWeapon,
-        ItemType.Armor => Kind.ItemArmor,
-        ItemType.Artifact => Kind.ItemArtifact,
-        _ => Kind.Material,
-    };
 }

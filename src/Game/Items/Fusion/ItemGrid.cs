@@ -3,7 +3,8 @@ namespace Tolvane.QV.Items;
 /// <summary>Small item cells on a field, as high as a few lines; more are scrolled.</summary>
 sealed class ItemGrid : Widget
 {
-    const float Cell = 152, Gap = 20, GapAcross = 42;
+    public const float Cell = 152;
+    const float Gap = 20, GapAcross = 42;
     const int Columns = 4;
     readonly Grid grid = new() { Columns = Columns, Gap = GapAcross, GapDown = Gap, Along = 0, Padding = new(4, 18, 4, 14) };
     readonly ScrollView scroll;
@@ -21,15 +22,21 @@ sealed class ItemGrid : Widget
 
     public void Fill(IReadOnlyList<ItemModel> items, Action<WeaponUICell> clicked)
     {
-        grid.DestroyChildrenNow();
-        foreach (var item in items)
+        Show(items.Select(item =>
         {
-            var added = grid.Add(new WeaponUICell(Cell));
-            added.SetItemData(item);
-            added.Clicked = () => clicked(added);
-        }
-        var shown = Math.Clamp((items.Count + Columns - 1) / Columns, 1, lines);
-        Height = shown * (Cell + Gap) + 16 + (items.Count > lines * Columns ? Cell / 3 : 0);
+            var cell = new WeaponUICell(Cell);
+            cell.SetItemData(item);
+            cell.Clicked = () => clicked(cell);
+            return cell;
+        }));
+    }
+    public void Show(IEnumerable<WeaponUICell> cells)
+    {
+        grid.DestroyChildrenNow();
+        foreach (var cell in cells) grid.Add(cell);
+        var count = grid.All.Count;
+        var shown = Math.Clamp((count + Columns - 1) / Columns, 1, lines);
+        Height = shown * (Cell + Gap) + 16 + (count > lines * Columns ? Cell / 3 : 0);
         scroll.Offset = 0;
     }
     public void Reveal(ItemModel item)

@@ -28,8 +28,29 @@ public static class ItemUpgrade
     }
 
     /// <summary>In battle the player must also own some gems, which stay.</summary>
-    public static string? InBattle(ItemModel item) =>
-        !item.IsTopLevel && Player.scrap >= Cost(item) && Player.diamond < (long)item.lvUpGem * item.level ? "alert_no_cash_unlock" : ForScrap(item);
+    public static string? InBattle(ItemModel item) => !item.IsTopLevel && Player.scrap >= Cost(item) && !HasGems(item) ? "alert_no_cash_unlock" : ForScrap(item);
+    static bool HasGems(ItemModel item) => Player.diamond >= (long)item.lvUpGem * item.level;
+
+    /// <summary>What armour and artifacts cost: coins for so many levels.</summary>
+    public static long Coins(ItemModel item, int levels = 1) => (long)item.lvUpGold * levels * (2L * item.level + levels - 1) / 2;
+
+    /// <summary>How many levels the player can pay for at once and have something left.</summary>
+    public static int Affordable(ItemModel item)
+    {
+        var levels = 0;
+        while (item.level + levels < item.Row.maxLevel && Coins(item, levels + 1) < Player.money) levels++;
+        return levels;
+    }
+
+    public static string? ForCoins(ItemModel item, int levels = 1)
+    {
+        if (levels < 1 || item.level + levels > item.Row.maxLevel) return "max_level";
+        if (Player.money < Coins(item, levels)) return "no_coins";
+        if (!HasGems(item)) return "alert_no_cash_unlock";
+        Player.DecreaseMoney(Coins(item, levels), CurrencySpendSource.UpgradeItem);
+        Raise(item, levels);
+        return null;
+    }
 
     public static bool Buy(ItemModel item)
     {
@@ -42,9 +63,9 @@ public static class ItemUpgrade
         return true;
     }
 
-    static void Raise(ItemModel item)
+    static void Raise(ItemModel item, int levels = 1)
     {
-        item.level++;
+        item.level += levels;
         Owned.SavePlayerData();
         Save(item);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Items, 1);

@@ -1,18 +1,17 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Sells whole stacks; the player ticks which.</summary>
+/// <summary>Sells whole stacks of items, materials and recipes; the player ticks which.</summary>
 public sealed class SellItemController : BasePopup
 {
-    const Rarity Precious = Rarity.Epic;
-
-    readonly List<ItemModel> marked = [];
     readonly ItemGrid list = new(5);
     readonly Label lblTotalCoins = new("sell_total", Style.Large);
     readonly PrimaryButton btnSell = new("sell") { Width = 440, Height = 144 };
 
     public SellItemController() => btnSell.Clicked = SellItemAction;
 
-    public long coinsSell => marked.Sum(ItemSale.StackPrice);
+    IEnumerable<SellItemUI> Stacks => list.Cells.Cast<SellItemUI>();
+    List<SellItemUI> Marked => [.. Stacks.Where(static stack => stack.Ticked)];
+    public long coinsSell => Marked.Sum(static stack => stack.sellCoins);
 
     protected override Widget Build() => new PopupFrame("sell_title", Close)
     {
@@ -20,45 +19,45 @@ public sealed class SellItemController : BasePopup
         Buttons = [btnSell],
     };
 
-    /// <summary>The cheapest first: those are sold most.</summary>
+    /// <summary>The cheapest first: those are sold most. Recipes come last.</summary>
     public void ShowItems()
     {
-        var items = ItemSale.Sellable();
-        if (items.Count == 0)
+        var items = ItemSale.Sellable().OrderBy(ItemSale.PriceOf).ThenBy(static item => item.GetItemCP()).Select(static item => new SellItemUI(item));
+        List<SellItemUI> stacks = [.. items, .. ItemSale.SellableRecipes().OrderBy(ItemSale.PriceOf).Select(static recipe => new SellItemUI(recipe))];
+        if (stacks.Count == 0)
         {
             Close();
             MainController.GetInstance().ShowAlert("", "sell_none");
             return;
         }
-        marked.Clear();
-        list.Fill([.. items.OrderBy(ItemSale.PriceOf).ThenBy(static item => item.GetItemCP())], cell => SelectItem(cell.curItems!));
+        foreach (var stack in stacks) stack.Clicked = () => SelectItem(stack);
+        list.Show(stacks);
         Recount();
     }
 
-    public void SelectItem(ItemModel item)
+    public void SelectItem(SellItemUI stack)
     {
-        if (!marked.Remove(item)) marked.Add(item);
+        stack.Ticked = !stack.Ticked;
         Recount();
     }
 
     void Recount()
     {
-        foreach (var cell in list.Cells) cell.Ticked = marked.Contains(cell.curItems!);
         lblTotalCoins.Values = ["<sprite=0> " + MPHelper.FormatGameMoney(coinsSell)];
-        btnSell.Interactable = marked.Count > 0;
+        btnSell.Interactable = Marked.Count > 0;
     }
 
     public void SellItemAction()
     {
-        if (marked.Count == 0) return;
-        var precious = marked.Exists(static item => (Rarity)item.gameItemType >= Precious && item.itemType != ItemType.Material);
-        var question = precious ? "sell_ask_rare" : Texts.Of("sell_ask", marked.Sum(static item => item.numb), MPHelper.FormatGameMoney(coinsSell));
+        if (Marked is not { Count: > 0 } marked) return;
+        var question = marked.Exists(static stack => stack.IsPrecious) ? "sell_ask_rare" : Texts.Of("sell_ask", marked.Sum(static stack => stack.Units), MPHelper.FormatGameMoney(coinsSell));
         MainController.GetInstance().ShowPopupConfirm("", question, "sell", Sell, null, "cancel", about: Signs.Coins);
     }
 
     void Sell()
     {
-        ItemSale.Sell([.. marked]);
+        var marked = Marked;
+        ItemSale.Sell([.. marked.Select(static stack => stack.curItems).OfType<ItemModel>()], [.. marked.Select(static stack => stack.curCarftModel).OfType<CraftModel>()]);
         Close();
     }
 }

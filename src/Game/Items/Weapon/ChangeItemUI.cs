@@ -11,11 +11,13 @@ public sealed class ChangeItemUI : BasePopup
     readonly Row cells = new() { Gap = 24, Along = 0 };
     readonly ScrollView strip;
     readonly PrimaryButton btnEquip = new("equip") { Height = 168, Grow = 1 };
+    readonly Widget[] top;
     CharacterModel? hero;
     ItemType type;
 
     public ChangeItemUI()
     {
+        top = CloseUp.Top(HomeTab.Craft, Close);
         btnEquip.Clicked = EquipAction;
         itemEquip.Clicked = () => SelectItem(itemEquip.curItems);
         strip = new(across: true) { Content = cells, Padding = new(24, 0), Height = 206 };
@@ -23,7 +25,7 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     public override bool IsPage => true;
-    protected override Widget Build() => new() { Children = [.. CloseUp.Backdrop(), candidate, itemEquip, lblInUse, .. CloseUp.Top(HomeTab.Craft, Close)] };
+    protected override Widget Build() => new() { Children = [.. CloseUp.Backdrop(), candidate, itemEquip, lblInUse, .. top] };
 
     public ItemModel? curItem => candidate.curItem;
 
@@ -58,6 +60,8 @@ public sealed class ChangeItemUI : BasePopup
             MainController.GetInstance().ShowAlert("", "item_none");
             return;
         }
+        // Coins raise everything but weapons.
+        top[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
         candidate.SetItemDetail(item);
         Reload();
         if (Cells.FirstOrDefault(cell => cell.curItems == item) is { } chosen) strip.Reveal(chosen);
@@ -106,29 +110,42 @@ public sealed class ChangeItemUI : BasePopup
         foreach (var cell in Cells) cell.Chosen = cell.curItems == curItem;
     }
 
-    /// <summary>Opened for nobody, it is offered to the hero who needs it most.</summary>
-    CharacterModel? Wearer => curItem is { } item ? hero ?? HeroItems.Wearer(item) ?? HeroItems.Neediest(item) : null;
-    bool IsWorn => curItem is { } item && Wearer is { } wearer && HeroItems.Worn(wearer, type) == item;
+    /// <summary>Opened for nobody, an item can be given to whoever can carry it.</summary>
+    List<CharacterModel> Takers => curItem is not { } item ? [] : hero is null ? HeroItems.Takers(item) : HeroItems.Worn(hero, type) == item ? [] : [hero];
+    CharacterModel? Wearer => curItem is { } item && HeroItems.Wearer(item) is { } wearer && (hero is null || hero == wearer) ? wearer : null;
+    bool LaysDown => Wearer is not null && HeroItems.CanLayDown(curItem!);
 
     void DressEquip()
     {
-        btnEquip.Active = Wearer != null;
-        btnEquip.Interactable = !IsWorn || HeroItems.CanLayDown(curItem!);
-        btnEquip.Text = IsWorn ? btnEquip.Interactable ? "un_equip" : "item_in_use" : hero == null && Wearer is { } wearer ? Texts.Of("item_equip_on", Texts.Of(wearer.name)) : "equip";
-        btnEquip.Name = hero != null && !IsWorn ? LessonMarks.EquipWeapon : "";
+        var takers = Takers;
+        btnEquip.Active = Wearer is not null || takers.Count > 0;
+        btnEquip.Interactable = LaysDown || takers.Count > 0;
+        btnEquip.Text = LaysDown ? "un_equip" : takers switch
+        {
+            [] => "item_in_use",
+            [var only] when hero is null => Texts.Of("item_equip_on", Texts.Of(only.name)),
+            _ when hero is null => "item_give",
+            _ => "equip",
+        };
+        btnEquip.Name = hero is not null && takers.Count > 0 ? LessonMarks.EquipWeapon : "";
     }
 
     public void EquipAction()
     {
-        if (curItem is not { } item || Wearer is not { } wearer) return;
-        if (IsWorn)
+        if (curItem is not { } item) return;
+        if (LaysDown)
         {
             HeroItems.LayDown(item);
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
-            return;
         }
-        HeroItems.Wear(wearer, item);
+        else if (Takers is [var only]) Give(item, only);
+        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker));
+    }
+
+    void Give(ItemModel item, CharacterModel taker)
+    {
+        HeroItems.Wear(taker, item);
         SoundManager.PlaySound(SoundManager.Equip_sfx);
-        if (hero != null) Close();
+        if (hero is not null) Close();
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class WeaponDetailUI
         if (curItem is not { } item) return;
         if (upgrade(item) is { } missing)
         {
-            Main.ShowAlert("", missing, price);
+            if (missing == "no_coins") Main.ShowAlertNoCoins();
+            else Main.ShowAlert("", missing, price);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);

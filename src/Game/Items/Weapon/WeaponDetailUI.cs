@@ -19,6 +19,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnBuy;
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
+    readonly ItemUpgradeController itemUpgrade;
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168, Interactable = false };
     readonly LevelUpLight effects = new() { Height = 788 };
 
@@ -27,6 +28,7 @@ public sealed partial class WeaponDetailUI : Widget
     public WeaponDetailUI(Widget below, Button main)
     {
         (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction);
+        itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true);
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true);
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true);
@@ -50,7 +52,7 @@ public sealed partial class WeaponDetailUI : Widget
                         new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 20, Across = null, Along = 0, Children = [bars, sheet, reSearchSKillObj] }] },
                         new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnBuy] },
                         below,
-                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, btnMaxLevel, main] }, new Label("item_hold", Style.Small)] },
+                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, new Label("item_hold", Style.Small)] },
                     ],
                 },
             ],
@@ -80,12 +82,15 @@ public sealed partial class WeaponDetailUI : Widget
     public void ReloadWeaponData()
     {
         if (curItem is not { } item) return;
-        lblItemType.Text = (item.itemType == ItemType.Weapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + Carrier(item);
+        var isWeapon = item.itemType == ItemType.Weapon;
+        lblItemType.Text = (isWeapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + Carrier(item);
         imgRank.Sign = item.Row.RankPicture;
         (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
         ReloadCompareData();
         if (sheet.Active) sheet.SetItemDetail(item);
-        (btnUpgradeScrap.Active, btnUpgradeVipToken.Active, btnMaxLevel.Active) = (!item.IsTopLevel, !item.IsTopLevel, item.IsTopLevel);
+        btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
+        (itemUpgrade.Active, btnMaxLevel.Active) = (!isWeapon && !item.IsTopLevel, item.IsTopLevel);
+        if (itemUpgrade.Active) itemUpgrade.SetItemDetail(item);
         var price = ItemUpgrade.Cost(item);
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);

@@ -41,9 +41,12 @@ public static class HeroItems
     /// <summary>The hero or ally who carries it.</summary>
     public static CharacterModel? Wearer(ItemModel item) => RowOf(item) is { } row ? Owner(row) : null;
 
-    /// <summary>Who can carry it, and has the weakest in its place.</summary>
-    public static CharacterModel? Neediest(ItemModel item) => Owned.listMainHeroesDB.Keys.Select(Owned.GetMainHeroWithId).OfType<CharacterModel>()
-        .Where(hero => Fits(item, hero)).MinBy(hero => Worn(hero, item.itemType)?.GetItemCP() ?? -1);
+    /// <summary>Heroes, and allies in the castle, who could carry it; first who has the weakest in its place.</summary>
+    public static List<CharacterModel> Takers(ItemModel item)
+    {
+        var wearer = Wearer(item);
+        return [.. Squad.Heroes.Concat(AllyLineUp.Standing.Values).Where(hero => hero != wearer && Fits(item, hero)).OrderBy(hero => Worn(hero, item.itemType)?.GetItemCP() ?? -1)];
+    }
 
     /// <summary>Nobody fights without a weapon; anything else can be put back into the bag.</summary>
     public static bool CanLayDown(ItemModel item) => item.itemType is ItemType.Armor or ItemType.Artifact;

@@ -3,12 +3,13 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What a box can hold, tier by tier.</summary>
 public sealed class DetailCaseUI : Widget
 {
-    readonly ListItemOnCaseUI[] tiers = [.. Enumerable.Range(0, 4).Select(static tier => new ListItemOnCaseUI((ListItemOnCaseUI.CaseRare)tier))];
+    readonly ListItemOnCaseUI[] tiers;
     readonly ScrollView list;
     TreaSureModel? box;
 
-    public DetailCaseUI()
+    public DetailCaseUI(int columns = 6)
     {
+        tiers = [.. Enumerable.Range(0, 4).Select(tier => new ListItemOnCaseUI((ListItemOnCaseUI.CaseRare)tier, columns))];
         list = new() { Content = new Column { Gap = 12, Across = null, Children = [.. tiers] } };
         Add(new Panel { Padding = new(22, 22, 22, 30), Children = [list] });
     }

@@ -10,12 +10,13 @@ public sealed class ListItemOnCaseUI : Widget
 
     readonly CaseRare tier;
     readonly Label lblPercent;
-    readonly Grid listItemCell = new() { Columns = 6, Gap = 12, Along = 0, Grow = 1 };
+    readonly Grid listItemCell;
     TreaSureModel? box;
     float curPercent;
 
-    public ListItemOnCaseUI(CaseRare tier)
+    public ListItemOnCaseUI(CaseRare tier, int columns)
     {
+        listItemCell = new() { Columns = columns, Gap = 12, Along = 0, Grow = 1 };
         this.tier = tier;
         lblPercent = new("", Style.Word with { Color = Style.Rarities[(int)tier] }) { Literal = true, Width = 120, Fits = true };
         Add(new Well { Padding = new(12), Children = [new Row { Gap = 12, Children = [lblPercent, listItemCell] }] });
@@ -35,11 +36,7 @@ public sealed class ListItemOnCaseUI : Widget
         Tween.Stop(this);
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
-        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), Cell))
-        {
-            prize.Clicked = prize.Need<Tip>().Open;
-            listItemCell.Add(prize);
-        }
+        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), Cell)) listItemCell.Add(prize);
     }
 
     /// <summary>Counts to the chance after an opening.</summary>

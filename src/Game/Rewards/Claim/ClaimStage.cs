@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
 public sealed class ClaimStage : Widget
 {
-    const float Large = 380, Small = 156, Gap = 20, Pop = 0.25f, Shake = 0.8f;
+    const float Large = 380, Small = 156, Gap = 20, Pop = 0.25f, Shake = 0.8f, Calm = 0.6f;
     const int Columns = 5;
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
@@ -16,13 +16,14 @@ public sealed class ClaimStage : Widget
     readonly ScrollView list;
     /// <summary>The player has tapped and wants to see all of it now.</summary>
     bool hurried;
+    readonly Tap hurry;
     readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Height = 148, Anchor = new(0.5f, 0.5f), Position = new(0, 800), Active = false };
 
     public ClaimStage(Action close)
     {
         btnBack.Clicked = close;
         list = new() { Content = places, Width = Columns * (Small + Gap), Anchor = new(0.5f, 0.5f) };
-        Add(new Tap(() => hurried = true));
+        Add(hurry = new Tap(() => hurried = true));
         foreach (var part in (Widget[])[light, title, list, name, rarity, box, shown, btnBack]) Add(part);
     }
 
@@ -32,7 +33,7 @@ public sealed class ClaimStage : Widget
     /// <param name="chest">The picture of a box that is opened first.</param>
     public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds, string? chest = null)
     {
-        (shown.Active, btnBack.Active, hurried) = (false, false, false);
+        (shown.Active, btnBack.Active, hurried, hurry.Enabled) = (false, false, false, true);
         places.DestroyChildrenNow();
         foreach (var _ in rewards) places.Add(new BonusItemUI(side: Small));
         places.Columns = Math.Min(Columns, rewards.Count);
@@ -61,6 +62,9 @@ public sealed class ClaimStage : Widget
         btnBack.Active = true;
         btnBack.Zoom = 0.6f;
         btnBack.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
+        // Whoever was in a hurry has stopped tapping; from now on a tap asks about what it touches.
+        yield return Wait.Real(Calm);
+        hurry.Enabled = false;
     }
 
     Wait For(double seconds)

@@ -32,8 +32,17 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     public static Reward Of(TreasureItemModel prize) => Of(prize.items) with { Amount = Math.Max(1, prize.numb), Rank = Math.Max(1, prize.itemRank) };
     public static Reward Of(QuestBonusItem prize) => Of(prize.items) with { Amount = prize.numb };
 
+    /// <summary>Such an item, in this state.</summary>
+    public static Reward Of(ItemModel item) => new(item.itemType switch
+    {
+        ItemType.Weapon => Kind.ItemWeapon,
+        ItemType.Armor => Kind.ItemArmor,
+        ItemType.Artifact => Kind.ItemArtifact,
+        _ => Kind.Material,
+    }, 1, item.itemID, Math.Max(1, item.evolutionLevel), Math.Max(1, item.level));
+
     /// <summary>How it looks, or null for what doesn't exist and so is given to nobody.</summary>
-    public RewardView? View => RewardKinds.Find(Kind)?.Look(this);
+    public RewardView? View => RewardKinds.Find(Kind)?.View(this);
 
     /// <summary>
     /// Gives everything at once and saves it. Returns what there is to see of it, in case it should be shown:
@@ -46,7 +55,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         {
             if (reward.Amount < 1) continue;
             // Looked at before it is given: a hero whom the player has looks like the cards that he brings.
-            if (RewardKinds.Find(reward.Kind) is { } kind && reward with { Amount = Math.Min(reward.Amount, kind.Most) } is var most && kind.Look(most) is { } view)
+            if (RewardKinds.Find(reward.Kind) is { } kind && reward with { Amount = Math.Min(reward.Amount, kind.Most) } is var most && kind.View(most) is { } view)
             {
                 kind.Give(most, source);
                 given.Add(view);

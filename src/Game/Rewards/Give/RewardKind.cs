@@ -9,4 +9,6 @@ sealed record RewardKind(Func<Reward, RewardView?> Look, Action<Reward, Currency
     public bool IsMoney { get; init; }
     /// <summary>For what holds other rewards, which are given in its place.</summary>
     public Func<Reward, IEnumerable<Reward>>? Contents { get; init; }
+
+    public RewardView? View(Reward reward) => Look(reward) is { } view ? view with { Reward = reward } : null;
 }

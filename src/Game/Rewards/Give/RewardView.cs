@@ -6,6 +6,9 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     /// <summary>What it is good for, in the player's language.</summary>
     public Func<string> About { get; init; } = static () => "";
 
+    /// <summary>What is seen here, for who wants to know everything about it.</summary>
+    internal Reward? Reward { get; init; }
+
     /// <summary>Of a currency: so much.</summary>
     public double Sum { get; init; }
     /// <summary>Who it is, for those who can stand there.</summary>
@@ -18,7 +21,7 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     public static RewardView Perk(ReSearchSkillModel perk) => new(perk.Picture, perk.name, Rarity: Rarity.Epic) { About = () => $"{Texts.Of(perk.description)} {perk.WrittenBonus}" };
 
     /// <summary>An item of the player's, as it is now.</summary>
-    public static RewardView Of(ItemModel item) => new(item.sprItem, item.name, Rarity: (Rarity)item.gameItemType, IsGun: item.itemType == ItemType.Weapon, Stars: item.evolutionLevel) { About = () => GameItemDetail.Summary(item) };
+    public static RewardView Of(ItemModel item) => new(item.sprItem, item.name, Rarity: (Rarity)item.gameItemType, IsGun: item.itemType == ItemType.Weapon, Stars: item.evolutionLevel) { Reward = Reward.Of(item), About = () => GameItemDetail.Summary(item) };
 
     internal static RewardView? Item(Reward reward) => Game.GetItemWithId(reward.Id) is { } item
         ? new(item.sprItem, item.name, Times(reward.Count), (Rarity)item.gameItemType, item.itemType == ItemType.Weapon, Evolved(reward)) { About = () => Describe(item, reward) } : null;

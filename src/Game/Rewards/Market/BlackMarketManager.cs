@@ -37,8 +37,9 @@ public sealed class BlackMarketManager
     public BlackMarketSlotPurchaseModel? NextSlot =>
         blackmarketDBModel.slotExpand < blackMarketModel.slotExpand ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand) : null;
 
-    /// <summary>Coins for one unit of an item, whether it is offered now or not; nothing for what only gems buy.</summary>
-    public int? UnitPrice(int itemID) => blackMarketModel.listItems.Find(offer => offer.itemID == itemID && offer.items.itemID == itemID && offer.coins > 0) is { } offer
+    /// <summary>Coins for one unit of an item or a recipe, whether it is offered now or not; nothing for what only gems buy.</summary>
+    public int? UnitPrice(int id, bool recipe = false) =>
+        blackMarketModel.listItems.Find(offer => offer.itemID == id && offer.items.itemID == id && offer.coins > 0 && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe) is { } offer
         ? (int)((offer.coins - offer.coinSale) / Math.Max(1, offer.items.numbItems)) : null;
 
     void Renew()

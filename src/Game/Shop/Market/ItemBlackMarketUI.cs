@@ -15,10 +15,10 @@ public sealed class ItemBlackMarketUI : Widget
         (this.offer, this.view, this.sold) = (offer, view, sold);
         cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new PriceButton("", PriceOf(offer)) { Clicked = BuyItem }) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"-{offer.Item.sale}%") : "" };
         Add(cell);
-        Add(new Tap(ShowItemInfo));
+        Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
     }
 
-    internal static Price PriceOf(MarketOffer offer) => PriceOf(offer.ForCoins, offer.Price);
+    static Price PriceOf(MarketOffer offer) => PriceOf(offer.ForCoins, offer.Price);
     static Price PriceOf(bool coins, int price) => new(coins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price));
 
     /// <summary>A place for one more offer, as long as there are some.</summary>
@@ -33,7 +33,12 @@ public sealed class ItemBlackMarketUI : Widget
         return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new PriceButton("", PriceOf(slot.gem == 0, Math.Max(slot.gem, slot.coins))) { Clicked = Buy });
     }
 
-    void ShowItemInfo() => PopupManager.Open<DetailBlackMarketItem>().ShowGameItemDetail(offer, BuyItem);
+    public static void ShowItemInfo(MarketOffer offer, Action buy)
+    {
+        var detail = PopupManager.Open<DetailGameItemController>();
+        detail.ShowGameItemDetail(offer.Reward);
+        detail.Offer(PriceOf(offer), buy);
+    }
 
     void BuyItem()
     {

@@ -1,0 +1,100 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Items;
+
+/// <summary>Everything about a reward, a material or an offer, before the player has it.</summary>
+public sealed class DetailGameItemController : BasePopup
+{
+    const float Cell = 240, Stage = 380, Box = 900;
+
+    readonly PopupFrame frame;
+    readonly Column about = new() { Gap = Style.Gap, Across = null };
+    readonly PriceButton btnBuy = new("buy") { Kind = ButtonKind.Primary, Width = 440, Height = 150, Active = false };
+
+    public DetailGameItemController() => frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [about, new Row { Children = [btnBuy] }] } };
+
+    /// <summary>What is asked for most often lies in cells of all screens.</summary>
+    public static void Register() => BonusItemUI.Detail = static reward => Has(reward) ? () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward) : null;
+
+    protected override Widget Build() => frame;
+
+    static bool Has(Reward reward) => reward.Kind is Kind.ItemWeapon or Kind.ItemArmor or Kind.ItemArtifact or Kind.Material or Kind.MainHero or Kind.AllyHero or Kind.LootBox or Kind.Treasure or Kind.Recipe;
+
+    public void ShowGameItemDetail(Reward reward)
+    {
+        if (reward.View is not { } view) return;
+        frame.Ribbon.Title.Text = view.Name;
+        foreach (var part in reward.Kind switch
+        {
+            Kind.MainHero when Game.GetMainHeroWithId(reward.Id) is { } hero => OfHero(hero, reward.Rank),
+            Kind.AllyHero when Game.GetAlliesHeroWithID(reward.Id) is { } ally => OfHero(ally, reward.Rank),
+            Kind.LootBox or Kind.Treasure when LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box => OfBox(box),
+            Kind.Recipe when CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe => OfRecipe(recipe, view),
+            _ when Game.GetItemWithId(reward.Id) is { } item => OfItem(item, reward, view),
+            _ => [new BonusItemUI(view, Cell), new Label(view.About(), Style.Body)],
+        }) about.Add(part);
+    }
+
+    /// <summary>Adds the button that buys it.</summary>
+    public void Offer(Price price, Action buy)
+    {
+        (btnBuy.Prices, btnBuy.Active) = ([price], true);
+        btnBuy.Clicked = () => { Close(); buy(); };
+    }
+
+    static IEnumerable<Widget> OfItem(ItemModel design, Reward reward, RewardView view)
+    {
+        var item = design.Copy();
+        (item.level, item.evolutionLevel) = (reward.Level, reward.Rank);
+        yield return new ItemCell(view.Picture, Cell) { Rarity = view.Rarity, Slanted = view.IsGun, Stars = view.Stars, Level = item.level > 1 ? item.level : 0, Amount = view.Amount };
+        yield return Rank(view.Rarity);
+        yield return new Label(item.description, Style.Soft);
+        if (item.itemType == ItemType.Material)
+        {
+            yield return new Label("craft_more_materials", Style.Body);
+            yield break;
+        }
+        var detail = new GameItemDetail();
+        detail.SetItemDetail(item);
+        yield return new Well { Children = [detail] };
+        yield return new Label(HeroItems.Carriers(item), Style.Soft);
+    }
+
+    /// <summary>What it makes, and of what.</summary>
+    static IEnumerable<Widget> OfRecipe(CraftModel recipe, RewardView view)
+    {
+        var product = new ItemCell(null, Cell);
+        ItemRecipeUI.Dress(product, recipe);
+        yield return product;
+        yield return Rank(view.Rarity);
+        if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item) yield return new Label(GameItemDetail.Summary(item), Style.Soft);
+        yield return new Well { Children = [new Grid { Columns = 4, Gap = 26, GapDown = 20, Children = [.. recipe.listCraftItems.Select(MaterialRecipeItemUI.Of)] }] };
+        yield return new Label("reward_recipe_des", Style.Body);
+    }
+
+    /// <summary>At his first level, with the stars that he brings.</summary>
+    static IEnumerable<Widget> OfHero(CharacterModel design, int stars)
+    {
+        var hero = design.Copy();
+        (hero.level, hero.evolutionLevel) = (1, stars);
+        yield return new Widget { Height = Stage, Children = [new FigureView(hero.spritePath!) { Tall = Stage * 0.95f, Anchor = new(0.5f, 1) }] };
+        yield return Rank((Rarity)hero.gameItemType);
+        yield return new Label(hero.description, Style.Soft);
+        var (values, stats) = (new HeroData(), new HeroStats());
+        values.SetHeroModel(hero);
+        if (hero.isSupport) stats.ShowAlly(values, null); else stats.Show(values, null);
+        yield return stats;
+        yield return new Row { Across = 0, Children = [.. hero.skillList.Take(3).Select(skill => new Column { Grow = 1, Children = [Skill(hero, skill)] })] };
+    }
+    static SkillCell Skill(CharacterModel hero, SkillModel skill) => new(SkillSigns.Of(hero, skill), 124) { Caption = skill.name, Components = [new Tip(() => (skill.name, Texts.Of(skill.description)))] };
+
+    static IEnumerable<Widget> OfBox(TreaSureModel box)
+    {
+        var content = new DetailCaseUI(columns: 4) { Height = Box };
+        content.SetCaseData(box);
+        yield return new Label(box.description, Style.Soft);
+        yield return content;
+    }
+
+    static Label Rank(Rarity rarity) => new(rarity.ToString(), Style.Word with { Color = Style.Rarities[(int)rarity] });
+}

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>Raises armour and artifacts for coins: by a level, or by as many as the player can pay.</summary>
+public sealed class ItemUpgradeController : Widget
+{
+    const float Wide = 216, High = 168, Gap = 24;
+
+    readonly Action<Func<ItemModel, string?>> answer;
+    readonly PriceButton btnUpgrade = new("level_up") { Width = Wide, Height = High }, btnUpgradeMax = new("upgrade_max") { Width = Wide, Height = High };
+    int numbMaxLevelCanUpgrade;
+
+    /// <param name="answer">Tries it with the item shown, and says what came of it.</param>
+    public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
+    {
+        this.answer = answer;
+        (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgradeMax.Clicked) = (UpgradeAction, AutoUpgradeAction, UpgradeMaxLevel);
+        Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
+    }
+
+    public void SetItemDetail(ItemModel item)
+    {
+        btnUpgrade.Prices = [PriceOf(item, 1)];
+        btnUpgrade.Affordable = Player.money >= ItemUpgrade.Coins(item);
+        numbMaxLevelCanUpgrade = ItemUpgrade.Affordable(item);
+        btnUpgradeMax.Active = numbMaxLevelCanUpgrade > 1;
+        btnUpgradeMax.Prices = [PriceOf(item, numbMaxLevelCanUpgrade)];
+    }
+    static Price PriceOf(ItemModel item, int levels) => new(Signs.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));
+
+    public void UpgradeAction() => answer(static item => ItemUpgrade.ForCoins(item));
+    /// <summary>A step of a held button, which goes on in silence when the coins are gone.</summary>
+    void AutoUpgradeAction() { if (btnUpgrade.Affordable) UpgradeAction(); }
+    public void UpgradeMaxLevel() => answer(item => ItemUpgrade.ForCoins(item, numbMaxLevelCanUpgrade));
+}
