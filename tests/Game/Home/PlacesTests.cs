@@ -90,6 +90,7 @@ public sealed class PlacesTests : TestHost
     {
         HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => { }));
         foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.BossHunter) SeenFeatures.Introduce(feature);
+        Stored.Player("craft.known", false).Value = true;
         var gems = Player.diamond;
         Visit(20, afterBattle: true);
         Stage.Play(0.5f);

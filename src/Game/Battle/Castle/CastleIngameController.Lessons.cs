@@ -5,7 +5,8 @@ public enum BattleHint { HeroSkill, UsedSkill, Auto, NewHero, UpgradeWeapon, New
 
 public sealed partial class CastleIngameController
 {
-    const int HintOrder = 30;
+    /// <summary>Hints for the fight lie below popups, those about its prizes above them.</summary>
+    const int HintOrder = 30, PrizeHintOrder = 110;
 
     static readonly Stored<bool> knowsAuto = Stored.Player("Tut_Auto_Tapper", false);
 
@@ -20,8 +21,7 @@ public sealed partial class CastleIngameController
     bool ShowHint(BattleHint hint)
     {
         if (Hints.GetValueOrDefault(hint)?.Invoke() is not { } panel) return false;
-        // Most speak while the popup of the battle's end is open.
-        Scenes.Current.Add(new Canvas("Hint") { SortingOrder = HintOrder, Children = [panel] });
+        Scenes.Current.Add(new Canvas("Hint") { SortingOrder = GamePlayController.instance is { gameStatus: GameStatus.Win } ? PrizeHintOrder : HintOrder, Children = [panel] });
         return true;
     }
 
