@@ -1,10 +1,9 @@
-using System.Text;
 using SkiaSharp;
 
 namespace Tolvane.QV.Platform;
 
 /// <summary>One letter in one size, or only the ink edge around it, in white. Its page begins on the base line; one unit is one pixel.</summary>
-sealed class LetterDrawing(Rune letter, bool bold, float size, float edge) : Drawing
+sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
 {
     /// <summary>The edge is repeated this much lower, so that letters seem to stand on it.</summary>
     const float Drop = 0.07f;
@@ -13,8 +12,7 @@ sealed class LetterDrawing(Rune letter, bool bold, float size, float edge) : Dra
 
     public override Raster Make(float density, float screen)
     {
-        using var font = Font.Sized(Font.Face(letter, bold), size);
-        using var path = font.GetTextPath(Font.Shown(letter, font.Typeface).ToString());
+        using var path = glyph.Outline(size);
         if (path is null || path.IsEmpty) return Raster.Empty;
         using var paint = new SKPaint
         {
@@ -37,15 +35,15 @@ sealed class LetterDrawing(Rune letter, bool bold, float size, float edge) : Dra
 /// <summary>The letters in the atlas, by size in pixels.</summary>
 sealed class Letters(Atlas atlas)
 {
-    readonly Dictionary<(int Letter, bool Bold, int Size, int Edge), Spot> spots = [];
+    readonly Dictionary<(Glyph Glyph, int Size, int Edge), Spot> spots = [];
     /// <summary>Sizes are kept in steps of a quarter of a pixel.</summary>
     const int Steps = 4;
 
-    public Spot? Find(Rune letter, bool bold, float size, float edge)
+    public Spot? Find(Glyph glyph, float size, float edge)
     {
-        var key = (letter.Value, bold, (int)MathF.Round(size * Steps), (int)MathF.Round(edge * Steps));
+        var key = (glyph, (int)MathF.Round(size * Steps), (int)MathF.Round(edge * Steps));
         if (!spots.TryGetValue(key, out var spot) || spot.Lost)
-            spots[key] = spot = atlas.Order(new LetterDrawing(letter, bold, (float)key.Item3 / Steps, (float)key.Item4 / Steps), "letter", 1, now: true);
+            spots[key] = spot = atlas.Order(new LetterDrawing(glyph, (float)key.Item2 / Steps, (float)key.Item3 / Steps), "letter", 1, now: true);
         return spot.Ready ? atlas.Use(spot) : null;
     }
 
@@ -53,10 +51,11 @@ sealed class Letters(Atlas atlas)
     public void Prepare(string text, in Lettering look)
     {
         var pixels = atlas.Fitted(Screen.Scale);
-        foreach (var letter in text.EnumerateRunes())
+        foreach (var letter in Letter.In(text))
         {
-            if (look.Edge > 0) Find(letter, look.Bold, look.Size * pixels, look.Edge * pixels);
-            Find(letter, look.Bold, look.Size * pixels, 0);
+            var glyph = Font.Find(letter);
+            if (look.Edge > 0) Find(glyph, look.Size * pixels, look.Edge * pixels);
+            Find(glyph, look.Size * pixels, 0);
         }
     }
 }

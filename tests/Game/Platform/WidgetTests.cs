@@ -191,15 +191,15 @@ public sealed class WidgetTests : IDisposable
     public void TagsBecomeRuns(string text, string runs) =>
         Assert.Equal(runs, string.Join('|', Markup.Parse(text).Select(r => r.Icon >= 0 ? $"[{r.Icon}]" : r.Text)));
 
-    [Fact]
-    public void ChineseBreaksAnywhereButBeforeMarks()
+    [Theory]
+    [InlineData("晨光堡垒，守住城墙 wall", "晨光堡垒，", "晨光堡|垒，守住|城墙 wall")]
+    [InlineData("たまきっとラーメン", "たまき", "たま|きっ|と|ラー|メン")]
+    [InlineData("ประจำ\u200Bกำแพง", "ประจำกำแ", "ประจำ\u200B|กำแพง")]
+    [InlineData("Die Mauer hält", "Die Mauer hä", "Die Mauer |hält")]
+    public void LinesEndWhereTheScriptAllows(string text, string room, string lines)
     {
-        var size = Font.Width("晨光堡垒，", 40);
-        var block = new TextBlock([new("晨光堡垒，守住城墙 wall")], 40, true, size - 1, 0);
-        var lines = block.Pieces.GroupBy(p => p.At.Y).Select(g => string.Concat(g.Select(p => p.Text))).ToArray();
-        Assert.Equal("晨光堡", lines[0]);
-        Assert.DoesNotContain(lines, l => l.StartsWith('，'));
-        Assert.Contains(lines, l => l.Contains("wall"));
+        var block = new TextBlock([new(text)], 40, Font.Width(room, 40) - 1, 0);
+        Assert.Equal(lines, string.Join('|', block.Pieces.GroupBy(p => p.At.Y).Select(g => string.Concat(g.Select(p => p.Text)))));
     }
 
     [Fact]

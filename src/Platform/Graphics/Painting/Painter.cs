@@ -33,7 +33,7 @@ public abstract class Painter
 }
 
 /// <summary>How letters look: size in units, face colour, width of the line drawn around them, half of which lies under the face.</summary>
-public readonly record struct Lettering(float Size, Color Color, float Edge = 0, bool Bold = true)
+public readonly record struct Lettering(float Size, Color Color, float Edge = 0)
 {
     public Color EdgeColor { get; init; } = Palette.Ink;
     /// <summary>Letters on pictures, with the usual edge.</summary>

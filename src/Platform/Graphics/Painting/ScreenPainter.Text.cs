@@ -18,16 +18,17 @@ public sealed partial class ScreenPainter
         var upright = Place is { M12: 0, M21: 0 } && Math.Abs(Place.M11 / pixels - 1) < 0.01f;
         var place = upright ? Matrix3x2.Identity : Place with { M11 = Place.M11 / pixels, M12 = Place.M12 / pixels, M21 = Place.M21 / pixels, M22 = Place.M22 / pixels };
         var pen = 0f;
-        foreach (var letter in text.EnumerateRunes())
+        foreach (var letter in Letter.In(text))
         {
-            if (letters.Find(letter, look.Bold, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
+            var glyph = Font.Find(letter);
+            if (letters.Find(glyph, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
             {
                 var start = Vector2.Transform(at with { X = at.X + pen }, Place);
                 if (upright) start = new(MathF.Round(start.X), MathF.Round(start.Y));
                 place.Translation = start;
                 batch.Quad(sheet, place, spot.Area, spot.Texture, color);
             }
-            pen += Font.Width(letter, look.Bold) * look.Size;
+            pen += glyph.Width * look.Size;
         }
     }
 }

@@ -73,7 +73,7 @@ public static class Art
     public static Picture Title(string text)
     {
         var key = "title " + text;
-        return pictures.TryGetValue(key, out var known) ? known : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(text) };
+        return pictures.TryGetValue(key, out var known) ? known : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.Of(text)) };
     }
 
     /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>

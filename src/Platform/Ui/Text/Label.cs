@@ -24,7 +24,6 @@ public class Label : Widget
 
     public TextLook Look { get; set { if (field == value) return; field = value; block = null; Relayout(); } }
     public Color Color { get => Look.Color; set => Look = Look with { Color = value }; }
-    public bool Bold { get; set { field = value; Changed(); } } = true;
     /// <summary>0 left, 0.5 middle, 1 right.</summary>
     public float Align { get; set { field = value; block = null; Relayout(); } } = 0.5f;
     /// <summary>The same from top to bottom.</summary>
@@ -55,7 +54,7 @@ public class Label : Widget
     {
         if (language != Texts.Language) (language, runs, block) = (Texts.Language, null, null);
         if (block is { } known && (known.Room == room.X || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
-        return block = TextBlock.Balanced(Runs, Look.Size, Bold, Fits ? float.MaxValue : room.X, Align);
+        return block = TextBlock.Balanced(Runs, Look.Size, Fits ? float.MaxValue : room.X, Align);
     }
 
     protected override void Paint(Painter painter)
@@ -88,7 +87,7 @@ public class Label : Widget
             return;
         }
         var color = piece.Run.Color ?? Look.Color;
-        painter.Text(piece.Text, piece.At, new(piece.Size, color, edge, Bold || piece.Run.Bold));
+        painter.Text(piece.Text, piece.At, new(piece.Size, color, edge));
         if (piece.Run.Struck) painter.Fill(new(piece.At.X, piece.At.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f), color);
     }
 }

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Tolvane.QV.Platform;
 
 /// <summary>A stretch of text with one look, or one inline icon.</summary>
-readonly record struct Run(string Text, Color? Color = null, bool Bold = false, float? Size = null, float Scale = 1, bool Raised = false, bool Struck = false, int Icon = -1);
+readonly record struct Run(string Text, Color? Color = null, float? Size = null, float Scale = 1, bool Raised = false, bool Struck = false, int Icon = -1);
 
 /// <summary>
-/// Reads the tags in texts: color, b, size (units or percent), sup, s and sprite=n. Whatever is no known tag is text.
+/// Reads the tags in texts: color, b (all letters are bold), size (units or percent), sup, s and sprite=n. Whatever is no known tag is text.
 /// </summary>
 static class Markup
 {
@@ -49,7 +49,7 @@ static class Markup
         var (word, value) = at < 0 ? (tag, "") : (tag[..at], tag[(at + 1)..].Trim('"', ' '));
         Run? next = word switch
         {
-            "b" => look with { Bold = true },
+            "b" => look,
             "s" => look with { Struck = true },
             "sup" => look with { Raised = true, Scale = look.Scale * 0.6f },
             "color" => ColorOf(value) is { } color ? look with { Color = color } : null,

@@ -12,7 +12,6 @@ sealed class TextBlock
 
     readonly List<Piece> pieces = [];
     readonly float fontSize, align;
-    readonly bool bold;
     float x, width;
     int lineStart;
 
@@ -22,13 +21,13 @@ sealed class TextBlock
     public bool Wrapped { get; private set; }
 
     /// <summary>Lines in which no word stands alone at the end.</summary>
-    public static TextBlock Balanced(List<Run> runs, float fontSize, bool bold, float room, float align)
+    public static TextBlock Balanced(List<Run> runs, float fontSize, float room, float align)
     {
-        var first = new TextBlock(runs, fontSize, bold, room, align);
+        var first = new TextBlock(runs, fontSize, room, align);
         if (!first.EndsLonely) return first;
         for (var narrow = room * Narrower; narrow > room * Narrowest; narrow *= Narrower)
         {
-            var next = new TextBlock(runs, fontSize, bold, narrow, align) { Room = room };
+            var next = new TextBlock(runs, fontSize, narrow, align) { Room = room };
             if (next.lines.Count > first.lines.Count) break;
             if (!next.EndsLonely) return next;
         }
@@ -36,9 +35,9 @@ sealed class TextBlock
     }
     bool EndsLonely => Wrapped && lines[^1].Width < width * Lonely;
 
-    public TextBlock(List<Run> runs, float fontSize, bool bold, float room, float align)
+    public TextBlock(List<Run> runs, float fontSize, float room, float align)
     {
-        (this.fontSize, this.bold, this.align, Room) = (fontSize, bold, align, room);
+        (this.fontSize, this.align, Room) = (fontSize, align, room);
         foreach (var run in runs) Add(run);
         EndLine();
         Shift();
@@ -54,12 +53,12 @@ sealed class TextBlock
             if (text[start] == '\n') { EndLine(); end = start + 1; continue; }
             for (end = start + 1; end < text.Length && text[end] != '\n' && !Breaks(text[end - 1], text[end]);) end++;
             var word = text[start..end];
-            Put(run, word, size, Font.Width(word, size, bold || run.Bold));
+            Put(run, word, size, Font.Width(word, size));
         }
     }
     void Put(Run run, string word, float size, float wide)
     {
-        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size, bold) : 0) > Room + 0.5f) { EndLine(); Wrapped = true; }
+        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size) : 0) > Room + 0.5f) { EndLine(); Wrapped = true; }
         // Neighbours of the same look are painted as one, so that letters keep their distances.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
             pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
@@ -76,7 +75,7 @@ sealed class TextBlock
             var p = pieces[i];
             pieces[i] = p with { At = new(p.At.X, baseLine - (p.Run.Raised ? tallest * 0.35f : 0)) };
         }
-        if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' ')) x -= Font.Width(" ", end.Size, bold);
+        if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' ')) x -= Font.Width(" ", end.Size);
         lines.Add((lineStart, x));
         width = Math.Max(width, x);
         Size = new(width, Size.Y + tallest * LineHeight);
@@ -91,16 +90,13 @@ sealed class TextBlock
                 pieces[i] = pieces[i] with { At = pieces[i].At + new Vector2((width - lines[l].Width) * align, 0) };
     }
 
-    /// <summary>Whether a line may end between two letters. Scripts without spaces break anywhere but before closing and after opening marks.</summary>
+    /// <summary>Whether a line may end between two letters: at blanks and hidden marks, and in scripts without blanks anywhere but before closing and after opening letters.</summary>
     static bool Breaks(char before, char after)
     {
         if (after == ' ') return false;
-        if (before == ' ') return true;
-        if (Closing.Contains(after) || Opening.Contains(before)) return false;
-        return Dense(before) || Dense(after) || Thai(before) && Thai(after) && !ThaiMark(after) && !(before is >= 'เ' and <= 'ไ');
+        if (before is ' ' or Letter.MayBreak) return true;
+        return (Dense(before) || Dense(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
-    const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]ー", Opening = "（【《「『“‘([";
+    const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", Opening = "（【《「『“‘([";
     static bool Dense(char c) => c is >= '\u2E80' and <= '\uABFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
-    static bool Thai(char c) => c is >= '\u0E00' and <= '\u0E7F';
-    static bool ThaiMark(char c) => c is 'ะ' or >= '\u0E31' and <= '\u0E3A' or >= '\u0E45' and <= '\u0E4E';
 }

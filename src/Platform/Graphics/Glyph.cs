@@ -1,0 +1,43 @@
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>A letter as a font draws it.</summary>
+sealed class Glyph
+{
+    const int Measured = 1000;
+    readonly SKTypeface face;
+    readonly string text;
+
+    public Glyph(SKTypeface face, string text)
+    {
+        (this.face, this.text) = (face, text);
+        using var font = Sized(Measured);
+        Width = (HasMarks ? Shape(font).Width : font.MeasureText(text)) / Measured;
+    }
+
+    /// <summary>For size 1.</summary>
+    public float Width { get; }
+    bool HasMarks => text.Length > 1 && Letter.IsMark(text[^1]);
+
+    public SKPath? Outline(float size)
+    {
+        using var font = Sized(size);
+        if (!HasMarks) return font.GetTextPath(text);
+        var shape = Shape(font);
+        using var all = new SKPathBuilder();
+        for (var i = 0; i < shape.Codepoints.Length; i++)
+            if (font.GetGlyphPath((ushort)shape.Codepoints[i]) is { } part)
+                using (part) all.AddPath(part, SKMatrix.CreateTranslation(shape.Points[i].X, shape.Points[i].Y));
+        return all.Detach();
+    }
+
+    SKFont Sized(float size) => new(face, size) { Edging = SKFontEdging.Antialias, Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+    /// <summary>Marks find their places above the letter and each other.</summary>
+    SKShaper.Result Shape(SKFont font)
+    {
+        using var shaper = new SKShaper(face);
+        return shaper.Shape(text, font);
+    }
+}
