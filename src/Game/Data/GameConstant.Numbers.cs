@@ -8,7 +8,7 @@ public static partial class GameConstant
     /// <summary>Seconds between two drops of the help drone.</summary>
     public const int timeHelpCoins = 400, timeHelpHP = 180, timeBirdSupply = 180;
 
-    public const int bossPlayTime = 150;
+    public const int bossPlayTime = 150, startBossTicket = 10;
     public const int reRollCash = 350, reSearchSkillPrice = 500;
     public const int vipTokenUnlockPerk = 3, vipTokenUpgradePerk = 1, vipTokenUnlockCannon = 3, vipTokenUpgradeCannon = 1;
     public const int activePoinUnlock = 0, cashExchangeHeroCard = 20;

@@ -13,7 +13,7 @@ public static class PvpDoor
         Scenes.Register(GameDataManager.PVPScene, PvpGamePlayControl.Build);
         MainController.ShowPopupBuyPunch = static () => PopupManager.Open<PvpPunchPackUI>();
         PvpPetManager.Grown = PvpBotLevelUI.ShowSoon;
-        PackServices.Register(new(PvpPopupEnergyUI.Pack) { Brings = static () => [new(Kind.PVPEnergy, PvpPopupEnergyUI.InPack)] });
+        PvpPopupEnergyUI.Energy.Register();
         PackServices.Register(new(PvpPunchPackUI.Pack) { Brings = static () => [new(Kind.PVPPoint, PvpPunchPackUI.InPack)] });
         HomeEntries.Register(new(HomePlace.Challenges, Feature.Pvp, Enter) { State = State, Clock = Clock, Scene = Scene });
     }

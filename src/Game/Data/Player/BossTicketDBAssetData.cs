@@ -3,7 +3,7 @@ namespace Tolvane.QV.Data;
 /// <summary>Tickets for the boss event.</summary>
 public static class BossTicketDBAssetData
 {
-    static readonly Stored<int> tickets = Stored.Player("boss.ticket").Within(0, int.MaxValue);
+    static readonly Stored<int> tickets = Stored.Player("boss.ticket", GameConstant.startBossTicket).Within(0, int.MaxValue);
 
     public static int GetBossTicket() => tickets.Value;
     public static void SetBossTicket(int numbTicket) => tickets.Value = numbTicket;

@@ -15,6 +15,12 @@ sealed class BossSamples : ISamples
         Gallery.Add("boss/hunt-won", static () => Hunt(static () => GamePlayController.instance!.ShowPopupWin()), 14);
         Gallery.Add("boss/hunt-lost", static () => Hunt(static () => GamePlayController.instance!.Lose()), 11);
         Gallery.Add("boss/event-fight", static () => Event(), 24);
+        Gallery.Add("boss/event", static () => Round(signedIn: true), 4);
+        Gallery.Add("boss/event-guest", static () => Round(), 4);
+        Gallery.Add("boss/event-exchange", static () => Round(static tab => tab.Node.FindAll<Choice>().Last().Chosen = 1), 4);
+        Gallery.Add("boss/event-exchange-one", static () => Round(static _ => PopupManager.Open<PopupExchangeUI>().ShowPopupConfirm(BossExchange.Prizes[0])), 4);
+        Gallery.Add("boss/event-tickets", static () => Round(static _ => PopupManager.Open<PopupOutTicketUI>()), 4);
+        Gallery.Add("boss/event-start", static () => Round(static _ => PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(3)), 4);
         Gallery.Add("boss/event-end", static () => Event(static () => GamePlayController.instance!.Lose()), 22);
     }
 
@@ -57,4 +63,18 @@ sealed class BossSamples : ISamples
         if (then is not null) scene.Add(new After(18, then));
         return scene;
     }
+
+    static Node Round(Action<BossTabUI>? then = null, bool signedIn = false) => HomeSamples.Home(() =>
+    {
+        BossPointDBAssetData.SetBossPoint(12_400);
+        BossTicketDBAssetData.SetBossTicket(3);
+        var siege = BossEventServerControl.GetInstance();
+        void Show()
+        {
+            var tab = PopupManager.Open<BossTabUI>();
+            then?.Invoke(tab);
+        }
+        if (signedIn) SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", _ => { siege.ReloadDataFromServer(); Show(); });
+        else { siege.ReloadDataFromServer(); Show(); }
+    }, stages: 64);
 }

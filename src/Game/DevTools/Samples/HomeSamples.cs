@@ -10,6 +10,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/first-stage", static () => Home(stages: 1), 3);
         Gallery.Add("home/new-place", static () => Home(stages: 4, known: false), 3);
         Gallery.Add("home/me", static () => Home(static () => HomeGroupUI.Open(HomePlace.Me, "home_me")), 3);
+        Gallery.Add("home/challenges", static () => Home(static () => HomeGroupUI.Open(HomePlace.Challenges, "home_challenges"), stages: 64), 4);
         Gallery.Add("home/cards", Cards);
         Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
         Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);

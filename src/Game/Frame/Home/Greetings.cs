@@ -34,6 +34,12 @@ public static class Greetings
     static readonly List<Greeting> all = [];
 
     public static void Register(GreetingRank rank, Func<bool> waits, Action open) => all.Add(new(rank, waits, open));
+    /// <summary>Whoever comes back from a mode finds its page open.</summary>
+    public static void ComeBack(GamePlayType from, Action open) => Register(GreetingRank.Return, () => Game.gamePlayType == from, () =>
+    {
+        Game.gamePlayType = GamePlayType.Campain;
+        open();
+    });
     public static void Clear() => all.Clear();
 
     public static IEnumerable<Greeting> InOrder => all.OrderBy(static greeting => greeting.Rank);

@@ -72,21 +72,6 @@ public sealed class PopupTopUserUI : BasePopup
         list.Offset = 0;
         (message.Active, message.Text) = (list.Items.Count == 0, users is null ? "rank_loading" : "rank_empty");
         own.DestroyChildrenNow();
-        own.Add(Own(users, board.Sign, board.Own()));
-    }
-
-    /// <summary>Who is not signed in is told how to join.</summary>
-    static Widget Own(TopUsers? users, Sign sign, double value)
-    {
-        if (!SaveGameTolvaneManager.LoggedIn && MainController.ShowPopupProfile is { } profile) return new Button("rank_alert") { Clicked = profile };
-        var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
-        var cell = new TopCellUI(sign, isOwn: true);
-        var rank = long.TryParse(users?.YourRank, out var place) ? place : 0;
-        cell.Show(new()
-        {
-            rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
-            country = PlayerFace.Home,
-        });
-        return cell;
+        own.Add(TopCellUI.Own(board.Sign, board.Own(), long.TryParse(users?.YourRank, out var rank) ? rank : 0, MainController.ShowPopupProfile));
     }
 }

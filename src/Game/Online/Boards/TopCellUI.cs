@@ -29,6 +29,21 @@ public sealed class TopCellUI : Cell<TopUserModel>
         Add(well);
     }
 
+    /// <summary>The player's own row, or how to join for who is not signed in.</summary>
+    /// <param name="rank">0 for none.</param>
+    public static Widget Own(Sign sign, double value, long rank, Action? join)
+    {
+        if (!SaveGameTolvaneManager.LoggedIn && join is not null) return new Button("rank_alert") { Clicked = join };
+        var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
+        var cell = new TopCellUI(sign, isOwn: true);
+        cell.Show(new()
+        {
+            rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
+            country = PlayerFace.Home,
+        });
+        return cell;
+    }
+
     public override void Show(TopUserModel user)
     {
         well.Tone = isOwn ? Tone.Own : user.rank % 2 == 0 ? Tone.Done : Tone.Plain;

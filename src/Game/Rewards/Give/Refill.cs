@@ -20,6 +20,7 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
 
     public int Enough => enough;
     public bool Full => held() >= enough;
+    public bool Empty => held() == 0;
     /// <summary>Seconds until the next one; none when there are enough.</summary>
     public int Left => Full ? 0 : Math.Clamp(seconds - (int)(Now - since.Value).TotalSeconds, 0, seconds);
 

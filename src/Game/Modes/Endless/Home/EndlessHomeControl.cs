@@ -25,7 +25,11 @@ public sealed class EndlessHomeControl : Component
         btnPrestige.Clicked = () => PopupManager.Open<PrestigeInfoUI>().Closed += ReloadData;
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.IsOver || EndlessAway.Waits ? 1 : 0 });
+    public static void Register()
+    {
+        HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.IsOver || EndlessAway.Waits ? 1 : 0 });
+        Greetings.ComeBack(GamePlayType.EndLess, static () => MainController.LeadTo(Feature.Endless));
+    }
 
     /// <param name="prepare">Opens the last step before an endless battle.</param>
     public static Widget Template(Action prepare)

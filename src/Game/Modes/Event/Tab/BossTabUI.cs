@@ -1,0 +1,118 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The boss event: its tiers, the best players of the round, and the prizes for boss points.</summary>
+public sealed class BossTabUI : BasePopup
+{
+    const float BossHeight = 280, ListHeight = 560, OwnHeight = 128, Strip = 560;
+
+    static readonly Sign damage = "noto:collision";
+
+    readonly Choice listTigerToggle = new([.. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id))]), pages = new("boss_siege_ranking", "boss_siege_exchange");
+    readonly Widget boss = new();
+    readonly CountDown lblTimeCounter = new("", Style.Value);
+    readonly Label lblBossPoint = new("", Style.Title) { Literal = true }, lblTicket = new("", Style.Title) { Literal = true };
+    readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
+    readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(damage), new(0, OwnHeight)) { Gap = 12 };
+    readonly Label nobody = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
+    readonly Widget lblMyRank = new() { Height = OwnHeight };
+    readonly Column ranking;
+    readonly ListBossExchangeItemUI listBossExchangeItemUI;
+    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 150, Width = 600, LetterSize = 56 };
+
+    public BossTabUI()
+    {
+        ranking = new() { Gap = 12, Across = null, Children = [new Widget { Height = ListHeight, Children = [topCell, nobody] }, lblMyRank] };
+        listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnHeight + 12 };
+        (listTigerToggle.Changed, pages.Changed) = (_ => ShowBoss(), _ => ShowPage());
+        (lblTimeCounter.Ended, btnGoObj.Clicked) = (LoadListTop, FightBossAction);
+        listTigerToggle.Chosen = Game.bossTier - 1;
+    }
+
+    static BossEventServerControl Round => BossEventServerControl.GetInstance();
+
+    protected override Widget Build() => new PopupFrame("boss_siege_title", Close)
+    {
+        Padding = new(56, 92, 56, 84),
+        Body = new Column { Gap = 18, Across = null, Children = [listTigerToggle, BossCard(), pages, new Widget { Children = [ranking, listBossExchangeItemUI] }, new Column { Gap = 8, Children = [lblTimeCounterTicket, btnGoObj] }] },
+    };
+
+    Platform.Frame BossCard()
+    {
+        static Row Fact(Sign sign, Label fact) => new() { Gap = 12, Children = [new Image(sign, 56) { Solid = false }, fact] };
+        var facts = new Column { Gap = 10, Across = 1, Anchor = new(1, 0.5f), Margin = new(0, 0, 28, 0), Children = [Fact(Signs.Time, lblTimeCounter), Fact(Signs.BossPoints, lblBossPoint), Fact(Signs.BossTicket, lblTicket)] };
+        return new("ui/cell-legendary") { Height = BossHeight, Children = [new Mask { Margin = new(20, 20, 20, 26), Children = [new PlaceView("scene/field-boss", Strip), boss, facts] }] };
+    }
+
+    protected override void OnStart()
+    {
+        Round.OnGetBossEventServerSuccess += LoadListTop;
+        PlayerEvents.Instance.AccountChanged += LoadListTop;
+        Until(() =>
+        {
+            Round.OnGetBossEventServerSuccess -= LoadListTop;
+            PlayerEvents.Instance.AccountChanged -= LoadListTop;
+        });
+        ShowBoss();
+        ShowPage();
+        LoadListTop();
+        Run(CounterTimeTicket());
+    }
+
+    /// <summary>Each tier has a chief of its own before its gate; inside they all wait.</summary>
+    void ShowBoss()
+    {
+        boss.DestroyChildrenNow();
+        boss.Add(new FigureView(EnemyTemplates.LookOf(EnemyTemplates.Chiefs[(listTigerToggle.Chosen + 1) % EnemyTemplates.Chiefs.Length])!, 1) { Tall = BossHeight + 60, Anchor = new(0, 0), Margin = new(60, 16, 0, 0) });
+    }
+
+    void ShowPage()
+    {
+        (ranking.Active, listBossExchangeItemUI.Active) = (pages.Chosen == 0, pages.Chosen == 1);
+        ShowPoints();
+    }
+
+    void ShowPoints()
+    {
+        lblBossPoint.Text = MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint());
+        pages[1].News = BossExchange.IsFirst ? "-50%" : "";
+    }
+
+    /// <summary>What comes from outside: the phase of the round, and who leads it.</summary>
+    void LoadListTop()
+    {
+        var (phase, left) = Round.Now;
+        btnGoObj.Active = phase == BossEventPhase.Running;
+        lblTimeCounter.Text = phase switch { BossEventPhase.Running => "{0}", BossEventPhase.Coming => "start_on", _ => "event_end" };
+        if (left > 0) lblTimeCounter.Left = left;
+        var state = Round.bossEventServerModel ?? new();
+        topCell.Items = [.. state.topList.Select(static one => new TopUserModel { rank = one.rank, point = (long)one.damage, fbToken = one.fbToken ?? "", country = one.locale ?? "", userName = one.userName ?? "" })];
+        nobody.Active = topCell.Items.Count == 0;
+        lblMyRank.DestroyChildrenNow();
+        lblMyRank.Add(TopCellUI.Own(damage, BossEventServerAssetData.GetBossEventTotalDMG(), Math.Max(0, state.rank), LoginAction));
+    }
+
+    static void LoginAction() => SignIn.First("rank_alert", static known =>
+    {
+        if (known) Round.ReloadDataFromServer(); else MainController.GetInstance().ShowAlert("", "account_sign_in_failed");
+    });
+
+    IEnumerator<Wait> CounterTimeTicket()
+    {
+        var refill = Refill.BossTickets;
+        while (true)
+        {
+            if (Device.Reachable) refill.Update();
+            lblTicket.Text = $"{BossTicketDBAssetData.GetBossTicket()} / {refill.Enough}";
+            lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
+            if (lblTimeCounterTicket.Active) lblTimeCounterTicket.Left = refill.Left;
+            yield return Wait.Real(1);
+        }
+    }
+
+    void FightBossAction()
+    {
+        if (Round.Now.Phase != BossEventPhase.Running) LoadListTop();
+        else if (BossTicketDBAssetData.GetBossTicket() > 0) PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(listTigerToggle.Chosen + 1);
+        else PopupManager.Open<PopupOutTicketUI>().Supplied = FightBossAction;
+    }
+}

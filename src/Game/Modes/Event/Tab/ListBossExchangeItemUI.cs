@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>All prizes for boss points.</summary>
+public sealed class ListBossExchangeItemUI : ScrollView
+{
+    const int Columns = 3;
+    const float Picture = 124;
+
+    readonly Grid listItemCell = new() { Columns = Columns, Gap = 14, Fills = true };
+    readonly Action exchanged;
+
+    /// <param name="exchanged">The player has fewer points now.</param>
+    public ListBossExchangeItemUI(Action exchanged)
+    {
+        this.exchanged = exchanged;
+        Content = listItemCell;
+        ReloadListItem();
+    }
+
+    void ReloadListItem()
+    {
+        listItemCell.DestroyChildrenNow();
+        foreach (var prize in BossExchange.Prizes)
+        {
+            if (BossExchange.Of(prize).View is not { } view) continue;
+            var price = new PriceButton("", new Price(Signs.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint))) { Affordable = BossExchange.IsInReach(prize), Clicked = () => ExchangeAction(prize) };
+            listItemCell.Add(new ShopCell(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, price));
+        }
+    }
+
+    void ExchangeAction(StarRewardModel prize)
+    {
+        if (!BossExchange.IsInReach(prize))
+        {
+            MainController.GetInstance().ShowAlertAutoHide("", "boss_siege_no_points");
+            return;
+        }
+        var popup = PopupManager.Open<PopupExchangeUI>();
+        popup.ShowPopupConfirm(prize);
+        popup.Closed += () =>
+        {
+            ReloadListItem();
+            exchanged();
+        };
+    }
+}

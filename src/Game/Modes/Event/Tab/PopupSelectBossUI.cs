@@ -1,0 +1,41 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The last step before the bosses: the tier, and who goes.</summary>
+public sealed class PopupSelectBossUI : BasePopup
+{
+    const int TiersShown = 5;
+
+    readonly Stars _stars = new(of: TiersShown, size: 88);
+    readonly Label hint = new("boss_siege_hint", Style.Body) { Values = [GameConstant.bossPlayTime] };
+    readonly PriceButton btnPlay = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
+    readonly SquadUI _squadUI;
+    readonly PopupFrame frame;
+    bool leaving;
+
+    public PopupSelectBossUI()
+    {
+        var (team, squad) = (new IconButton("game:card-exchange", "home_team"), SquadUI.Template());
+        frame = new("", Close) { Body = new Column { Width = 792, Gap = Style.Gap, Children = [_stars, squad, hint] }, Buttons = [team, btnPlay] };
+        _squadUI = squad.Need<SquadUI>();
+        (_squadUI.Beside, _squadUI.btnClose) = ([_stars, hint, team, btnPlay], frame.Close);
+        (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, PlayBossAction);
+        Closed += static () => Game.gamePlayType = GamePlayType.Campain;
+    }
+
+    protected override Widget Build() => frame;
+
+    public void ShowPopupBoss(int bossTier)
+    {
+        (Game.bossTier, Game.gamePlayType, _stars.Full) = (bossTier, GamePlayType.Boss, bossTier);
+        frame.Ribbon.Title.Text = Texts.Of("boss_siege_tier", bossTier);
+    }
+
+    /// <summary>One ticket, however often the button is pressed.</summary>
+    void PlayBossAction()
+    {
+        if (leaving || BossTicketDBAssetData.GetBossTicket() == 0 || !_squadUI.CheckHeroSlot()) return;
+        leaving = true;
+        BossTicketDBAssetData.SetBossTicket(BossTicketDBAssetData.GetBossTicket() - 1);
+        MainController.GetInstance().goToScecen(BossEventMode.Scene);
+    }
+}

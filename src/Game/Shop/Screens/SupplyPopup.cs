@@ -1,0 +1,80 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>More of what a mode costs: for gems, for a video, or in a pack.</summary>
+public abstract class SupplyPopup(Supply supply) : BasePopup
+{
+    protected abstract bool HasVideo { get; }
+    protected virtual void VideoWatched() { }
+
+    /// <summary>More has come, and the popup is closed.</summary>
+    public Action? Supplied { get; set; }
+
+    protected override Widget Build()
+    {
+        var (refill, (count, gems, _)) = (supply.Refill, supply.ForGems);
+        refill.Update();
+        var next = new CountDown(supply.Next, Style.Soft) { Active = !refill.Full };
+        if (next.Active) next.Left = refill.Left;
+        return new PopupFrame(supply.Title, Close)
+        {
+            Body = new Column
+            {
+                Gap = 20, Across = null,
+                Children =
+                [
+                    new Label(supply.Empty, Style.Body) { Active = refill.Empty }, next,
+                    Offer(count, new PriceButton("", new Price(Signs.Gems, Numbers.Of(gems))) { Affordable = Player.diamond >= gems, Clicked = BuyForGems }),
+                    Offer(supply.ForVideo.Count, new VideoButton(supply.ForVideo.Source, "ads_title") { Active = HasVideo, Watched = TakeForVideo }),
+                    Offer(supply.Pack.Count, new PackButton(supply.Pack.Number) { Kind = ButtonKind.Primary }),
+                ],
+            },
+        };
+    }
+
+    /// <summary>A line that goes with its button.</summary>
+    Well Offer(int count, Button button)
+    {
+        (button.Width, button.Height) = (300, 112);
+        return new()
+        {
+            Active = button.Active,
+            Children = [new Row { Gap = 24, Children = [new BonusItemUI(new Reward(supply.Kind, count).View, 120), new Label(supply.Some, Style.Large) { Values = [count], Grow = 1, Align = 0 }, button] }],
+        };
+    }
+
+    protected override void OnStart()
+    {
+        // Bought in a pack, it is given by the till.
+        var till = IAPMoneyController.Instance();
+        till.OnIapSuccess += OnIapSuccess;
+        Until(() => till.OnIapSuccess -= OnIapSuccess);
+    }
+    void OnIapSuccess(Tariff sold) { if (sold.Pack.packID == supply.Pack.Number) Leave(); }
+
+    void BuyForGems()
+    {
+        if (Player.diamond < supply.ForGems.Gems)
+        {
+            MainController.GetInstance().ShowAlertNoGem();
+            return;
+        }
+        Player.DecreaseDiamond(supply.ForGems.Gems, supply.ForGems.Use);
+        Give(supply.ForGems.Count);
+    }
+    void TakeForVideo()
+    {
+        VideoWatched();
+        Give(supply.ForVideo.Count);
+    }
+
+    void Give(int count)
+    {
+        Reward.GiveAndShow([new(supply.Kind, count)], CurrencySource.ExchangeCash);
+        Leave();
+    }
+    void Leave()
+    {
+        Close();
+        Supplied?.Invoke();
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class BossEventTabTests : BattleHost
+{
+    readonly BossEventServerModel round = new() { round = 3, startDate = "202403110000", endDate = "202403180000" };
+
+    public BossEventTabTests()
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (7, 1, 9);
+        Scenes.Open("TrialScene");
+    }
+
+    BossTabUI Open(bool known = true)
+    {
+        if (known) BossEventServerAssetData.SetBossEventServerData(Json.WriteLine(round));
+        return PopupManager.Open<BossTabUI>();
+    }
+    static PriceButton Fight(BasePopup popup) => popup.Node.FindAll<PriceButton>().Single(static button => button.Text == "boss_fight");
+
+    [Fact]
+    public void WithoutARoundThePageOpensAndNobodyFights()
+    {
+        var tab = Open(known: false);
+        Stage.Play(0.5);
+        Assert.False(Fight(tab).Active);
+    }
+
+    [Fact]
+    public void TheButtonComesAndGoesWithTheRound()
+    {
+        (round.startDate, round.endDate) = ("202403151406", "202403151407");
+        var tab = Open();
+        List<bool> seen = [];
+        foreach (var seconds in (double[])[40, 20, 30, 40])
+        {
+            Stage.Play(seconds);
+            seen.Add(Fight(tab).Active);
+        }
+        Assert.Equal([false, true, true, false], seen);
+    }
+
+    [Fact]
+    public void AFightCostsOneTicketHoweverOftenTheButtonIsPressed()
+    {
+        BossTicketDBAssetData.SetBossTicket(3);
+        Fight(Open()).Click();
+        var start = Assert.IsType<PopupSelectBossUI>(PopupManager.Top);
+        Fight(start).Click();
+        Fight(start).Click();
+        Assert.Equal(2, BossTicketDBAssetData.GetBossTicket());
+        Stage.Play(3);
+        Assert.IsType<BossEventMode>(BattleMode.Current);
+    }
+
+    [Theory]
+    [InlineData(49, 49, 0)]
+    [InlineData(50, 0, 1)]
+    public void ABoughtTicketLeadsOnToTheFight(int gems, int left, int tickets)
+    {
+        (Player.diamond, Player.Tutorial) = (gems, 9);
+        BossTicketDBAssetData.SetBossTicket(0);
+        Fight(Open()).Click();
+        var shop = Assert.IsType<PopupOutTicketUI>(PopupManager.Top);
+        shop.Node.FindAll<PriceButton>().First().Click();
+        Assert.Equal((left, tickets), (Player.diamond, BossTicketDBAssetData.GetBossTicket()));
+        Assert.Equal(tickets > 0, PopupManager.Top is PopupSelectBossUI);
+    }
+
+    [Fact]
+    public void TheFirstExchangeCostsHalf()
+    {
+        var prize = new StarRewardModel { bossPoint = 100, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Gem, bonusValue = 10 }] };
+        var gems = Player.diamond;
+        BossPointDBAssetData.SetBossPoint(600);
+        Assert.True(BossExchange.Exchange(prize, 4));
+        Assert.True(BossExchange.Exchange(prize, 4));
+        Assert.Equal((0, 80), (BossPointDBAssetData.GetBossPoint(), Player.diamond - gems));
+        Assert.False(BossExchange.Exchange(prize, 1));
+        Assert.Equal(2, BossEventServerAssetData.GetBossPointNumbEx());
+    }
+
+    [Fact]
+    public void WhoComesBackFromTheBossesFindsThePageOpen()
+    {
+        Open().Close();
+        Game.gamePlayType = GamePlayType.Boss;
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(2);
+        Assert.IsType<BossTabUI>(PopupManager.Top);
+        Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
+    }
+}
