@@ -48,6 +48,11 @@ try
         Purse.Spend();
         return new HunterWeek(hand).Play(Option("--days", 7));
     }
+    if (Word("--mode", "") == "event")
+    {
+        Purse.Spend();
+        return new EventWeek(hand).Play(Option("--days", 7));
+    }
     var journey = new Journey(hand) { Once = args.Contains("--once"), Seed = seed };
     return journey.Play(from, Option("--until", 30)) ? 0 : 1;
 }

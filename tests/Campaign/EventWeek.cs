@@ -1,0 +1,43 @@
+namespace Tolvane.QV.Campaign;
+
+/// <summary>Some days of the boss event: the first tickets try every tier, and all others go where it pays best.</summary>
+sealed class EventWeek(Skilled skilled)
+{
+    const float Frame = 1 / 60f;
+    const int TicketsADay = 5;
+    const string Columns = "{0,-5}{1,6}{2,8}{3,9}{4,10}{5,9}{6,9}{7,12}";
+
+    readonly Dictionary<int, double> paid = [];
+
+    public int Play(int days)
+    {
+        Console.WriteLine(Columns, "day", "tier", "bosses", "seconds", "damage", "points", "a second", "falls after");
+        for (var day = 1; day <= days; day++)
+        {
+            for (var ticket = 0; ticket < TicketsADay; ticket++) Fight(day, paid.Count < BossWaveManager.Tiers.Count ? paid.Count + 1 : paid.MaxBy(static tier => tier.Value).Key);
+            Console.WriteLine($"     {MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())} boss points held");
+            Purse.Spend();
+        }
+        return 0;
+    }
+
+    void Fight(int day, int tier)
+    {
+        var (before, hand) = (BossPointDBAssetData.GetBossPoint(), new Hand(skilled));
+        Game.bossTier = tier;
+        Scenes.Open(BossEventMode.Scene);
+        var (last, life) = (0.0, 0.0);
+        while (PopupManager.Top is not BossEventEndUI)
+        {
+            Stage.Step(Frame);
+            hand.Act();
+            last = BossWaveManager.Instance?.listEnemy.FirstOrDefault()?._curEnemy?.damage ?? last;
+            life = CastleIngameController.GetInstance()?.blood ?? life;
+        }
+        var (battle, seconds) = (BossWaveManager.Instance!, GamePlayController.instance!.timePlay);
+        Console.WriteLine(Columns, day, tier, battle.bossNumb, (int)seconds, MPHelper.FormatGameMoney(battle.GetTotalDamage()), BossPointDBAssetData.GetBossPoint() - before,
+            MPHelper.FormatGameMoney(battle.GetTotalDamage() / seconds), $"{life / last:0} blows");
+        paid[tier] = BossPointDBAssetData.GetBossPoint() - before;
+        Scenes.Open("TrialScene");
+    }
+}
