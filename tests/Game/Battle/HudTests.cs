@@ -39,6 +39,19 @@ public sealed class HudTests : BattleHost
     }
 
     [Fact]
+    public void TheBarMarksTheWavesThatABossLeads()
+    {
+        var stage = new LevelModel { listWaveLevel = [.. Enumerable.Range(0, 4).Select(wave => new WaveModel { listEnemy = [new() { isBoss = wave is 1 or 3 }] })] };
+        var bar = new LevelWaveControl();
+        for (var round = 0; round < 2; round++)
+        {
+            bar.SetupWave(stage, 0);
+            Stage.Step(1 / 60f);
+            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Sign?.Picture == "noto:ogre"));
+        }
+    }
+
+    [Fact]
     public void KeysDoWhatButtonsDo()
     {
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);

@@ -1,19 +1,27 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>How many of the stage's waves have come: each fills its share of the bar while the next one is awaited.</summary>
+/// <summary>
+/// How many of the stage's waves have come: each fills its share of the bar while the next one is awaited. Whoever leads a
+/// wave has his sign below it; the last one waits at the end of the bar.
+/// </summary>
 public sealed class LevelWaveControl : Widget
 {
-    const float Shortest = 5, Longest = 20;
+    const float Shortest = 5, Longest = 20, BarWidth = 440, Small = 38, Swollen = 1.8f;
+    const string Horde = "noto:skull", Boss = "noto:ogre";
 
     readonly ProgressBar bar = new() { Glides = false };
+    readonly Notches notches = new();
+    readonly Image end = new(Horde, 62) { Anchor = new(1, 0.5f), Margin = new(0, 0, -35, 4), Solid = false };
+    readonly Dictionary<int, Image> bosses = [];
     LevelModel? currentLevel;
 
     public LevelWaveControl()
     {
-        (Width, Height, Anchor, Margin) = (440, 48, new(0.5f, 0), new(0, 54, 0, 0));
+        (Width, Height, Anchor, Margin) = (BarWidth, 48, new(0.5f, 0), new(0, 54, 0, 0));
         bar.Text.Look = bar.Text.Look with { Size = 29 };
         Add(bar);
-        Add(new Image("noto:skull", 62) { Anchor = new(1, 0.5f), Margin = new(0, 0, -35, 4), Solid = false });
+        bar.Add(notches).SiblingIndex = 0;
+        Add(end);
     }
 
     public float Value => bar.Value;
@@ -22,6 +30,7 @@ public sealed class LevelWaveControl : Widget
     public void SetupWave(LevelModel levelModel, int numbWave)
     {
         currentLevel = levelModel;
+        Mark(levelModel);
         Show((float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count), "battle_wave", [numbWave + 1, levelModel.listWaveLevel.Count]);
     }
 
@@ -31,7 +40,25 @@ public sealed class LevelWaveControl : Widget
         wave = Math.Min(wave, waves.Count - 1);
         var wait = level.DelayOf(Math.Min(wave + 1, waves.Count - 1));
         Show((float)wave / waves.Count, "battle_wave", [wave + 1, waves.Count]);
+        if (bosses.GetValueOrDefault(wave) is { } boss) Swell(boss);
         Tween.Custom(bar, Math.Clamp(wait, Shortest, Longest), u => bar.Value = (wave + u) / waves.Count).Eased(Ease.Linear);
+    }
+
+    void Mark(LevelModel level)
+    {
+        var last = level.listWaveLevel.Count - 1;
+        foreach (var one in bosses.Values) if (one != end) one.Destroy();
+        bosses.Clear();
+        notches.Count = last + 1;
+        end.Sign = level.CheckWaveHasBoss(last) ? Boss : Horde;
+        bosses[last] = end;
+        for (var wave = 0; wave < last; wave++)
+            if (level.CheckWaveHasBoss(wave)) bosses[wave] = Add(new Image(Boss, Small) { Anchor = new(0, 1), Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.7f), Solid = false });
+    }
+    static void Swell(Image boss)
+    {
+        boss.Zoom = Swollen;
+        boss.ScaleTo(1, 0.4f).Eased(Ease.InCubic);
     }
 
     internal void Show(float share, string text, object[] values)
@@ -39,5 +66,19 @@ public sealed class LevelWaveControl : Widget
         Tween.Stop(bar);
         bar.Value = share;
         if (bar.Text.Text != text || !bar.Text.Values.SequenceEqual(values)) (bar.Text.Text, bar.Text.Values) = (text, values);
+    }
+
+    /// <summary>Where each wave begins, on the lower edge of the bar.</summary>
+    sealed class Notches : Widget
+    {
+        const float Tall = 12, Edge = 8;
+
+        public Notches() => Touchable = false;
+        public int Count { get; set; }
+
+        protected override void Paint(Painter painter)
+        {
+            for (var i = 1; i < Count; i++) painter.Fill(new(Size.X * i / Count - 2, Size.Y - Edge - Tall, 4, Tall), Color.White.Fade(0.4f), 2);
+        }
     }
 }

@@ -23,7 +23,7 @@ public sealed class WaveHud : Widget
         Add(new Band());
         Add(Coins);
         Add(Stage);
-        Add(waves = new Widget { Children = [_levelWaveControl, imgWaveBlood] });
+        Add(waves = new Widget { Children = [imgWaveBlood, _levelWaveControl] });
         Add(boss);
         Components = [new Watch(this)];
     }

@@ -8,6 +8,7 @@ sealed class BattleSamples : ISamples
     public void Add()
     {
         Gallery.Add("battle/field", static () => Fight(), 14);
+        Gallery.Add("battle/many-bosses", static () => { FieldSquad(); Game.curLevelSelect = Game.listLevelSave.GetLevel(33, 10); return BattleScene.Build("GamePlayScene", new CampaignMode()); }, 4.6f);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
         Gallery.Add("battle/trial", static () => { Game.trialTestHero = 10; return BattleScene.Build("TrialScene", new TrialMode()); }, 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
