@@ -92,6 +92,16 @@ public sealed class WaveTests : BattleHost
     }
 
     [Fact]
+    public void QuestsCountWhoFellInABattleHoweverItEnds()
+    {
+        Fight(1, 1);
+        var fallen = Waves.listEnemy.Count;
+        KillAll();
+        Scenes.Open(Game.GetGameplaySceneName());
+        Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
+    }
+
+    [Fact]
     public void NobodyWinsAFallenCastle()
     {
         Level(1, 1, 5);

@@ -183,7 +183,7 @@ public sealed class ContentTests : TestHost
         LevelModel level when !Exists(new(Kind.MainHero, Id: level.heroID)) && level.heroID > 0 => [$"no hero {level.heroID}"],
         LevelModel level when !Exists(new(Kind.ItemWeapon, Id: level.itemID)) && level.itemID > 0 => [$"no weapon {level.itemID}"],
         LevelModel level when !Exists(new(Kind.Treasure, Id: level.treasureKey)) && level.treasureKey > 0 => [$"no treasure {level.treasureKey}"],
-        QuestTypeModel { questType: QuestType.Kill or QuestType.Using or QuestType.Shop } step => [$"nothing counts {step.questType}"],
+        QuestTypeModel { questType: QuestType.Shop, RequestValue2: (int)QuestModel.ShopQuestAction.Buy } => ["nothing counts what is bought"],
         QuestModel quest when Texts.Find($"quest_name{quest.id}") == null => [$"no text for the term 'quest_name{quest.id}'"],
         _ => [],
     };

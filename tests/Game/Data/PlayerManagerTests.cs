@@ -105,6 +105,17 @@ public sealed class PlayerManagerTests : TestHost
     }
 
     [Fact]
+    public void QuestsCountWhatIsSpentWithoutEverWrappingAround()
+    {
+        var player = new PlayerDataModel { id = 1, money = 1e12, diamond = 50 };
+        Manager.SetPlayerData(player);
+        player.DecreaseDiamond(20, CurrencySpendSource.Other);
+        for (var i = 0; i < 2; i++) player.DecreaseMoney(4e9, CurrencySpendSource.Other);
+        Assert.Equal(20, Manager.GetCurrentUsingQuest(QuestSequenceType.Complete, QuestModel.UsingQuestTarget.Gem));
+        Assert.Equal(int.MaxValue, Manager.GetCurrentUsingQuest(QuestSequenceType.Complete, QuestModel.UsingQuestTarget.Coin));
+    }
+
+    [Fact]
     public void AFailingRowTakesNoOtherWithIt()
     {
         Tables.Execute("drop table CraftDBModel");

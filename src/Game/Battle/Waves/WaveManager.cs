@@ -26,7 +26,14 @@ public abstract partial class WaveManager : Component
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
 
-    protected override void OnCreate() => Current = this;
+    /// <summary>Of this battle, by the enemy's id.</summary>
+    readonly Dictionary<int, int> kills = [];
+
+    protected override void OnCreate()
+    {
+        Current = this;
+        Until(() => PlayerManager.GetInstance().SaveKillQuestData(kills));
+    }
 
     /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten, so nobody comes once the battle is decided.</summary>
     public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
@@ -89,8 +96,9 @@ public abstract partial class WaveManager : Component
     static double Whole(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
     /// <summary>Counts a kill for the player's statistics and quests.</summary>
-    protected static void CountKill(EnemyModel enemy)
+    protected void CountKill(EnemyModel enemy)
     {
+        kills[enemy.charID] = kills.GetValueOrDefault(enemy.charID) + 1;
         var stats = PlayerManager.GetInstance().gameStatsDBModel;
         stats.enemyKill++;
         stats.todayenemyKill++;

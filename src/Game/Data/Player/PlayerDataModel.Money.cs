@@ -7,7 +7,11 @@ public sealed partial class PlayerDataModel
 
     public void IncreaseMoney(double value, CurrencySource destination) => money = Earned("EarnGold", money, value, destination);
     /// <summary>Takes the whole part of the amount.</summary>
-    public void DecreaseMoney(double value, CurrencySpendSource destination) => money = Spent("SpendGold", money, Math.Truncate(value), destination);
+    public void DecreaseMoney(double value, CurrencySpendSource destination)
+    {
+        money = Spent("SpendGold", money, Math.Truncate(value), destination);
+        CountUse(QuestModel.UsingQuestTarget.Coin, value);
+    }
 
     public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Earned("EarnRP", reSearchPoint, value, destination);
     public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Spent("SpendRP", reSearchPoint, value, destination);
@@ -51,6 +55,7 @@ public sealed partial class PlayerDataModel
     {
         diamond = Held(diamond - Math.Abs((long)value));
         Count(gemsSpent, value);
+        CountUse(QuestModel.UsingQuestTarget.Gem, value);
         Report("SpendCash", value, destination);
     }
 
@@ -88,5 +93,7 @@ public sealed partial class PlayerDataModel
     }
     internal static int Held(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
+    static void CountUse(QuestModel.UsingQuestTarget target, double value) =>
+        PlayerManager.GetInstance().SaveCurrentUsingQuest(target, CurrencyDestination.Others, (int)Math.Clamp(value, 0, int.MaxValue));
     static void Count(Stored<int> sum, int value) => sum.Value = Held(sum.Value + Math.Abs((long)value));
 }

@@ -67,8 +67,8 @@ public sealed partial class PlayerManager
         var quest = _questData.Find(quest => quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second);
         if (quest == null) _questData.Add(quest = new() { Type = step.ToString(), TargetID = target, Value2 = second });
         if (quest.DailyDate != Today) quest.ResetDaily(Today);
-        quest.Value1 += amount;
-        quest.DailyCurrentValue += amount;
+        quest.Value1 = PlayerDataModel.Held((long)quest.Value1 + amount);
+        quest.DailyCurrentValue = PlayerDataModel.Held((long)quest.DailyCurrentValue + amount);
         Now(() => ds.connection.Save(quest));
     }
 
