@@ -9,6 +9,7 @@ public sealed partial class GameAssetDataManager
     public ReSearchSkillAssetData reSearchSkillAssetData = new();
     public HeroSkillIConAssetData heroSkillIConData = new();
 
+    public readonly SpriteData itemSlotSprAssetData = new();
     public readonly SpriteDataByString iconHeroPassiveAssetData = new()
     {
         ["WeaponPisol"] = "game:pistol-gun", ["WeaponSMG"] = "game:mp5", ["WeaponSniper"] = "game:crosshair", ["WeaponShotGun"] = "game:gunshot",

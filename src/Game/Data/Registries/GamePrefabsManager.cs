@@ -23,19 +23,12 @@ public sealed class GamePrefabsManager
         "chests/key-1-wooden", "chests/key-3-silver", "chests/key-4-golden", "chests/key-2-iron", "chests/key-5-frost", "chests/key-8-legendary",
     ];
     /// <summary>By rarity.</summary>
-    public readonly string[] listImgRareBg = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
-    public readonly string[] listImgRareBoder = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
-    public readonly string[] idleAlliesAnim = ["Idle", "animation", "animation", "Idle", "Idle", "Idle", "Idle", "Idle", "Idle"];
 
     /// <summary>What main heroes are built from in battle, by id.</summary>
     public readonly IReadOnlyDictionary<int, Func<Node>> prefabsMainHeroInGame = MainHeroTemplates.All;
-    public Func<Node>? leveUpPrefab;
 
     public string GetMoneySprite(MoneyType type) => listImgMoney[(int)type];
-    /// <summary>Every hero starts with the same pistol.</summary>
-    public string? GetWeaponDefault(CharacterModel? _hero) => Game.GetItemWithId(1)?.sprItem;
-    public string GetItemSprite(ItemModel item) => item.sprItem;
     public string? GetImageRecipe(CraftModel _recipe) => GetItemRecipeSprite(Game.GetItemWithId(_recipe.itemID));
 
     public string? GetItemRecipeSprite(ItemModel? item) => item?.itemType switch

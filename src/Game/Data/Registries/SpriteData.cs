@@ -26,7 +26,8 @@ public sealed class SpriteData
     public readonly List<SpriteSetting> Sprites =
     [
         .. from hero in Enum.GetValues<CharacterType>()
-           from slot in new (ItemType Type, string Image)[] { (ItemType.Weapon, "game:pistol-gun"), (ItemType.Armor, "game:chest-armor"), (ItemType.Artifact, "game:diamond-ring") }
+           let gun = hero switch { CharacterType.Spy => "game:mp5", CharacterType.Assault => "game:ak47", _ => "game:pistol-gun" }
+           from slot in new (ItemType Type, string Image)[] { (ItemType.Weapon, gun), (ItemType.Armor, "game:chest-armor"), (ItemType.Artifact, "game:diamond-ring") }
            select new SpriteSetting(hero, slot.Type, slot.Image),
     ];
 

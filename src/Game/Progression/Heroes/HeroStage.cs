@@ -71,12 +71,12 @@ sealed class HeroSlot : ItemCell
     public HeroSlot(ItemType type) : base(null, 160)
     {
         this.type = type;
-        Missing = type switch { ItemType.Weapon => "game:pistol-gun", ItemType.Armor => "game:chest-armor", _ => "game:diamond-ring" };
         if (type == ItemType.Weapon) Name = LessonMarks.WeaponSlot;
     }
 
     public void Show(CharacterModel hero)
     {
+        Missing = GameAssetDataManager.GetInstance().itemSlotSprAssetData.GetSpirte(hero.characterTypes, type)!;
         var item = HeroItems.Worn(hero, type);
         (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
