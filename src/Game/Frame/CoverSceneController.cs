@@ -6,10 +6,15 @@ public sealed class CoverSceneController : Component
     const int Above = 1000, Tips = 5;
     const float CloseSeconds = 0.2f, OpenSeconds = 0.6f, Tick = 0.25f, LineSeconds = 1;
 
+    /// <summary>Once on each computer the repair drone looks in.</summary>
+    static readonly Stored<bool> isloadAnim = Stored.Computer("isloadAnim", false);
+    const float GreetAfter = 0.5f, GreetSeconds = 0.35f, Hidden = 300;
+
     readonly Gate gate = new();
     readonly Image seal = new("ui/seal", 520);
     readonly Label lblNotes = new("", Style.Body with { Size = 36 }) { Align = 0, Grow = 1 };
     readonly ProgressBar imgLine = new() { Width = 620, Glides = false };
+    readonly FigureView preLoadAnim = new("pets/01-repair-drone", 3) { Width = 300, Height = 330, Active = false };
     readonly Widget front;
 
     CoverSceneController() => front = new()
@@ -20,6 +25,7 @@ public sealed class CoverSceneController : Component
             Lower(new Widget { Width = 520, Height = 532, Children = [seal, new Image("effects/crown", 230) { Anchor = new(0.5f, 0.48f) }] }, 494),
             Lower(new Label("loading", Style.MainWord with { Size = 64 }) { Components = [new LoadingText { _arrayString = LoadingText.Dots("loading"), _startDelay = 0, _changeTextDelay = Tick }] }, 1089),
             Lower(imgLine, 1196),
+            Lower(preLoadAnim, 1240),
             Lower(new Panel { Width = 792, Height = 170, Children = [new Row { Gap = 24, Children = [new Image("noto:light-bulb", 84), lblNotes] }] }, 1500),
         ],
     };
@@ -46,10 +52,14 @@ public sealed class CoverSceneController : Component
             move.Then(() => Node.Destroy());
             return;
         }
-        lblNotes.Text = $"tip_{Chance.Range(1, Tips + 1)}";
+        lblNotes.Text = isloadAnim.Value ? $"tip_{Chance.Range(1, Tips + 1)}" : "tip_first";
+        if (!isloadAnim.Value) Tween.Custom(preLoadAnim, GreetSeconds, Rise).Eased(Ease.OutBack).After(GreetAfter).RealTime();
+        isloadAnim.Value = true;
         seal.RotateTo(360, 6).Eased(Ease.Linear).Looped().RealTime();
         Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();
     }
+    /// <summary>From behind the tip.</summary>
+    void Rise(float u) => (preLoadAnim.Active, preLoadAnim.Position) = (true, new(0, Hidden * (1 - u)));
     void Part(float open)
     {
         gate.Gap = open * Screen.Size.X / 2;

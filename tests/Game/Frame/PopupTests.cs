@@ -144,6 +144,23 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
+    public void TheDroneGreetsOnlyOnTheFirstWay()
+    {
+        static bool Greets()
+        {
+            var cover = CoverSceneController.Make();
+            cover.ShowCoverScene(true);
+            Stage.Play(1);
+            var greets = Stage.FindAll<Label>().Any(label => label.Text == "tip_first");
+            Assert.Equal(greets, Stage.FindAll<FigureView>().Any(figure => figure.ActiveInHierarchy));
+            cover.Node.Destroy();
+            Stage.Step(1 / 60f);
+            return greets;
+        }
+        Assert.Equal((true, false), (Greets(), Greets()));
+    }
+
+    [Fact]
     public void ASceneThatCannotBeBuiltLeavesThePlayerWhereHeIs()
     {
         Scenes.Register("one", () => new Node());
