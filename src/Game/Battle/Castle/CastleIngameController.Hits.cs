@@ -18,7 +18,7 @@ public sealed partial class CastleIngameController
             if (enemyBullet.isAOE) AttackAllHero(enemyBullet.damage, enemyBullet.stun, null); else Behind(enemyBullet.Node)?.EnemyAttack(enemyBullet);
             return;
         }
-        Take(Reduced(enemyBullet.damage));
+        Take(TeachItems() ? 1 : Reduced(enemyBullet.damage));
         CheckLoss();
         ShowBlood();
         if (enemyBullet.stun > 0) StunAllHero(enemyBullet.stun);

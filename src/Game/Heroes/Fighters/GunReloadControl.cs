@@ -1,15 +1,26 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Shows the magazine under a hero's gun, and its reload as a bar that fills.</summary>
+/// <summary>Shows the magazine under a hero's gun: the shots that are left, and the reload as a bar that fills.</summary>
 public sealed class GunReloadControl : Component
 {
+    const float LetterSize = 21;
+
     readonly FieldGauge bar = new("Magazine", Style.Progress);
+    readonly Letters lblNumbBullet = new() { Look = Lettering.Inked(LetterSize, Color.White) };
     double reloadStart;
     float reloadTime;
 
-    protected override void OnCreate() => Node.Add(bar);
+    protected override void OnCreate()
+    {
+        Node.Add(bar);
+        Node.Add(lblNumbBullet);
+    }
 
-    public void UpdateBullet(int numbBullet, int capcity) => (bar.Value, reloadTime) = (capcity > 0 ? numbBullet / (float)capcity : 0, 0);
+    public void UpdateBullet(int numbBullet, int capcity)
+    {
+        (bar.Value, reloadTime) = (capcity > 0 ? numbBullet / (float)capcity : 0, 0);
+        lblNumbBullet.Text = $"{Numbers.Of(numbBullet)}/{Numbers.Of(capcity)}";
+    }
     public void ReloadGunBullet(float timeReload) => (reloadStart, reloadTime) = (Time.Now, timeReload);
 
     protected override void OnFrame()
