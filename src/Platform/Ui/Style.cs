@@ -54,4 +54,6 @@ public static class Ui
 {
     /// <summary>Plays a sound cue; the game connects it to its sound.</summary>
     public static Action<string>? PlayCue { get; set; }
+    /// <summary>Shows where a button was pressed, given in pixels of the window.</summary>
+    public static Action<Vector2>? ShowPress { get; set; }
 }

@@ -5,15 +5,18 @@ public sealed class WinStars : Widget
 {
     static readonly (float X, float Y, float Size, float Turn)[] starPlaces = [(-210, 62, 200, -14), (0, 0, 262, 0), (210, 62, 200, 14)];
 
-    readonly Image[] listStar = [.. starPlaces.Select(static place => new Image(Signs.Star, place.Size)
-    {
-        Anchor = new(0.5f, 0), Margin = new(place.X * 2, place.Y - 373, 0, 0), Rotation = place.Turn, Active = false, Solid = false,
-    })];
+    readonly Image[] listStar = [.. starPlaces.Select(static place => Put(new Image(Signs.Star, place.Size) { Rotation = place.Turn, Active = false, Solid = false }, place.X, place.Y))];
+    readonly Burst[] listStarParticle = [.. starPlaces.Select(static place => Put(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y))];
 
     public WinStars()
     {
         (Anchor, Width, Height, Touchable) = (new(0.5f, 0), 1, 1, false);
-        foreach (var star in listStar) Add(star);
+        foreach (var part in listStarParticle.Concat<Widget>(listStar)) Add(part);
+    }
+    static T Put<T>(T part, float x, float y) where T : Widget
+    {
+        (part.Anchor, part.Margin) = (new(0.5f, 0), new(x * 2, y - 373, 0, 0));
+        return part;
     }
     public static Widget Light() => new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] };
 
@@ -21,8 +24,9 @@ public sealed class WinStars : Widget
     public IEnumerator<Wait> Strike(int count)
     {
         yield return Wait.Seconds(0.6);
-        foreach (var star in listStar.Take(count))
+        foreach (var (star, sparks) in listStar.Zip(listStarParticle).Take(count))
         {
+            sparks.Begin();
             (star.Active, star.Zoom, star.Alpha) = (true, 2.4f, 0);
             star.FadeTo(1, 0.1f);
             star.ScaleTo(1, 0.3f).Eased(Ease.OutBack);
@@ -30,5 +34,16 @@ public sealed class WinStars : Widget
             yield return Wait.Seconds(0.5);
         }
         yield return Wait.Seconds(0.6);
+    }
+
+    /// <summary>Sparks from behind a star that strikes.</summary>
+    sealed class Burst : Widget
+    {
+        const float Seconds = 0.7f;
+        const int Count = 10;
+        double since = double.NegativeInfinity;
+
+        public void Begin() => since = Time.Now;
+        protected override void Paint(Painter painter) => Sparks.Paint(painter, Area.Centre, (float)(Time.Now - since) / Seconds, Size.X, Count);
     }
 }

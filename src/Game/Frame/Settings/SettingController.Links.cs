@@ -40,7 +40,7 @@ public sealed partial class SettingController
     public void InfoAction()
     {
         var token = pushToken.Value;
-        if (token != "") MainController.GetInstance().ShowAlert("settings_token", token);
+        if (token != "") MainController.GetInstance().ShowPopupConfirm("settings_token", token, "settings_copy", CopyToken, null, "close");
         else if (!Device.Reachable) MainController.GetInstance().ShowAlert("", "no_internet");
     }
     public void CopyToken() => Device.Clipboard = pushToken.Value;

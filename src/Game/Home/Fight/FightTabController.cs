@@ -7,7 +7,7 @@ public sealed class FightTabController : Component
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
-    readonly Widget squad = new();
+    readonly Widget squad = new() { Components = [new TurkeyAnimControl("victory", "reload", "attack")] };
     readonly Hand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(150, 0, 0, 90) };
 
     static bool IsNew => Player is { zoneID: 1, stageID: 0 };

@@ -74,19 +74,18 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
     sealed class Road : Widget
     {
-        const float Stone = 44;
+        const float Stone = 44, Apart = 48;
+        /// <summary>The parts of each way that no city and no name covers.</summary>
+        const float From = 0.3f, To = 0.62f;
+        static readonly Vector2[] stones = [.. LineSmoother.SmoothLine([.. Enumerable.Range(0, StagePlace.Cities).Select(PlaceOf)], Apart).Where(static at => WayTo(at) % 1 is > From and < To)];
+
         public int Won { get; set; }
 
         protected override void Paint(Painter painter)
         {
-            for (var city = 0; city < StagePlace.Cities - 1; city++)
-                for (var part = 0.28f; part < 0.66f; part += 0.115f)
-                    painter.Draw(Art.Get(city < Won ? "map/path-dot-done" : "map/path-dot"), Rect.Around(Between(city, part), new(Stone)), Color.White);
+            foreach (var at in stones) painter.Draw(Art.Get(WayTo(at) < Won ? "map/path-dot-done" : "map/path-dot"), Rect.Around(at, new(Stone)), Color.White);
         }
-        static Vector2 Between(int city, float part)
-        {
-            var (from, to) = (PlaceOf(city), PlaceOf(city + 1));
-            return new(from.X + (to.X - from.X) * part * part * (3 - 2 * part), from.Y + (to.Y - from.Y) * part);
-        }
+        /// <summary>How many cities lie behind the player there, and how far it is to the next one.</summary>
+        static float WayTo(Vector2 at) => (PlaceOf(0).Y - at.Y) / Step;
     }
 }

@@ -47,7 +47,12 @@ public abstract class Pressable : Widget, IPress
         if (Interactable) Squeeze(0.94f, Style.Press);
     }
     void IPress.OnUp(Touch touch) => Squeeze(1, Style.Release);
-    void IPress.OnClick(Touch touch) { if (repeats == 0) Click(); }
+    void IPress.OnClick(Touch touch)
+    {
+        if (repeats > 0) return;
+        if (Interactable) Ui.ShowPress?.Invoke(touch.At);
+        Click();
+    }
     void IPress.OnHold(Touch touch, float seconds)
     {
         if (!Repeats && Holding is null || !Interactable || seconds < (Holding is null ? HoldStart : HoldSoon) + repeats * HoldPace) return;

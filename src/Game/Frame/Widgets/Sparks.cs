@@ -1,0 +1,21 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>Little stars that fly apart from a place on the screen.</summary>
+static class Sparks
+{
+    const float Turned = 0.3f;
+
+    /// <param name="age">0 at the beginning, 1 at the end.</param>
+    /// <param name="reach">How far they fly.</param>
+    public static void Paint(Painter painter, Vector2 from, float age, float reach, int count)
+    {
+        if (age >= 1) return;
+        var (way, size) = (reach * Tween.Curve(Ease.OutQuad, age), reach * 0.36f * (1 - age * age));
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + Turned);
+            // Every other one stays behind.
+            painter.Sign(Signs.Star, from + new Vector2(cos, sin) * way * (i % 2 == 0 ? 1 : 0.7f), size);
+        }
+    }
+}

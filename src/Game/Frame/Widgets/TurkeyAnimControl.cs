@@ -1,0 +1,21 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>Keeps a group of figures alive: every few seconds one of them does something else than standing.</summary>
+public sealed class TurkeyAnimControl(params string[] listAnimations) : Component
+{
+    protected override void OnEnable() => Run(Stir());
+
+    IEnumerator<Wait> Stir()
+    {
+        while (true)
+        {
+            yield return Wait.Real(Chance.Range(3, 6));
+            if (Node.FindAll<Figure>().ToArray() is not { Length: > 0 } figures) continue;
+            var figure = Chance.Pick(figures);
+            // Not everybody knows every clip.
+            if (listAnimations.Where(figure.Has).ToArray() is not { Length: > 0 } known) continue;
+            figure.Replay(Chance.Pick(known), false);
+            figure.Queue("idle", true);
+        }
+    }
+}
