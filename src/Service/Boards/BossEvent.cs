@@ -8,8 +8,8 @@ sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals)
 {
     const int Days = 7, Shown = 50;
     const string TimeFormat = "yyyyMMddHHmm";
-    /// <summary>What a good player does in a week of the first tier.</summary>
-    const double FirstDamage = 3e8;
+    /// <summary>What a good player who has just joined does in a week.</summary>
+    const double FirstDamage = 1.5e9;
     /// <summary>A Monday.</summary>
     static readonly DateTime begin = new(2024, 1, 1);
 

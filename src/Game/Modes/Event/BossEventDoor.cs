@@ -27,6 +27,7 @@ public static class BossEventDoor
     }
     static string Clock()
     {
+        if (Round.bossEventServerModel is null) return "";
         var (phase, left) = Round.Now;
         return phase == BossEventPhase.Over ? Texts.Of("event_end") : Texts.Of(phase == BossEventPhase.Running ? "end_in" : "start_on", MPHelper.ForMatTimeCounter((int)left));
     }

@@ -32,6 +32,7 @@ public sealed class BossEventEndUI : BasePopup
     {
         lead.Text = fight.InTime ? "boss_siege_over" : "boss_siege_fallen";
         lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
+        lblPreviewDmg.Active = lblComapreDMG.Active = fight.Before > 0;
         lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.Before)];
         var more = fight.Damage - fight.Before;
         (lblComapreDMG.Text, lblComapreDMG.Color) = more > 0 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good) : ("-" + MPHelper.FormatGameMoney(-more), Palette.Bad);
