@@ -13,6 +13,8 @@ public static class ItemPopups
             if (item.itemType == ItemType.Material) PopupManager.Open<PopupSellItem>().SetItemDetail(item);
             else PopupManager.Open<ChangeItemUI>().ShowItemDetail(item);
         }
+        /// <summary>Everything about a reward, whether the player has such a thing or not.</summary>
+        public void ShowPopupItemDetail(Reward reward) => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward);
         /// <summary>What a recipe needs, and the hammer.</summary>
         public void ShowPopupRecipe(CraftModel recipe) => PopupManager.Open<DetailCraftUI>().SetRecipeData(recipe);
         public void ShowPopupFusion(ItemModel first) => PopupManager.Open<ListItemFusionUI>().SetFusionITem(first);

@@ -28,6 +28,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
         Gallery.Add("home/star-rewards", static () => Home(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6), 3);
         Gallery.Add("home/team-lesson", static () => Home(static () => { StagePlace.Next.Prepare(); Lesson.Begin(new TutorialChangeTeamControl()); }), 7);
+        Gallery.Add("home/craft-lesson", static () => Home(static () => CraftLesson()), 9.5f);
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
     }
 
@@ -72,6 +73,18 @@ sealed class HomeSamples : ISamples
         DevuriSaveGameManager.instance.treasureSaveData.SetFreeTreasureOpen(5);
         HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
         if (then is not null) HomeController.instance.Node.Add(new After(1, () => then(Stage.Find<TreasurePackUI>()!)));
+    }
+
+    /// <summary>When the hammer falls.</summary>
+    static void CraftLesson()
+    {
+        Lesson.Begin(new TutorialCraftControl());
+        HomeController.instance!.Node.Add(new After(5, static () => HomeController.instance.ShowTab(GameTabbar.Tabbar.Craft, true)));
+        HomeController.instance.Node.Add(new After(7.5, static () =>
+        {
+            MainController.GetInstance().ShowPopupRecipe(CraftManager.GetInstance().GetCraftModelByID(10)!);
+            Stage.Find<DetailCraftUI>()!.CraftItemAction();
+        }));
     }
 
     static void Sweep()

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Frame;
 public sealed class ChatBox : Widget
 {
     const int LettersAtOnce = 5;
-    const float Tick = 0.06f, Slide = 0.4f, Hidden = -460;
+    const float Tick = 0.06f, Slide = 0.4f, Away = 460;
 
     readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, Literal = true };
     readonly Typist typist = new();
@@ -25,8 +25,10 @@ public sealed class ChatBox : Widget
         Art.Prepare(Texts.Of(term), lblChat.Look);
         if (lblChat.Text.Length == 0)
         {
-            Position = new(0, Hidden);
-            Tween.Custom(this, Slide, u => Position = new(0, Hidden * (1 - u))).After(after).Then(() => Type(term, then));
+            // From the edge at which it stays.
+            var hidden = Anchor is { Y: > 0.5f } ? Away : -Away;
+            Position = new(0, hidden);
+            Tween.Custom(this, Slide, u => Position = new(0, hidden * (1 - u))).After(after).Then(() => Type(term, then));
         }
         else Type(term, then);
     }

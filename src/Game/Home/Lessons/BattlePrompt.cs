@@ -7,13 +7,14 @@ public sealed class BattlePrompt : Component
 
     readonly string text;
     readonly bool leadsHome;
-    readonly ChatBox chatBox = new();
+    /// <summary>Below the popup, whose stars shine on top.</summary>
+    readonly ChatBox chatBox = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 4) };
     readonly PrimaryButton btnTab;
 
     BattlePrompt(string text, bool leadsHome)
     {
         (this.text, this.leadsHome) = (text, leadsHome);
-        btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 0), Margin = new(0, 236, 70, 0), Active = false, Clicked = ClosePopup };
+        btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 1), Margin = new(0, 0, 70, 222), Active = false, Clicked = ClosePopup };
     }
 
     /// <summary>Makes the prompts known to the battle. One about a page that is not there yet stays away.</summary>

@@ -14,7 +14,7 @@ public sealed class DetailGameItemController : BasePopup
     public DetailGameItemController() => frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [about, new Row { Children = [btnBuy] }] } };
 
     /// <summary>What is asked for most often lies in cells of all screens.</summary>
-    public static void Register() => BonusItemUI.Detail = static reward => Has(reward) ? () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward) : null;
+    public static void Register() => BonusItemUI.Detail = static reward => Has(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
 
     protected override Widget Build() => frame;
 
@@ -52,6 +52,9 @@ public sealed class DetailGameItemController : BasePopup
         if (item.itemType == ItemType.Material)
         {
             yield return new Label("craft_more_materials", Style.Body);
+            // The way leads to the map, so not out of the middle of a battle.
+            if (MainController.ShowPlacesOf is { } places && Scenes.CurrentName == GameDataManager.HomeScene)
+                yield return new Row { Children = [new Button("material_where", "noto:world-map") { Width = 440, Clicked = () => places(item) }] };
             yield break;
         }
         var detail = new GameItemDetail();
