@@ -1,12 +1,10 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>Everything about one ally: his figures, his skill, what he costs to raise and what his next star needs. Of an ally who isn't the player's it shows what he would be.</summary>
-public sealed class HeroSupportDetailUI : BasePopup
+public sealed class HeroSupportDetailUI : FighterDetailUI
 {
     const float High = 1008;
 
-    readonly HeroStage stage = new();
-    readonly HeroStats stats = new();
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
     readonly AllySkillRow allieSkillUI;
     readonly AlliesEvolutionControl evolution;
@@ -34,10 +32,8 @@ public sealed class HeroSupportDetailUI : BasePopup
         };
     }
 
-    public override bool IsPage => true;
     protected override Widget Build() => new() { Children = [stage, .. CloseUp.Top(HomeTab.Shop, Close), panel] };
 
-    public CharacterModel? curHero { get; private set; }
     bool IsMine => Squad.Has(curHero!);
 
     protected override void OnCreate()
@@ -72,7 +68,7 @@ public sealed class HeroSupportDetailUI : BasePopup
         ReloadData();
     }
 
-    void ReloadData()
+    public override void ReloadData()
     {
         if (curHero is not { } ally) return;
         var (row, mine, full) = (HeroUpgrade.Row(ally), IsMine, HeroUpgrade.IsFull(ally));
@@ -94,19 +90,6 @@ public sealed class HeroSupportDetailUI : BasePopup
     public void UpgradeHero() => Answer(AllyUpgrade.Raise(curHero!), explains: true);
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     public void AutoUpgradeHero() { if (!HeroUpgrade.IsFull(curHero!)) Answer(AllyUpgrade.Raise(curHero!), explains: false); }
-    void Answer(Refusal refusal, bool explains)
-    {
-        if (refusal != Refusal.None)
-        {
-            if (explains) HeroUpgrade.Explain(refusal);
-            return;
-        }
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        ReloadData();
-        stats.Pop();
-        stage.Celebrate();
-        SoundManager.PlaySound(SoundManager.LevelUpItem);
-    }
 
     void EquipAction()
     {

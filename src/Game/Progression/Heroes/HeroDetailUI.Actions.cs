@@ -10,20 +10,6 @@ public sealed partial class HeroDetailUI
     public void AutoUpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: false);
     public void UpgradeByVipToken() => Answer(HeroUpgrade.ForVipToken(curHero!), explains: true);
 
-    void Answer(Refusal refusal, bool explains)
-    {
-        if (refusal != Refusal.None)
-        {
-            if (explains) HeroUpgrade.Explain(refusal);
-            return;
-        }
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        ReloadData();
-        stats.Pop();
-        stage.Celebrate();
-        SoundManager.PlaySound(SoundManager.LevelUpItem);
-    }
-
     public void EvolutionAction()
     {
         if (curHero is not { } hero || !HeroUpgrade.CanEvolve(hero)) return;

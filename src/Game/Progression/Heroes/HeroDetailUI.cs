@@ -1,12 +1,10 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>Everything about one hero: his figures, his skills, and what he costs to raise.</summary>
-public sealed partial class HeroDetailUI : BasePopup
+public sealed partial class HeroDetailUI : FighterDetailUI
 {
     const float Slide = 0.25f;
 
-    readonly HeroStage stage = new();
-    readonly HeroStats stats = new();
     readonly HeroCardsRow cards;
     readonly ListHeroSkillUI listHeroSkillUI;
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
@@ -42,10 +40,7 @@ public sealed partial class HeroDetailUI : BasePopup
         };
     }
 
-    public override bool IsPage => true;
     protected override Widget Build() => new() { Children = [stage, .. CloseUp.Top(HomeTab.Heroes, Close), panel] };
-
-    public CharacterModel? curHero { get; private set; }
 
     protected override void OnEnable()
     {
@@ -70,7 +65,7 @@ public sealed partial class HeroDetailUI : BasePopup
         ReloadData();
     }
 
-    public void ReloadData()
+    public override void ReloadData()
     {
         if (curHero is not { } hero) return;
         var row = HeroUpgrade.Row(hero);

@@ -1,0 +1,29 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What the pages of a hero and of an ally share: he stands before the castle, and his figures show how he grows.</summary>
+public abstract class FighterDetailUI : BasePopup
+{
+    private protected readonly HeroStage stage = new();
+    private protected readonly HeroStats stats = new();
+
+    public override bool IsPage => true;
+    public CharacterModel? curHero { get; private protected set; }
+
+    public abstract void ReloadData();
+
+    /// <summary>After an attempt to raise him.</summary>
+    /// <param name="explains">Says what is missing.</param>
+    private protected void Answer(Refusal refusal, bool explains)
+    {
+        if (refusal != Refusal.None)
+        {
+            if (explains) HeroUpgrade.Explain(refusal);
+            return;
+        }
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        ReloadData();
+        stats.Pop();
+        stage.Celebrate();
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+    }
+}
