@@ -38,7 +38,7 @@ static class Beginning
         var stage = Star(place);
         StageWin.Advance(me, stage);
         me.Tutorial = 9;
-        SeenFeatures.Introduce(Feature.Auto);
+        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
         me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);

@@ -13,7 +13,7 @@ public abstract class BattleHost : TestHost
         Player.mainHero = 1;
         Player.Tutorial = 1;
         // Its lesson would slow the battle.
-        SeenFeatures.Introduce(Feature.Auto);
+        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
     }
 
     protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>What a lesson in battle is about.</summary>
-public enum BattleHint { HeroSkill, UsedSkill, Auto, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
+public enum BattleHint { HeroSkill, UsedSkill, Auto, UpgradeHero, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
 
 public sealed partial class CastleIngameController
 {
@@ -11,7 +11,11 @@ public sealed partial class CastleIngameController
     static readonly Stored<bool> knowsAuto = Stored.Player("Tut_Auto_Tapper", false);
 
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
-    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new() { [BattleHint.HeroSkill] = TutorialUsedSkillHero.Template, [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template, [BattleHint.Auto] = AutoLesson.Template };
+    public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new()
+    {
+        [BattleHint.HeroSkill] = TutorialUsedSkillHero.Template, [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template,
+        [BattleHint.Auto] = static () => FeatureLesson.Template<AutoLesson>(Feature.Auto), [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template,
+    };
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
     public void ShowTutorialNewWeapon() => ShowHint(BattleHint.NewWeapon);
@@ -36,7 +40,7 @@ public sealed partial class CastleIngameController
             Run(FreeAirdrop());
         }
         if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
-        else Run(ShowAuto());
+        else Run(ShowNew());
     }
 
     /// <summary>The first crate is a present.</summary>
@@ -48,10 +52,10 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>When the first wave is on the road.</summary>
-    IEnumerator<Wait> ShowAuto()
+    IEnumerator<Wait> ShowNew()
     {
         yield return Wait.Seconds(6);
-        if (Playing) ShowHint(BattleHint.Auto);
+        if (Playing && !ShowHint(BattleHint.Auto)) ShowHint(BattleHint.UpgradeHero);
     }
 
     public IEnumerator<Wait> ShowTutorialAutoTapper()

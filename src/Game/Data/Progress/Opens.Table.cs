@@ -21,7 +21,7 @@ public static partial class Opens
         new(Feature.CriticalShots, 5, "battle_item_5"),
         new(Feature.Upgrade, 6, "home_upgrade", Introduction.Drone, "noto:rocket") { Words = "intro_castle" },
         new(Feature.Quests, 8, "home_quests", Introduction.Drone, "noto:scroll") { Words = "intro_quests" },
-        new(Feature.Strengthening, 8, "opens_strengthening", Sign: "noto:flexed-biceps"),
+        new(Feature.Strengthening, 8, "opens_strengthening", Introduction.DroneInBattle, "noto:flexed-biceps") { Words = "tutorial_upgrade_hero" },
         new(Feature.Workshop, 9, "home_craft", Introduction.Drone, "noto:hammer-and-wrench") { Words = "intro_workshop" },
         new(Feature.SecondHero, 10, "opens_hero", Introduction.Prompt, "noto:crown"),
         new(Feature.DailyEvents, 10, "event_today", Introduction.Mark, "noto:party-popper"),

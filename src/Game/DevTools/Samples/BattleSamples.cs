@@ -10,6 +10,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/field", static () => Fight(), 14);
         Gallery.Add("battle/many-bosses", static () => { FieldSquad(); Game.curLevelSelect = Game.listLevelSave.GetLevel(33, 10); return BattleScene.Build("GamePlayScene", new CampaignMode()); }, 4.6f);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
+        Gallery.Add("battle/upgrade-lesson", static () => { (Player.zoneID, Player.money) = (2, 5000); return Fight(knows: Feature.Auto); }, 14);
         Gallery.Add("battle/trial", static () => { Game.trialTestHero = 10; return BattleScene.Build("TrialScene", new TrialMode()); }, 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
@@ -56,21 +57,21 @@ sealed class BattleSamples : ISamples
         });
     }
 
-    internal static Node Fight(Action? then = null, int stage = 7)
+    internal static Node Fight(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
     {
-        FieldSquad(stage);
+        FieldSquad(stage, knows);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode());
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }
-    internal static void FieldSquad(int stage = 7)
+    internal static void FieldSquad(int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();
         if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Player.Tutorial = 9;
-        SeenFeatures.Introduce(Feature.Auto);
+        foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
         Game.curLevelSelect = Game.listLevelSave.GetLevel(1, stage);
     }
 }

@@ -29,6 +29,12 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/star-rewards", static () => Home(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6), 3);
         Gallery.Add("home/team-lesson", static () => Home(static () => { StagePlace.Next.Prepare(); Lesson.Begin(new TutorialChangeTeamControl()); }), 7);
         Gallery.Add("home/craft-lesson", static () => Home(static () => CraftLesson()), 9.5f);
+        Gallery.Add("home/hero-lesson", static () => Home(static () =>
+        {
+            TutorialHeroInfo.Known.Value = false;
+            PopupManager.Open<HeroDetailUI>().SetHeroData(Owned.GetMainHeroWithId(1)!);
+        }), 7);
+        Gallery.Add("home/box-lesson", static () => Home(static () => Boxes(static _ => Lesson.Begin(new TutorialTreasure()))), 9);
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
     }
 
@@ -94,7 +100,11 @@ sealed class HomeSamples : ISamples
     }
 
     /// <summary>Leaves the screen to what is pictured: the gift of the day and the lesson on crafts would lie over it.</summary>
-    internal static void Greeted() => (GreetingQueue.JustStarted.Value, TutorialCraftControl.Known.Value) = (false, true);
+    internal static void Greeted()
+    {
+        GreetingQueue.JustStarted.Value = false;
+        TutorialCraftControl.Known.Value = TutorialHeroInfo.Known.Value = TutorialTreasure.Known.Value = true;
+    }
 
     /// <summary>As it is after so many stages.</summary>
     internal static Node Home(Action? then = null, int stages = 46, bool known = true)

@@ -10,10 +10,28 @@ public abstract class Lesson : Component
     const int Above = 110;
     const float Fade = 1, Patience = 20, Missing = 3, Usual = 90, Beneath = 170, ReadSeconds = 2.5f;
 
+    /// <summary>Lessons that the player has skipped. Who doesn't want so many of them wants none.</summary>
+    static readonly Stored<string> skipped = Stored.Player("Lessons.Skipped", "");
+    const int Enough = 2;
+
     readonly ChatBox chatBox = new();
+    readonly Button btnSkip = new("battle_skip") { Width = 168, Height = 84, Anchor = new(1, 1), Margin = new(0, 0, 30, -46) };
     readonly Highlight highlight = new();
 
-    public static void Begin(Lesson lesson) => Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
+    protected Lesson()
+    {
+        btnSkip.Clicked = Skip;
+        chatBox.Add(btnSkip);
+    }
+
+    public static bool IsWanted<T>() where T : Lesson => IsWanted(typeof(T).Name);
+    static bool IsWanted(string lesson) => skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < Enough } known && !known.Contains(lesson);
+
+    public static void Begin(Lesson lesson)
+    {
+        if (IsWanted(lesson.GetType().Name)) Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
+        else lesson.Learned();
+    }
     /// <summary>For a canvas of its own, which goes with the lesson.</summary>
     protected static Widget Panel(Lesson lesson) => new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
@@ -34,6 +52,12 @@ public abstract class Lesson : Component
         End();
     }
     void End() => Node.Parent!.Destroy();
+    void Skip()
+    {
+        skipped.Value = $"{skipped.Value},{GetType().Name}";
+        Learned();
+        End();
+    }
 
     protected Wait Say(string term) => Wait.All(Speak(term));
     IEnumerator<Wait> Speak(string term)

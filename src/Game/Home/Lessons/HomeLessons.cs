@@ -38,7 +38,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
 
     static ItemModel? Weapon => Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroItems.Worn(hero, ItemType.Weapon) : null;
     static bool Done => Weapon is not { level: 1 } weapon || Player.scrap < ItemUpgrade.Cost(weapon);
-    public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Done && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
+    public static bool IsDue => IsWanted<TutorialUpgradeWeapon>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Done && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -61,7 +61,7 @@ public sealed class TutorialCraftControl : TabLesson
     protected override int Counter => Player.Tutorial;
 
     static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(First);
-    public static bool IsDue => Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
+    public static bool IsDue => IsWanted<TutorialCraftControl>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
         && (!given.Value || Crafting.Refuse(recipe) is null);
 
     /// <summary>Once, and only what the player lacks.</summary>

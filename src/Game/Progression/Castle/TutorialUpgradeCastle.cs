@@ -7,7 +7,7 @@ public sealed class TutorialUpgradeCastle : Lesson
 
     static int Level => CastleUpgrade.Castle?.level ?? 0;
 
-    public static bool IsDue => !Game.onTutorial && Player.readyTutorial == 0 && Opens.IsOpen(Feature.Upgrade) && Level == 1;
+    public static bool IsDue => IsWanted<TutorialUpgradeCastle>() && !Game.onTutorial && Player.readyTutorial == 0 && Opens.IsOpen(Feature.Upgrade) && Level == 1;
 
     protected override IEnumerator<Wait> Teach()
     {

@@ -31,7 +31,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                     Children =
                     [
                         level, stats,
-                        new Row { Height = 196, Across = 0, Children = [new Widget { Grow = 3, Children = [listHeroSkillUI] }, new Column { Grow = 1, Children = [new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true)] }] },
+                        new Row { Height = 196, Across = 0, Children = [new Widget { Grow = 3, Children = [listHeroSkillUI] }, new Column { Grow = 1, Children = [new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true) { Name = LessonMarks.HeroBuffs }] }] },
                         cards,
                         new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnMaxUpgrade] }, hint] },
                     ],
@@ -45,7 +45,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     protected override void OnEnable()
     {
         panel.Position = new(0, panel.Height!.Value);
-        panel.MoveTo(Vector2.Zero, Slide).RealTime().Eased(Ease.OutCubic);
+        panel.MoveTo(Vector2.Zero, Slide).RealTime().Eased(Ease.OutCubic).Then(static () => { if (TutorialHeroInfo.IsDue) Lesson.Begin(new TutorialHeroInfo()); });
     }
     protected override void OnCreate()
     {

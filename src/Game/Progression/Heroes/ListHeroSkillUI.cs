@@ -9,6 +9,7 @@ public sealed class ListHeroSkillUI : Widget
     public ListHeroSkillUI(float side, bool named, Action<int> clicked)
     {
         this.named = named;
+        Name = named ? LessonMarks.HeroSkill : "";
         arrHeroSkillUI = [.. Enumerable.Range(0, 3).Select(skill => new SkillCell("ui/lock", side) { Clicked = () => clicked(skill) })];
         Add(new Row { Across = 0, Children = [.. arrHeroSkillUI.Select(static cell => new Column { Grow = 1, Children = [cell] })] });
     }

@@ -37,7 +37,11 @@ public sealed class TabCaseUI : Component
         PlayerEvents.Instance.MoneyChanged += ReloadListCase;
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCase);
     }
-    protected override void OnEnable() => ReloadListCase();
+    protected override void OnEnable()
+    {
+        ReloadListCase();
+        if (TutorialTreasure.IsDue) Lesson.Begin(new TutorialTreasure());
+    }
 
     public void ReloadListCase()
     {

@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What a hero can do: his skills, and where all that strengthens him is written. It comes with the first look at a hero's page.</summary>
+public sealed class TutorialHeroInfo : Lesson
+{
+    internal static readonly Stored<bool> Known = Stored.Player("Lessons.HeroInfo", false);
+
+    /// <summary>By then the player has armed his hero, and comes by himself.</summary>
+    const int FirstWeapon = 5;
+
+    /// <summary>The counter knows nothing of it.</summary>
+    protected override int Counter => Player.Tutorial;
+
+    public static bool IsDue => IsWanted<TutorialHeroInfo>() && !Known.Value && !Game.onTutorial && Player.Tutorial >= FirstWeapon;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        Known.Value = true;
+        yield return Say("tutorial_hero_info3");
+        yield return LeadTo(static () => Marked(LessonMarks.HeroSkill), static () => PopupManager.Top is SkillDetailUI);
+        yield return Wait.Until(static () => PopupManager.Top is not SkillDetailUI);
+        yield return Say("tutorial_hero_info4");
+        yield return LeadTo(static () => Marked(LessonMarks.HeroBuffs), static () => PopupManager.Top is PopupHeroBuff);
+    }
+}

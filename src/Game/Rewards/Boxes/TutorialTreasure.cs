@@ -1,0 +1,22 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>The first key has its box opened.</summary>
+public sealed class TutorialTreasure : Lesson
+{
+    internal static readonly Stored<bool> Known = Stored.Player("Lessons.Treasure", false);
+
+    /// <summary>The counter knows nothing of it.</summary>
+    protected override int Counter => Player.Tutorial;
+
+    static int Keys => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => box.Keys);
+    public static bool IsDue => IsWanted<TutorialTreasure>() && !Known.Value && !Game.onTutorial && Keys > 0;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        Known.Value = true;
+        yield return Say("tutorial_box1");
+        yield return LeadTo(static () => Marked(LessonMarks.OpenBox), static () => PopupManager.Top is ClaimBonusItemUI);
+        yield return Wait.Until(static () => PopupManager.Top is null);
+        yield return Praise("tutorial_box2");
+    }
+}
