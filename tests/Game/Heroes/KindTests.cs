@@ -134,6 +134,21 @@ public sealed class KindTests : BattleHost
     static ClownBoxControl[] Boxes => [.. Scenes.Current.FindAll<ClownBoxControl>().Where(static box => box.Stands && box.Node.ActiveInHierarchy)];
 
     [Fact]
+    public void EveryFewShotsAGreatOneHitsThree()
+    {
+        var knight = Field(1);
+        knight.CurHero!.Passive.ValueToActive = 3;
+        List<bool> great = [];
+        for (var i = 0; i < 7; i++)
+        {
+            var before = Pools.Get("Bullet").InUse;
+            knight.SpinAttackEndEvent();
+            great.Add(Pools.Get("Bullet").InUse > before);
+        }
+        Assert.Equal([false, false, true, false, false, true, false], great);
+    }
+
+    [Fact]
     public void TheArcherShootsFansInPairs()
     {
         var archer = Field(11);

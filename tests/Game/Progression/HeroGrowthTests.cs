@@ -90,6 +90,31 @@ public sealed class HeroGrowthTests : ProgressionHost
         return stats.GetHeroDamage();
     }
 
+    [Fact]
+    public void Several_levels_cost_what_one_after_another_would()
+    {
+        (hero.level, Player.money) = (17, 700);
+        Assert.Equal((2, 295 + 315), HeroUpgrade.Most(hero));
+        Detail().UpgradeMaxLevel();
+        Assert.Equal((19, 90), (hero.level, Player.money));
+        Player.money = 1e6;
+        Assert.Equal(1, HeroUpgrade.Most(hero).Levels);
+    }
+
+    [Fact]
+    public void A_hero_at_his_limit_may_begin_anew_without_cards()
+    {
+        var next = HeroUpgrade.Next(hero)!;
+        (next.goldEvolution, next.gemEvolution, Player.diamond, hero.level) = (5000, 40, 39, 19);
+        Assert.Equal(Refusal.Locked, HeroUpgrade.BeginAnew(hero));
+        hero.level = 20;
+        Assert.Equal(Refusal.Gems, HeroUpgrade.BeginAnew(hero));
+        Player.diamond = 45;
+        Assert.Equal(Refusal.None, HeroUpgrade.BeginAnew(hero));
+        Assert.Equal((1, 2, 995_000, 5), (hero.level, hero.evolutionLevel, Player.money, Player.diamond));
+        Assert.Equal((1, 2), (Owned.listMainHeroesDB[1].level, Owned.listMainHeroesDB[1].evolutionLevel));
+    }
+
     [Theory, InlineData(3, 10, 1), InlineData(8, 0, 2)]
     public void Leaving_the_show_early_keeps_the_cards(double seconds, int cards, int stars)
     {

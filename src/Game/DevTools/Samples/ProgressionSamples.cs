@@ -23,6 +23,17 @@ sealed class ProgressionSamples : ISamples
         }), 2);
         Gallery.Add("progression/skill-detail", static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click()));
         Gallery.Add("progression/hero-buffs", static () => Detail(static detail => detail.ShowPopupHeroBuff()));
+        Gallery.Add("progression/hero-anew", static () => Detail(static detail =>
+        {
+            DevuriSaveGameManager.instance.AddHeroCard(-HeroUpgrade.Cards(detail.curHero!), detail.curHero!.charID);
+            detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
+            detail.EvolutionAction();
+        }), 2);
+        Gallery.Add("progression/blade", static () => Detail(static detail =>
+        {
+            GameItemManager.GetInstance().UnlockMainHero(7, 1, 0);
+            detail.SetHeroData(Owned.GetMainHeroWithId(7)!);
+        }), 6.4f);
         Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
     }
 

@@ -75,6 +75,15 @@ public abstract class Lesson : Component
         yield return Wait.Real(ReadSeconds);
     }
 
+    /// <summary>Leaves the player alone with what he has opened.</summary>
+    protected Wait LookAround(Func<bool> done) => Wait.All(LetLook(done));
+    IEnumerator<Wait> LetLook(Func<bool> done)
+    {
+        highlight.Active = chatBox.Active = false;
+        yield return Wait.Until(done);
+        highlight.Active = chatBox.Active = true;
+    }
+
     protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
     {

@@ -7,12 +7,17 @@ public abstract partial class MainHeroIngameController
     /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
     const float BlastTime = 0.1f;
     const float AutoRay = 15, ManualRay = 20;
+    /// <summary>The great shot: how large it is, how fast at least, and how many enemies it goes through.</summary>
+    const float GreatSize = 2.4f, GreatSpeed = 0.8f;
+    const int Pierced = 3;
 
     /// <summary>Percent that the hero's kills add to its shots.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
     readonly List<(double At, Vector2 Place, ITarget Target)> hits = [];
     WeaponBullet? bullet;
+    Template? greatShot;
+    int turns;
 
     /// <summary>Some kinds of heroes have to reload.</summary>
     public bool HasMagazine { get; init; }
@@ -22,6 +27,12 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon) return;
         bullet = WeaponBulletData.Get(weapon.itemID);
+        greatShot = new("Great " + bullet.shot, () =>
+        {
+            var shot = WeaponBulletData.Bullet(bullet.shot, Effects.Impact(bullet.element)).Make();
+            shot.Zoom = GreatSize;
+            return shot;
+        });
         HoldWeapon();
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } clip) _atk1Asset = clip;
         magazine.IsOn = HasMagazine && RemoteSettingSaveGame.GetInstance().gunReload;
@@ -43,6 +54,14 @@ public abstract partial class MainHeroIngameController
         WeaponShoot(weapon.bulletModel);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null) Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
+        if (CurHero!.Passive.ValueToActive is > 0 and var every && ++turns % every == 0) DoPassive();
+    }
+
+    /// <summary>What a hero does besides every few shots: a great one that a single enemy can't stop.</summary>
+    public virtual void DoPassive()
+    {
+        if (greatShot is null || heroData.GetWeaponModel() is not { } weapon) return;
+        Fire(greatShot, weapon.bulletModel, attackDirection, Math.Max(GreatSpeed, heroData.GetBulletSpeed())).Need<BulletPlayerNormal>().numbTarget = Pierced;
     }
 
     public virtual void WeaponShoot(BulletModel bulletModel)

@@ -3,13 +3,33 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Throws a grenade as his first skill.</summary>
 public abstract class GrenadeHero : MainHeroIngameController
 {
+    const string Hand = "L_Hand";
+
+    readonly Sprite skill1Obj = new(Art.Get("shots/grenade"), 0.7f) { Active = false };
+
     protected override string SkillClip(int index) => index == 1 ? "throw" : base.SkillClip(index);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(skill1Obj);
+    }
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (skill1Obj.Active) skill1Obj.WorldPosition = Body!.Point(Hand);
+    }
 
     protected sealed override bool Cast(SkillModel skill, Vector2 at)
     {
         if (skill.skillID != 1) return false;
         base.UsedSkill1(default);
-        Delay(SkillMoment(1), () => GrenadeControl.Make().ShowGrenade(Body!.Point("L_Hand"), at, skill, SkillData(skill)));
+        skill1Obj.Active = true;
+        Delay(SkillMoment(1), () =>
+        {
+            skill1Obj.Active = false;
+            GrenadeControl.Make().ShowGrenade(Body!.Point(Hand), at, skill, SkillData(skill));
+        });
         return true;
     }
 }

@@ -19,7 +19,7 @@ public sealed class MainHeroArcher : MainHeroIngameController
         var round = (int)every + 1;
         return ++turn >= round && turn % round <= 1;
     }
-    public void DoPassive()
+    public override void DoPassive()
     {
         if (heroData.GetWeaponModel() is not { } weapon) return;
         foreach (var aside in fan) Shoot(weapon, aside);

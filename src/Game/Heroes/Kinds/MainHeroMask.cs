@@ -3,7 +3,6 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Draws a blade and leaps from enemy to enemy. Later each enemy that falls to him heals the castle.</summary>
 public sealed class MainHeroMask : MainHeroIngameController
 {
-    const string Look = "heroes/07-j-blade", Drawn = "heroes/07-j-blade-variants", Leap = "jump-slash";
     const float MeleeTime = 10, Sight = 50, Reach = 3, Highest = 6;
     const float Haste = 1.6f, Pause = 0.25f, Draw = 0.4f;
     static readonly Template flash = new("Slash", static () => new Stamp("effects/impact-critical", 3.4f) { Life = 0.18f, Grow = (0.5f, 1), Spin = 500 });
@@ -53,8 +52,8 @@ public sealed class MainHeroMask : MainHeroIngameController
         if (Body is not { } body) yield break;
         if (to != Node.WorldPosition) body.AimAt(to);
         body.Speed = Haste;
-        body.Replay(Leap, false);
-        var (start, slash) = (body.Moment(Leap, "jump") / Haste, body.Moment(Leap, "slash") / Haste);
+        body.Replay(MaskBlade.Leap, false);
+        var (start, slash) = (body.Moment(MaskBlade.Leap, "jump") / Haste, body.Moment(MaskBlade.Leap, "slash") / Haste);
         yield return Wait.Seconds(start);
         Node.FlyTo(to, slash - start);
         yield return Wait.Seconds(slash - start);
@@ -73,8 +72,8 @@ public sealed class MainHeroMask : MainHeroIngameController
     void ShowBlade(bool drawn)
     {
         Body?.GhostTrail = drawn;
-        Body?.Swap("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
-        if (drawn) Body?.Swap("Gun", Drawn, "Gun_Sword"); else HoldWeapon();
+        MaskBlade.Show(Body!, drawn);
+        if (!drawn) HoldWeapon();
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)

@@ -5,6 +5,10 @@ public sealed class MainHeroReaper : MainHeroIngameController
 {
     static readonly Template charge = new("Charge", static () => new Stamp("effects/muzzle-electric", 1.6f) { Life = 0.9f, Grow = (0.1f, 1), Haste = 1, Pulse = 8, FadesFrom = 0.9f });
 
+    /// <summary>Black fire at both hands while the darkness lasts.</summary>
+    static readonly Template flame = new("DarkFire", static () => new Particles(Art.Get("shots/fire")) { Burst = 5, Rate = 14, Duration = 0.4f, Radius = 0.15f, Speed = (0.4f, 1.2f), Lifetime = (0.4f, 0.7f), Size = 0.45f, Shrink = 0.3f, From = Palette.Violet, To = Palette.Violet.Fade(0) });
+    static readonly string[] hands = ["L_Hand", "R_Hand"];
+
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);
@@ -19,6 +23,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
         var skill = CurHero!.skillList[1];
         PlaySkill(2, skill.timeAoeDuration);
         Body?.GhostTrail = true;
+        foreach (var hand in hands) Effects.Show(flame, Body?.Point(hand) ?? Node.WorldPosition);
         Delay(skill.timeAoeDuration + skill.timeAoeInterval, () => Body?.GhostTrail = false);
         DarkZone.Zone.Make(Camera.Main!, Node.WorldPosition).Need<DarkZone>().ReaperUsedSkill2(skill, SkillData(skill));
     }

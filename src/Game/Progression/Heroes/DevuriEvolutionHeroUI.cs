@@ -14,7 +14,6 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     readonly Column bars = new() { Gap = 24, Across = null };
     readonly Button btnClose = new PrimaryButton("hero_great") { Width = 440, Height = 160, Interactable = false, Alpha = 0 };
     readonly PopupFrame frame;
-    readonly HeroData _heroData = new(), _evolutionData = new();
 
     public DevuriEvolutionHeroUI()
     {
@@ -32,25 +31,13 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     {
         var next = hero.Copy();
         next.evolutionLevel++;
-        _heroData.SetHeroModel(hero);
-        _evolutionData.SetHeroModel(next);
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
         (rankNow.Sign, lblRankUpgrade.Sign) = (HeroUpgrade.Row(hero).RankPicture, HeroUpgrade.Row(next).RankPicture);
         stars.Full = stars.Of = hero.evolutionLevel;
-        foreach (var bar in Bars(hero, next)) bars.Add(bar);
+        foreach (var bar in GainBar.Between(hero, next)) bars.Add(bar);
         Run(Show(hero));
     }
-
-    IEnumerable<GainBar> Bars(CharacterModel hero, CharacterModel next) => new GainBar[]
-    {
-        new("noto:red-heart", "blood", _heroData.GetHeroBlood(), _evolutionData.GetHeroBlood()),
-        new("noto:shield", "armor", _heroData.GetHeroArmor(), _evolutionData.GetHeroArmor()),
-        new("noto:collision", "damage", _heroData.GetHeroDamage(), _evolutionData.GetHeroDamage()),
-        new("noto:stopwatch", "fire_rate", _heroData.GetHeroAtkRate(), _evolutionData.GetHeroAtkRate()),
-        new("noto:dagger", "hero_crit_damage", _heroData.GetHeroCrit(), _evolutionData.GetHeroCrit()),
-        new("noto:rocket", "hero_level_cap", HeroUpgrade.Row(hero).maxLevel, HeroUpgrade.Row(next).maxLevel),
-    }.Where(static bar => bar.Grows);
 
     IEnumerator<Wait> Show(CharacterModel hero)
     {
@@ -84,54 +71,4 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     }
 
     public void CloseAction() => Close();
-}
-
-/// <summary>A value as it is, which then grows to what it becomes.</summary>
-sealed class GainBar : Widget
-{
-    public const float Seconds = 0.5f;
-    /// <summary>The new value leaves a little room in the bar.</summary>
-    const float Full = 0.8f;
-
-    readonly double now, then;
-    readonly CompareBar bar;
-    readonly Label value = new("", Style.Body) { Literal = true, Align = 1, Width = 116, Fits = true }, gain = new("", Style.Small with { Color = Palette.Good }) { Literal = true, Align = 1, Width = 92, Fits = true };
-
-    public GainBar(Sign sign, string name, double now, double then)
-    {
-        (this.now, this.then) = (now, then);
-        var share = then > 0 ? Full * (float)(now / then) : Full;
-        bar = new(share, share) { Grow = 1 };
-        value.Text = MPHelper.FormatGameMoney(now);
-        Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
-    }
-    public bool Grows => then > now;
-
-    public void Fill()
-    {
-        var from = bar.Now;
-        Tween.Custom(this, Seconds, u =>
-        {
-            bar.Then = from + (Full - from) * u;
-            value.Text = MPHelper.FormatGameMoney(now + (then - now) * u);
-        }).RealTime();
-        gain.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(then) - Math.Floor(now));
-    }
-}
-
-/// <summary>From what was to what is.</summary>
-sealed class RightArrow : Widget
-{
-    protected override Vector2 Measure(Vector2 room) => new(84, 70);
-    protected override void Paint(Painter painter)
-    {
-        Draw(painter, 30, Palette.Ink);
-        Draw(painter, 16, Palette.Gold);
-    }
-    void Draw(Painter painter, float width, Color color)
-    {
-        var (left, tip, wing) = (Area.Centre - new Vector2(28, 0), Area.Centre + new Vector2(28, 0), Area.Centre + new Vector2(6, 22));
-        painter.Stroke(width, color, left, tip);
-        painter.Stroke(width, color, wing, tip, wing - new Vector2(0, 44));
-    }
 }

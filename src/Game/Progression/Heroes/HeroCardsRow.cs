@@ -26,7 +26,8 @@ sealed class HeroCardsRow : Widget
         lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
         lblRank.Values = next == null ? [] : [next.itemRank];
         (progress.Text.Text, progress.Value) = next == null ? ("Max", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
-        (btnEvolution.Interactable, btnEvolution.News) = (ready, ready ? "!" : "");
+        var anew = HeroUpgrade.CanBeginAnew(hero);
+        (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (ready || anew, ready ? "!" : "", anew ? "hero_anew" : "evolution");
         // A hand on the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }

@@ -8,11 +8,20 @@ public sealed partial class HeroDetailUI
     public void UpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: true);
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     public void AutoUpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: false);
+    public void UpgradeMaxLevel()
+    {
+        var levels = HeroUpgrade.Most(curHero!).Levels;
+        var refusal = HeroUpgrade.ForCoins(curHero!);
+        while (refusal == Refusal.None && --levels > 0) refusal = HeroUpgrade.ForCoins(curHero!);
+        Answer(refusal, explains: true);
+    }
     public void UpgradeByVipToken() => Answer(HeroUpgrade.ForVipToken(curHero!), explains: true);
 
     public void EvolutionAction()
     {
-        if (curHero is not { } hero || !HeroUpgrade.CanEvolve(hero)) return;
+        if (curHero is not { } hero) return;
+        if (HeroUpgrade.CanBeginAnew(hero)) PopupManager.Open<EvolutionHeroUI>().SetHeroData(hero);
+        if (!HeroUpgrade.CanEvolve(hero)) return;
         HasEvolved.Value = true;
         cards.Show(hero);
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();

@@ -10,6 +10,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
+    readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly HeroData _heroData = new();
@@ -19,7 +20,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         cards = new(EvolutionAction);
         listHeroSkillUI = new(144, named: true, ShowSkill);
-        (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero);
+        (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding, btnUpgradeMax.Clicked) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel);
         panel = new()
         {
             Anchor = new(0.5f, 0), Width = 1000, Height = 1008, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
@@ -33,7 +34,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                         level, stats,
                         new Row { Height = 196, Across = 0, Children = [new Widget { Grow = 3, Children = [listHeroSkillUI] }, new Column { Grow = 1, Children = [new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true) { Name = LessonMarks.HeroBuffs }] }] },
                         cards,
-                        new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnMaxUpgrade] }, hint] },
+                        new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnUpgradeMax, btnMaxUpgrade] }, hint] },
                     ],
                 },
             ],
@@ -77,6 +78,10 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         cards.Show(hero);
         (level.Value, level.Text.Values) = ((float)hero.level / row.maxLevel, [hero.level, row.maxLevel]);
         (btnUpgradeGold.Active, btnUpgradeVipToken.Active, btnMaxUpgrade.Active) = (!full, !full, full);
+        var (levels, sum) = HeroUpgrade.Most(hero);
+        btnUpgradeMax.Active = levels > 1;
+        btnUpgradeMax.Text = Texts.Of("hero_levels", levels);
+        btnUpgradeMax.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(sum))];
         hint.Alpha = full ? 0 : 1;
         var price = HeroUpgrade.Price(hero);
         btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];

@@ -28,6 +28,10 @@ public sealed class HeroOutGameUI(float size) : Widget
         _heroData.SetHeroModel(curHero);
         if (curHero.isSupport || _heroData.GetWeaponModel() is not { } weapon || weapon == _weaponItem) return;
         _weaponItem = weapon;
-        GunWeaponSpineManager.EquipWeapon(view.Figure, weapon, curHero);
+        TakeWeapon();
+    }
+    public void TakeWeapon()
+    {
+        if (_weaponItem is { } weapon && curHero is not null && view is not null) GunWeaponSpineManager.EquipWeapon(view.Figure, weapon, curHero);
     }
 }

@@ -11,6 +11,7 @@ sealed class HeroStage : Widget
     readonly HeroOutGameUI figure = new(1.79f) { Anchor = Vector2.Zero, Width = 900, Height = 848 };
     readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
     readonly Label lblName = new("", Style.Title with { Size = 52 });
+    readonly Label _txtCP = new("", Style.Value with { Size = 30 });
     readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
     readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
     readonly Column title;
@@ -21,8 +22,10 @@ sealed class HeroStage : Widget
     {
         foreach (var part in CloseUp.Backdrop()) Add(part);
         Add(figure);
+        figure.Attach(new HeroMaskPreview(figure));
+        figure.Attach(new Tip(() => (Hero?.name ?? "", Hero?.description ?? "")));
         Add(imgRank);
-        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }] });
+        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP] });
         worn = [.. slots.Select(static slot => new HeroSlot(slot.Type) { Anchor = Vector2.Zero, Margin = new(872, slot.Top, 0, 0) })];
         foreach (var slot in worn) Add(slot);
         Add(effects);
@@ -53,6 +56,7 @@ sealed class HeroStage : Widget
         var owned = Squad.Has(hero);
         (lblName.Text, lblLevel.Text, lblLevel.Values) = (hero.name, owned ? "hero_level" : "hero_absent", owned ? [hero.level] : []);
         _itemStarUI.Full = _itemStarUI.Of = owned ? hero.evolutionLevel : 0;
+        _txtCP.Text = owned ? $"{Texts.Of("combat_power")} {MPHelper.FormatGameMoney(CombatPower.Of(hero))}" : "";
         foreach (var slot in worn)
         {
             slot.Active = owned;

@@ -18,8 +18,17 @@ public static class HeroUpgrade
     public static EvolutionLevel? Next(CharacterModel hero) => hero.evolutionList.ElementAtOrDefault(hero.evolutionLevel);
     public static bool IsFull(CharacterModel hero) => hero.level >= Row(hero).maxLevel;
 
-    public static double Price(CharacterModel hero) =>
-        Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Math.Pow(Growth, hero.level - 1) * Row(hero).goldLvUp));
+    public static double Price(CharacterModel hero) => PriceOf(hero, hero.level);
+    /// <summary>Of the step up from this level.</summary>
+    static double PriceOf(CharacterModel hero, int level) => Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Math.Pow(Growth, level - 1) * Row(hero).goldLvUp));
+
+    /// <summary>All levels that the player can pay at once, below the highest.</summary>
+    public static (int Levels, double Price) Most(CharacterModel hero)
+    {
+        var (levels, sum) = (0, 0.0);
+        while (hero.level + levels < Row(hero).maxLevel && sum + PriceOf(hero, hero.level + levels) is var next && next <= Player.money) (levels, sum) = (levels + 1, next);
+        return (levels, sum);
+    }
     /// <summary>Gems that the player must own, but keeps.</summary>
     public static bool HasGems(CharacterModel hero) =>
         Row(hero).gemLvUp is not (>= 1 and var gems) || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
@@ -95,6 +104,23 @@ public static class HeroUpgrade
     }
 
     public static int Cards(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
+    /// <summary>Who has reached his highest level but lacks cards can begin anew with the next star.</summary>
+    public static bool CanBeginAnew(CharacterModel hero) => !hero.isSupport && !CanEvolve(hero) && IsFull(hero) && Next(hero) is { goldEvolution: > 0 };
+
+    /// <summary>The next star for money; all levels are gone.</summary>
+    public static Refusal BeginAnew(CharacterModel hero)
+    {
+        if (!CanBeginAnew(hero)) return Refusal.Locked;
+        var next = Next(hero)!;
+        if (Player.money < next.goldEvolution) return Refusal.Coins;
+        if (Player.diamond < next.gemEvolution) return Refusal.Gems;
+        Player.DecreaseMoney(next.goldEvolution, CurrencySpendSource.UpgradeHero);
+        if (next.gemEvolution > 0) Player.DecreaseDiamond(next.gemEvolution, CurrencySpendSource.UpgradeHero);
+        hero.level = 1;
+        AddStar(hero);
+        return Refusal.None;
+    }
+
     public static bool CanEvolve(CharacterModel hero) => Next(hero) is { } next && Cards(hero) >= next.numbCardEvolution;
 
     /// <summary>Gives a main hero the next star for cards. The level stays.</summary>
@@ -102,11 +128,15 @@ public static class HeroUpgrade
     {
         if (!CanEvolve(hero)) return false;
         DevuriSaveGameManager.instance.AddHeroCard(-Next(hero)!.numbCardEvolution, hero.charID);
+        AddStar(hero);
+        return true;
+    }
+    static void AddStar(CharacterModel hero)
+    {
         hero.evolutionLevel++;
         Save(hero);
         Store.SaveCurrentEvovleQuest(DevEvolveQuestTarget.Heroes, 1);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
-        return true;
     }
 
     public static bool Knows(CharacterModel hero, SkillModel skill) => hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;

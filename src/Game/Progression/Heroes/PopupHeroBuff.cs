@@ -17,6 +17,8 @@ public sealed class PopupHeroBuff : BasePopup
         lines.DestroyChildrenNow();
         var weapon = heroData.GetWeaponModel();
         foreach (var passive in hero.listPassive.Where(static passive => passive.AdditionEffect.Type != AdditionAttackEffect.None)) lines.Add(Line(passive, weapon));
+        if (hero is { isSupport: false, Passive: { ValueToActive: > 0 and var every, ActiveType: var kind } })
+            lines.Add(Line("game:supersonic-bullet", Texts.Of(kind == CharacterPassive.PasiveActiveType.AfterXShootTurn ? "hero_passive_fan" : "hero_passive_great", $"<color=#9A5BE8>{every}</color>")));
         var perks = ReSearchSkillManager.GetInstance();
         Add(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.BaseDamage));
         Add(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.AttackSpeed));

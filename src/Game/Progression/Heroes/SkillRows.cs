@@ -9,8 +9,10 @@ static class SkillRows
     [
         new("noto:collision", "damage", static s => s.GetSkillDamage(), "%"),
         new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
+        new("noto:snail", "slow_duration", static s => s.slow > 0 ? s.duaration : 0, "skill_seconds"),
         new("noto:dizzy", "stun", static s => s.GetSkillStun(), "skill_seconds"),
         new("noto:dashing-away", "knockback", static s => s.GetSkillRepel()),
+        new("noto:bullseye", "range", static s => s.GetSkillRange()),
         new("noto:flexed-biceps", "damage_crease", static s => s.GetSkillDamageBulf(), "%"),
         new("noto:high-voltage", "attack_speed", static s => s.GetSkillRateBulf(), "%"),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),

@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>The hero with the mask carries two weapons. Outside of battle he shows his blade now and then.</summary>
+sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
+{
+    const float Every = 5;
+    int numbAction;
+
+    protected override void OnEnable() => Repeat(Every, Every, Change);
+
+    void Change()
+    {
+        if (shown is not { curHero.charID: MaskBlade.Hero, Figure: { } figure }) return;
+        var drawn = ++numbAction % 2 == 1;
+        MaskBlade.Show(figure, drawn);
+        if (drawn) figure.Play(MaskBlade.Leap, loop: true); else shown.TakeWeapon();
+    }
+}
+
+/// <summary>The blade on his back, or in his hand in place of the gun.</summary>
+public static class MaskBlade
+{
+    public const int Hero = 7;
+    public const string Leap = "jump-slash";
+    const string Look = "heroes/07-j-blade", Drawn = "heroes/07-j-blade-variants";
+
+    public static void Show(Figure body, bool drawn)
+    {
+        body.Swap("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
+        if (drawn) body.Swap("Gun", Drawn, "Gun_Sword");
+    }
+}
