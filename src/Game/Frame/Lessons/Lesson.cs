@@ -75,15 +75,6 @@ public abstract class Lesson : Component
         yield return Wait.Real(ReadSeconds);
     }
 
-    /// <summary>Leaves the player alone with what he has opened.</summary>
-    protected Wait LookAround(Func<bool> done) => Wait.All(LetLook(done));
-    IEnumerator<Wait> LetLook(Func<bool> done)
-    {
-        highlight.Active = chatBox.Active = false;
-        yield return Wait.Until(done);
-        highlight.Active = chatBox.Active = true;
-    }
-
     protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
     {
@@ -107,8 +98,8 @@ public abstract class Lesson : Component
     /// <summary>Lets the player see what he has done, until it is over.</summary>
     protected Wait Watch(Func<bool> over)
     {
-        highlight.Active = false;
-        return Wait.Until(() => highlight.Active = over());
+        highlight.Active = chatBox.Active = false;
+        return Wait.Until(() => highlight.Active = chatBox.Active = over());
     }
 
     /// <summary>The drone stands where it hides nothing.</summary>
