@@ -41,17 +41,17 @@ public sealed class AutoLesson() : FeatureLesson(Feature.Auto)
 /// <summary>Coins make heroes stronger in the middle of a battle.</summary>
 public sealed class TutorialUpgradeHero() : FeatureLesson(Feature.Strengthening)
 {
-    static CharacterModel? First => CastleIngameController.GetInstance()?.listMainHero.FirstOrDefault()?.mainHeroController?.CurHero;
-
     /// <summary>Nobody is led to what he can't pay.</summary>
-    public static Widget? Template() => First is { } hero && !HeroUpgrade.IsFull(hero) && Player.money >= HeroUpgrade.Price(hero) ? Template<TutorialUpgradeHero>(Feature.Strengthening) : null;
+    static HeroIngameCellUI? Affordable => Stage.Find<InGameTabbarControl>()?.listHeroInGame.FirstOrDefault(static cell => cell.curHero is { } hero && !HeroUpgrade.IsFull(hero) && Player.money >= HeroUpgrade.Price(hero));
+
+    public static Widget? Template() => Affordable is not null ? Template<TutorialUpgradeHero>(Feature.Strengthening) : null;
 
     protected override IEnumerable<Wait> Steps(ItemBar tools)
     {
-        if (First is not { } hero || Stage.Find<InGameTabbarControl>() is not { } page) yield break;
+        if (Affordable is not { curHero: { } hero } cell || Stage.Find<InGameTabbarControl>() is not { } page) yield break;
         var level = hero.level;
         yield return LeadTo(() => tools.Strengthen.Button, () => page.Active || !Fights);
         page.Chosen = 0;
-        yield return LeadTo(static () => Marked(LessonMarks.UpgradeHero), () => hero.level > level || !Fights);
+        yield return LeadTo(() => cell.btnUpgrade, () => hero.level > level || !Fights);
     }
 }

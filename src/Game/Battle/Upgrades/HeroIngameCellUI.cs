@@ -5,7 +5,7 @@ public sealed class HeroIngameCellUI : Widget
 {
     readonly HeroUICell imgHero = new(100, named: false);
     readonly Label lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
-    readonly PriceButton btnUpgrade = new("") { Name = LessonMarks.UpgradeHero, Kind = ButtonKind.Primary, Height = 98 };
+    internal readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
     readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0, Grow = 1, Fits = true };
     readonly TrainerButton autoUpgrade;
     MainHeroIngame? _mainHeroIngame;

@@ -9,8 +9,8 @@ public static class LessonMarks
     public const string EquipWeapon = "lesson: equip weapon";
     /// <summary>The button that makes the weapon on the screen better.</summary>
     public const string UpgradeWeapon = "lesson: upgrade weapon";
-    /// <summary>On a hero's page: his first skill, and what else makes him stronger. In battle: what raises him.</summary>
-    public const string HeroSkill = "lesson: hero skill", HeroBuffs = "lesson: hero buffs", UpgradeHero = "lesson: upgrade hero";
+    /// <summary>On a hero's page: his first skill, and what else makes him stronger.</summary>
+    public const string HeroSkill = "lesson: hero skill", HeroBuffs = "lesson: hero buffs";
     /// <summary>What opens the chosen box.</summary>
     public const string OpenBox = "lesson: open box";
     /// <summary>On the upgrade tab: the way to the castle.</summary>
