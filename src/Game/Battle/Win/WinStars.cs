@@ -5,14 +5,16 @@ public sealed class WinStars : Widget
 {
     static readonly (float X, float Y, float Size, float Turn)[] starPlaces = [(-210, 62, 200, -14), (0, 0, 262, 0), (210, 62, 200, 14)];
 
-    readonly Image[] listStar = [.. starPlaces.Select(static place => Put(new Image(Signs.Star, place.Size) { Rotation = place.Turn, Active = false, Solid = false }, place.X, place.Y))];
+    readonly Image[] missed = Row("ui/star-empty"), listStar = Row(Signs.Star);
     readonly Burst[] listStarParticle = [.. starPlaces.Select(static place => Put(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y))];
 
     public WinStars()
     {
         (Anchor, Width, Height, Touchable) = (new(0.5f, 0), 1, 1, false);
-        foreach (var part in listStarParticle.Concat<Widget>(listStar)) Add(part);
+        foreach (var part in missed.Concat<Widget>(listStarParticle).Concat(listStar)) Add(part);
+        foreach (var star in listStar) star.Active = false;
     }
+    static Image[] Row(Sign star) => [.. starPlaces.Select(place => Put(new Image(star, place.Size) { Rotation = place.Turn, Solid = false }, place.X, place.Y))];
     static T Put<T>(T part, float x, float y) where T : Widget
     {
         (part.Anchor, part.Margin) = (new(0.5f, 0), new(x * 2, y - 373, 0, 0));
