@@ -3,10 +3,14 @@ namespace Tolvane.QV.Battle;
 /// <summary>Who an enemy is: how it looks, how it fights and walks, and what it can do besides.</summary>
 sealed record EnemyKind(string Look, Func<Enemy> Fighter)
 {
+    const float CoverRadius = 1;
+
     /// <summary>Height of the drawing as part of its page.</summary>
     public float Tall { get; init; } = 1;
     public MoveObject.Move Way { get; init; } = MoveObject.Move.LoopVertical;
     public Func<Component>[] Also { get; init; } = [];
+    /// <summary>Armour for all who walk beside it.</summary>
+    public float Covers { get; init; }
     public string Name { get; init; } = "Enemy" + Path.GetFileName(Look);
 
     public Node Make(int id)
@@ -22,10 +26,11 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
             Tag = "Enemy",
             Layer = "Enemy",
             Zoom = Field.FighterSize,
-            Children = [body],
+            Children = Covers > 0 ? [body, Cover(id)] : [body],
             Components = [new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) }, new MoveObject { move = Way }, fighter, .. Also.Select(static part => part())],
         };
     }
+    Node Cover(int id) => new("Cover") { Tag = "EnemyBuff", Components = [new CircleCollider(CoverRadius), new EnemyBuff { BuffInfo = new() { EnemyId = id, BuffValue = Covers } }] };
 }
 
 /// <summary>The templates of all enemies; the one of enemy id n is the (n − 1)th.</summary>
@@ -45,7 +50,7 @@ public static class EnemyTemplates
         Zombie("10-drum-major", Skill(7)),
         Zombie("11-diver"),
         Zombie("12-lumberjack"),
-        Zombie("13-riot-policeman"),
+        Zombie("13-riot-policeman") with { Covers = 4 },
         Zombie("14-sumo"),
         Zombie("15-biker-king"),
         Zombie("16-imp") with { Tall = 0.8f, Way = MoveObject.Move.ZigZagMove2 },
