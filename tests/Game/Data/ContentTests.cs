@@ -74,7 +74,6 @@ public sealed class ContentTests : TestHost
                from passive in hero.listPassive
                where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
                select $"no picture for the passive {passive.AdditionEffect.Type}",
-            .. from type in items.Select(item => item.weaponType).Distinct() where pictures.weaponTypeSprAssetData.GetSprite(type.ToString()) == null select $"no picture for {type}",
             .. from box in LootBoxManager.GetInstance().GetListLootBoxes().listTreaSureModel where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null select $"no picture for box {box.id}",
             .. from castle in PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().ToList()
                where !FileUtils.LoadJsonFile<ListCastle>("gameCastle").listCastle.Exists(design => design.castleId == castle.id)

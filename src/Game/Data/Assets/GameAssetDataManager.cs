@@ -15,11 +15,6 @@ public sealed partial class GameAssetDataManager
         ["WeaponPisol"] = "game:pistol-gun", ["WeaponSMG"] = "game:mp5", ["WeaponSniper"] = "game:crosshair", ["WeaponShotGun"] = "game:gunshot",
         ["WeaponMissile"] = "game:missile-launcher", ["WeaponAssault"] = "game:ak47", ["WeaponScifi"] = "game:ray-gun",
     };
-    public readonly SpriteDataByString weaponTypeSprAssetData = new()
-    {
-        ["Pistol"] = "game:pistol-gun", ["Smg"] = "game:mp5", ["ShotGun"] = "game:gunshot", ["Assault"] = "game:ak47",
-        ["Sniper"] = "game:crosshair", ["Missile"] = "game:missile-launcher", ["Scifi"] = "game:ray-gun",
-    };
     public readonly SpriteDataByString heroTypeSprAssetData = new()
     {
         ["Knight"] = "game:black-knight-helm", ["Archer"] = "game:archer", ["Magic"] = "game:wizard-staff", ["Assault"] = "game:bunker-assault",
@@ -27,8 +22,6 @@ public sealed partial class GameAssetDataManager
     };
     public readonly SpriteDataByString itemRankSpriteAssetData = Ranks("badges/rank-0-c", "badges/rank-1-b", "badges/rank-2-a", "badges/rank-3-s",
         "badges/rank-4-ss", "badges/rank-5-sss", "badges/rank-6-x", "badges/rank-7-z");
-    public readonly SpriteDataByString bgRankSpriteAsstData = Ranks("ui/cell-common", "ui/cell-common", "ui/cell-rare", "ui/cell-rare",
-        "ui/cell-epic", "ui/cell-epic", "ui/cell-legendary", "ui/cell-legendary");
     /// <summary>By the id of the box.</summary>
     public readonly SpriteDataByString treasuareSprAssetData = new()
     {
@@ -36,7 +29,6 @@ public sealed partial class GameAssetDataManager
         ["5"] = "chests/chest-2-iron", ["8"] = "chests/chest-5-frost", ["11"] = "chests/chest-7-arcane", ["12"] = "chests/chest-6-dragon",
         ["13"] = "chests/chest-8-legendary",
     };
-    public readonly SpriteDataByString currencySprData = new() { ["Golden Star Balm"] = "noto:glowing-star" };
     /// <summary>Pets by id, then what else the arena pays with.</summary>
     public readonly SpriteDataByString pvpBotSpriteAssetData = new()
     {
