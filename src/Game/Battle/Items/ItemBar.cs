@@ -26,12 +26,13 @@ public sealed class ItemBar : Platform.Frame
         new() { skillID = 9, feature = Feature.WoodenBarrier, barrierID = 1, coinsPrice = 1000, gemPrize = 5 },
         new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10, Rarity = Rarity.Rare },
     ];
-    readonly Row places = new() { Gap = Gap, Across = 0 };
+    readonly Row places = new() { Gap = Gap, Across = 0 }, ofMode = new() { Gap = Gap, Across = 0, Active = false };
+    int slots = Slots;
 
     public ItemBar() : base("ui/chip")
     {
         (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 164, new(31, 6, 31, 14));
-        Add(new Row { Gap = Gap, Across = 0, Children = [Strengthen, places, Box, Auto] });
+        Add(new Row { Gap = Gap, Across = 0, Children = [Strengthen, ofMode, places, Box, Auto] });
         foreach (var item in Items) Add(item);
         Add(new Keeper(this));
     }
@@ -40,9 +41,22 @@ public sealed class ItemBar : Platform.Frame
     public EntryButton Box { get; } = Tool("game:backpack", "battle_box", "battle_box_des");
     public EntryButton Auto { get; } = Tool("game:clockwise-rotation", "battle_auto", "battle_auto_des");
 
+    /// <summary>What only this mode has. It takes the place of an item, which can be found in the box.</summary>
+    public EntryButton AddTool(Sign sign, string word = "")
+    {
+        (ofMode.Active, slots) = (true, slots - 1);
+        return ofMode.Add(Tool(sign, word));
+    }
+
     static EntryButton Tool(Sign sign, string word, string explanation)
     {
-        var tool = new EntryButton(sign, word) { Components = [new Tip(() => (word, explanation))] };
+        var tool = Tool(sign, word);
+        tool.Add(new Tip(() => (word, explanation)));
+        return tool;
+    }
+    static EntryButton Tool(Sign sign, string word)
+    {
+        var tool = new EntryButton(sign, word);
         (tool.Button.Width, tool.Button.Height, tool.Word.Look, tool.Word.Margin) = (SupplyButton.Broad, 108, SupplyButton.Caption, new(0, -6, 0, 0));
         return tool;
     }
@@ -65,7 +79,7 @@ public sealed class ItemBar : Platform.Frame
 
     protected override void Paint(Painter painter)
     {
-        if (places.All.Count > 0 || Box.Active) base.Paint(painter);
+        if (places.All.Count > 0 || Box.Active || ofMode.Active) base.Paint(painter);
     }
 
     /// <summary>Fills the places, and gives what is found during the battle one that is still free.</summary>
@@ -82,7 +96,7 @@ public sealed class ItemBar : Platform.Frame
         static bool Owned(StockControl item) => item is { Locked: false, Stock: > 0 };
         void Offer(StockControl item)
         {
-            if (bar.Buttons.Count() < Slots && !bar.Buttons.Any(button => button.Item == item)) bar.Show(item);
+            if (bar.Buttons.Count() < bar.slots && !bar.Buttons.Any(button => button.Item == item)) bar.Show(item);
         }
 
         protected override void OnFrame()
@@ -90,8 +104,8 @@ public sealed class ItemBar : Platform.Frame
             bar.Strengthen.Active = Opens.IsOpen(Feature.Strengthening);
             bar.Auto.Active = Opens.IsOpen(Feature.Auto);
             bar.places.Active = bar.places.All.Count > 0;
-            // Four kinds have their places in the row.
-            bar.Box.Active = bar.listSkill.Count(static item => !item.Locked) > Slots;
+            // As many kinds have their places in the row.
+            bar.Box.Active = bar.listSkill.Count(static item => !item.Locked) > bar.slots;
             bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || MainHeroAuto.Skills.Value ? ButtonKind.On : ButtonKind.Secondary;
         }
     }

@@ -54,6 +54,7 @@ sealed class EndlessSamples : ISamples
     {
         Walk(km);
         BattleSamples.FieldSquad();
+        (Player.zoneID, Player.stageID) = (6, 4);
         var scene = BattleScene.Build(GameDataManager.EndlessScene, new EndlessMode(new EndlessLevelManager()));
         if (then is not null) scene.Add(new After(9, then));
         return scene;

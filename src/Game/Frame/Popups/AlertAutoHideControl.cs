@@ -3,7 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>A line that pops up, rises and fades. It stands in nobody's way.</summary>
 public sealed class AlertAutoHideControl : Component
 {
-    readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 900 };
+    const float Grown = 1.5f;
+    /// <summary>Also at its largest it stays inside the screen.</summary>
+    readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 1020 / Grown };
 
     static AlertAutoHideControl? shown;
 
@@ -19,7 +21,7 @@ public sealed class AlertAutoHideControl : Component
     void ShowAlert(string content)
     {
         lblContent.Text = content;
-        lblContent.ScaleTo(1.5f, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
+        lblContent.ScaleTo(Grown, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
     }
     void Rise()
     {

@@ -27,7 +27,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         hud.Waves.Coins.Currency = Signs.EndlessToken;
         hud.Waves.ShowPlace(Place);
         hud.Upgrades.AddTool(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
-        var panel = hud.Add(new EndlessPanel());
+        var panel = hud.Add(new EndlessPanel(hud.listItemObj));
         hud.Add(new BannerStrip([.. hud.Upper, panel]));
     }
 
