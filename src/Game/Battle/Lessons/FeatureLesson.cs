@@ -33,7 +33,7 @@ public sealed class AutoLesson() : FeatureLesson(Feature.Auto)
 {
     protected override IEnumerable<Wait> Steps(ItemBar tools)
     {
-        var switches = Stage.Find<AutoPanel>();
+        var switches = Scenes.Current.Find<AutoPanel>();
         yield return LeadTo(() => tools.Auto.Button, () => switches is null or { Active: true } || !Fights);
     }
 }
@@ -42,13 +42,13 @@ public sealed class AutoLesson() : FeatureLesson(Feature.Auto)
 public sealed class TutorialUpgradeHero() : FeatureLesson(Feature.Strengthening)
 {
     /// <summary>Nobody is led to what he can't pay.</summary>
-    static HeroIngameCellUI? Affordable => Stage.Find<InGameTabbarControl>()?.listHeroInGame.FirstOrDefault(static cell => cell.curHero is { } hero && !HeroUpgrade.IsFull(hero) && Player.money >= HeroUpgrade.Price(hero));
+    static HeroIngameCellUI? Affordable => Stage.Find<BattleHud>()?.Upgrades.listHeroInGame.FirstOrDefault(static cell => cell.curHero is { } hero && !HeroUpgrade.IsFull(hero) && Player.money >= HeroUpgrade.Price(hero));
 
     public static Widget? Template() => Affordable is not null ? Template<TutorialUpgradeHero>(Feature.Strengthening) : null;
 
     protected override IEnumerable<Wait> Steps(ItemBar tools)
     {
-        if (Affordable is not { curHero: { } hero } cell || Stage.Find<InGameTabbarControl>() is not { } page) yield break;
+        if (Affordable is not { curHero: { } hero } cell || Stage.Find<BattleHud>() is not { Upgrades: var page }) yield break;
         var level = hero.level;
         yield return LeadTo(() => tools.Strengthen.Button, () => page.Active || !Fights);
         page.Chosen = 0;

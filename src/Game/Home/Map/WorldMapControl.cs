@@ -45,6 +45,7 @@ public sealed class WorldMapControl : BasePopup
     {
         Art.Prepare([Art.Get("map/world")]);
         Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), CityOnMapControl.Reduced);
+        MapSelectorCell.PreparePictures(StagePlace.Next.Zone);
     }
 
     /// <summary>Where a city stands; the first one is the lowest.</summary>

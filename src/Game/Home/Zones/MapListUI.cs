@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>All zones side by side. Below the one in the middle lie its chests and stages; a tap on it opens its map.</summary>
 public sealed class MapListUI : BasePopup
 {
-    const float CardWidth = 404, CardHeight = 640, SideScale = 0.8f, Top = 190;
+    const float CardWidth = 404, CardHeight = 640, SideScale = 0.8f, Top = 190, InView = 2.5f;
 
     readonly Pages _worldScroll = new(CardWidth) { Anchor = new(0.5f, 0), Height = CardHeight + 60, Margin = new(0, Top, 0, 0), SideScale = SideScale };
     readonly LevelController levels = new() { Anchor = new(0.5f, 1), Width = 1000, Height = 1000, Margin = new(0, 0, 0, 24) };
@@ -15,6 +15,7 @@ public sealed class MapListUI : BasePopup
     {
         mapCell = [.. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.Of(zone, Open))];
         foreach (var card in mapCell) _worldScroll.AddPage(new() { Children = [card] });
+        _worldScroll.Scrolled = ShowNear;
         _worldScroll.Changed = page => Choose(page + 1);
         levels.Claimed = zone => MapSelectorCell.Mark(mapCell[zone - 1], zone);
     }
@@ -34,6 +35,12 @@ public sealed class MapListUI : BasePopup
     {
         _worldScroll.Page = zone - 1;
         Choose(zone);
+    }
+
+    /// <summary>Each road is a large picture, so only those in view are drawn.</summary>
+    void ShowNear(float offset)
+    {
+        for (var i = 0; i < mapCell.Length; i++) mapCell[i].Active = Math.Abs(offset / CardWidth - i) < InView;
     }
 
     void Choose(int zone)
