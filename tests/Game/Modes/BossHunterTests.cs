@@ -121,6 +121,13 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Theory]
+    [InlineData(24, 7, 96)]
+    [InlineData(22, 6, 40)]
+    [InlineData(25, 1, 5)]
+    public void FamousBossesAndHighLevelsAreWorthMore(int boss, int level, double score) =>
+        Assert.Equal(score, BossHunt.Won(new() { bossID = boss, curLevel = level, listBossModel = First.listBossModel }).Score);
+
+    [Theory]
     [InlineData(1, 2, true)]
     [InlineData(1, 3, false)]
     [InlineData(2, 3, true)]

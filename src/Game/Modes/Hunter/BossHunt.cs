@@ -15,6 +15,12 @@ public sealed class BossHunt
     /// <summary>The level that this victory has opened, or 0.</summary>
     public int Opened { get; private init; }
 
+    const int Easy = 5, Hard = 8, HardFrom = 7;
+    static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
+    /// <summary>What the victory is worth, of 100: some bosses are more famous than others.</summary>
+    public double Score => fame.GetValueOrDefault(Boss.bossID) + Level * (Level < HardFrom ? Easy : Hard);
+    int Level { get; init; }
+
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static bool IsVip => BossHunterManager.HasNoLimit;
 
@@ -26,6 +32,7 @@ public sealed class BossHunt
         var prize = DailyEventManager.GetInstance().GetEventPrizeWithPercent(stats.commonPrizeRate, stats.rarePrizeRate, stats.epicPrizeRate, stats.legendDaryPrizeRate);
         var hunt = new BossHunt(boss)
         {
+            Level = boss.curLevel,
             Coins = coins,
             Given = Reward.Give([new(Kind.Coins, coins), new(Kind.Gem, stats.gemRefund)], CurrencySource.EndCampaign),
             Extra = prize is null ? [] : Reward.Give(prize.Draw(IsVip ? 2 : 1), CurrencySource.EndCampaign),

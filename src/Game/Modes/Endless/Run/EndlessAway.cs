@@ -8,7 +8,7 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessAway
 {
-    const int Pack = 2000, Farthest = 9999, Rest = 240, Share = 25;
+    const int Pack = 2000, Farthest = 9999, Rest = 15, Share = 25;
     const double LeastMinutes = 2, LeastForWalking = 5, Worthwhile = 30;
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);

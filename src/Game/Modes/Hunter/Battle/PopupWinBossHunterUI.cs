@@ -10,7 +10,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
     readonly WinStars stars = new();
     readonly Row itemCoins = new() { Gap = 40 }, prizeItems = new() { Gap = 40 };
     readonly Column prize;
-    readonly Label lblTimePlay = new("boss_time"), btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }), offer = new("", Style.Word) { Literal = true };
+    readonly Label lblRank = new("", Style.Large), lblTimePlay = new("boss_time", Style.Soft), btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }), offer = new("", Style.Word) { Literal = true };
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
     BossHunt hunt = null!;
@@ -23,7 +23,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         frame = new("")
         {
             Alpha = 0, Touchable = false,
-            Body = new Column { Gap = 32, Across = null, Children = [lblTimePlay, itemCoins, prize, btnUnlockMode, btnX2Coins] },
+            Body = new Column { Gap = 32, Across = null, Children = [new Column { Gap = 8, Children = [lblRank, lblTimePlay] }, itemCoins, prize, btnUnlockMode, btnX2Coins] },
             Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
         };
     }
@@ -35,6 +35,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
     {
         hunt = won;
         frame.Ribbon.Title.Text = Texts.Of("boss_down", Texts.Of(won.Boss.bossName));
+        lblRank.Text = WinRank.Of(won.Score);
         lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
         foreach (var gift in won.Given) itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         foreach (var gift in won.Extra) prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });

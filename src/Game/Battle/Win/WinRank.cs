@@ -1,0 +1,15 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Puts a victory into a few words, by its score.</summary>
+public static class WinRank
+{
+    const double Best = 99.99;
+
+    /// <param name="score">Of 100.</param>
+    public static string Of(double score)
+    {
+        score = Math.Min(score, Best);
+        var line = score switch { < 50 => 1, < 60 => 2, < 70 => 3, < 80 => 4, < 90 => Chance.Range(5, 7), _ => 6 };
+        return Texts.Of($"win_rank_{line}", MPHelper.Short(score));
+    }
+}
