@@ -27,6 +27,9 @@ using var window = new Window(game =>
     Scenes.Open(SplashController.Scene);
     if (args is [var link]) InviteUserController.Accept(link);
     game.ComeWhenCalled();
+#if DEBUG
+    if (args.Contains("--developer")) DeveloperBar.Show();
+#endif
 });
 window.Run();
 gallery?.Dispose();

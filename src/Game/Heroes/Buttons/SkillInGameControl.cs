@@ -45,6 +45,9 @@ public sealed class SkillInGameControl : Component, IDrag
         Left = charge = time < 0 ? ShortestCoolDown : time;
     }
 
+    /// <summary>Ready in the next frame.</summary>
+    public void ResetCooldown() => Left = 0;
+
     protected override void OnFrame()
     {
         if (curSkill == null) return;

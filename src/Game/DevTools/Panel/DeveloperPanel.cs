@@ -1,0 +1,104 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Changes the running game for a test. Builds for players don't have it.</summary>
+public sealed class DeveloperPanel : BasePopup
+{
+    const int LogLines = 5;
+    static readonly Kind[] money = [Kind.Coins, Kind.Gem, Kind.Scrap, Kind.ResearchPoint, Kind.EndlessToken, Kind.HolyBalm, Kind.BossTicket, Kind.PVPPoint];
+
+    readonly TextField amount = Number("100000"), stage = Number(), km = Number(), level = Number(), star = Number();
+    readonly TextField[] skills = [Number(), Number(), Number()];
+    readonly Label name = new("", Style.Large) { Grow = 1 }, damage = new("", Style.Small), log = new("", Style.Small) { Literal = true, Align = 0 };
+    readonly Queue<string> events = [];
+    readonly List<CharacterModel> heroes = [.. Game.listMainCharacter.listCharacters, .. Game.listSupportCharacter.listCharacters];
+    int shown;
+
+    public override bool HoldsTime => true;
+
+    static TextField Number(string text = "") => new("0") { Text = text, MaxLength = 12, Grow = 1 };
+    static double Read(TextField field) => double.TryParse(field.Text, out var value) ? value : 0;
+    static int Whole(TextField field) => (int)Math.Clamp(Read(field), 0, int.MaxValue);
+
+    protected override Widget Build() => new PopupFrame("Developer", Close)
+    {
+        Body = new Column
+        {
+            Gap = 14, Across = null,
+            Children =
+            [
+                Line("Give", amount),
+                new Grid { Columns = money.Length, Gap = 8, Fills = true, Children = [.. money.Select(kind => new Button("", new Reward(kind).View!.Picture) { Height = 84, Clicked = () => Give(kind) })] },
+                Line("Stage", stage, new Button("Go") { Clicked = GoToStage }),
+                Line("Kilometre", km, new Button("Go") { Clicked = () => { Shortcuts.GoToKilometre(Whole(km)); Close(); } }),
+                new Row { Gap = 14, Children = [new ArrowButton(false, 84) { Clicked = () => Show(shown - 1) }, name, new ArrowButton(size: 84) { Clicked = () => Show(shown + 1) }] },
+                Line("Level, stars", level, star),
+                Line("Skills", skills),
+                new Row { Gap = 14, Children = [new Button("Set levels") { Grow = 1, Clicked = SetLevels }, new Button("Charge skills") { Grow = 1, Clicked = Shortcuts.ChargeSkills }] },
+                damage,
+                new Row
+                {
+                    Gap = 14,
+                    Children =
+                    [
+                        new Button("Video") { Grow = 1, Clicked = () => Try("video", Ads.Instance.Video) },
+                        new Button("Full page") { Grow = 1, Clicked = () => Try("full page", Ads.Instance.Interstitial) },
+                        new Button("Banner") { Grow = 1, Clicked = SwitchBanner },
+                    ],
+                },
+                log,
+            ],
+        },
+    };
+    static Row Line(string word, params ReadOnlySpan<Node> fields) => new() { Gap = 14, Children = [new Label(word, Style.Body) { Width = 210, Align = 0 }, .. fields] };
+
+    protected override void OnCreate()
+    {
+        (stage.Text, km.Text) = ($"{StagePlace.Next.Number}", $"{EndlessRun.Row.numbKm}");
+        Show(0);
+    }
+
+    void Give(Kind kind) => Reward.Give([new(kind, Read(amount))], CurrencySource.Other);
+
+    void GoToStage()
+    {
+        Shortcuts.GoToStage(Whole(stage));
+        Close();
+        MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
+    }
+
+    void Show(int hero)
+    {
+        shown = (hero + heroes.Count) % heroes.Count;
+        var model = Shortcuts.Mine(heroes[shown]) ?? heroes[shown];
+        (name.Text, level.Text, star.Text) = (model.name, $"{model.level}", $"{model.evolutionLevel}");
+        for (var i = 0; i < skills.Length; i++) skills[i].Text = $"{model.skillList.ElementAtOrDefault(i)?.level}";
+        damage.Text = $"{Shortcuts.Damage(model):#,0} damage a second";
+    }
+    void SetLevels()
+    {
+        Shortcuts.SetLevels(heroes[shown], Whole(level), Whole(star), [.. skills.Select(Whole)]);
+        foreach (var fighter in Stage.FindAll<MainHeroIngameController>()) fighter.RealoadData();
+        Show(shown);
+    }
+
+    /// <summary>Loads an ad and shows it; what the network answers stands below.</summary>
+    void Try(string ad, AdUnit unit) => unit.Load(ready =>
+    {
+        Tell(ready ? $"{ad}: loaded" : $"{ad}: none");
+        if (ready) unit.Show(() => Tell($"{ad}: rewarded"), () => Tell($"{ad}: closed"));
+    });
+    void SwitchBanner()
+    {
+        var banner = Ads.Instance.Banner;
+        if (banner.Visible) banner.Hide(); else banner.Display();
+        Tell(banner.Visible ? "banner: shown" : "banner: hidden");
+    }
+    void Tell(string line)
+    {
+        events.Enqueue(line);
+        if (events.Count > LogLines) events.Dequeue();
+        log.Text = string.Join('\n', events);
+    }
+}

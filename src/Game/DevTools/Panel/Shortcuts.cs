@@ -1,0 +1,74 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>Brings a tester at once where a player needs days.</summary>
+public static class Shortcuts
+{
+    const int Stars = 3, LessonsDone = 9;
+
+    /// <summary>The player has won every stage before this one, and none from there on.</summary>
+    public static void GoToStage(int number)
+    {
+        var stages = GameStageManager.GetInstance();
+        number = Math.Clamp(number, 1, StagePlace.Last.Number);
+        for (var i = 1; i <= StagePlace.Last.Number; i++)
+        {
+            var place = StagePlace.Of(i);
+            if (stages.GetGameStage(place.Zone, place.Stage) is not { } stage)
+            {
+                if (i > number) break;
+                stage = new() { zoneID = place.Zone, stageID = place.Stage };
+            }
+            stage.numbStar = i < number ? Math.Max(stage.numbStar, Stars) : 0;
+            stages.SaveGameStage(stage);
+        }
+        var next = StagePlace.Of(number);
+        (Player.zoneID, Player.stageID, stages.curZonePlay) = (next.Zone, next.Stage - 1, next.Zone);
+        if (number > 1) Player.Tutorial = Math.Max(Player.Tutorial, LessonsDone);
+        Owned.SavePlayerData();
+    }
+
+    /// <summary>In the endless battle that runs, or for the next one.</summary>
+    public static void GoToKilometre(int km)
+    {
+        km = Math.Max(0, km);
+        if (DevuriEndlessManager.Instance is { } battle)
+        {
+            GamePlayController.instance?.gameStatus = GameStatus.Play;
+            battle.GoTo(km);
+            CastleIngameController.GetInstance()?.HealFromHero(100);
+            return;
+        }
+        EndlessRun.Row.levelWave = 0;
+        EndlessRun.Reach(km);
+        EndlessRun.Save();
+    }
+
+    /// <summary>Raises or lowers a hero, who joins first if the player doesn't have him.</summary>
+    /// <param name="skills">Levels of the first skills.</param>
+    public static void SetLevels(CharacterModel designed, int level, int star, params ReadOnlySpan<int> skills)
+    {
+        if (Mine(designed) is null) Reward.Give([new(designed.isSupport ? BonusItems.BonusItemType.AllyHero : BonusItems.BonusItemType.MainHero, Id: designed.charID)], CurrencySource.Other);
+        if (Mine(designed) is not { } hero) return;
+        hero.evolutionLevel = Math.Clamp(star, 1, hero.evolutionList.Count);
+        hero.level = Math.Max(1, level);
+        for (var i = 0; i < skills.Length && i < hero.skillList.Count; i++) hero.skillList[i].level = Math.Clamp(skills[i], 1, hero.skillList[i].maxLevel);
+        HeroUpgrade.Save(hero);
+    }
+    /// <summary>The player's own copy.</summary>
+    public static CharacterModel? Mine(CharacterModel designed) =>
+        (designed.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero => hero.charID == designed.charID);
+
+    /// <summary>Damage a second without skills, worked out from what the hero wears.</summary>
+    public static double Damage(CharacterModel hero)
+    {
+        var data = new HeroData();
+        data.SetHeroModel(hero);
+        var shots = data.GetHeroDamage() * data.GetHeroAtkRate();
+        return shots * (1 + data.GetHeroCrit() / 100 * data.GetHeroCritRate() / 100);
+    }
+
+    public static void ChargeSkills()
+    {
+        foreach (var skill in Stage.FindAll<SkillInGameControl>()) skill.ResetCooldown();
+    }
+}

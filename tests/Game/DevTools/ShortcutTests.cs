@@ -1,0 +1,31 @@
+#if DEBUG
+using Tolvane.QV.DevTools;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class ShortcutTests : TestHost
+{
+    [Fact]
+    public void AStageIsReachedFromBothSides()
+    {
+        Shortcuts.GoToStage(36);
+        Assert.Equal((new StagePlace(4, 6), 35 * 3), (StagePlace.Next, GameStageManager.GetInstance().GetTotalStar()));
+        Shortcuts.GoToStage(11);
+        Assert.Equal((new StagePlace(2, 1), 10 * 3), (StagePlace.Next, GameStageManager.GetInstance().GetTotalStar()));
+        Shortcuts.GoToStage(99999);
+        Assert.Equal(StagePlace.Last, StagePlace.Next);
+    }
+
+    [Fact]
+    public void AHeroJoinsWithTheLevelsAskedFor()
+    {
+        var designed = Game.GetMainHeroWithId(3)!;
+        Shortcuts.SetLevels(designed, 12, 99, 4, 1, 99);
+        MainThreadDispatcher.Instance.Finish();
+        Restart();
+        var hero = Shortcuts.Mine(Game.GetMainHeroWithId(3)!)!;
+        Assert.Equal((12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel), (hero.level, hero.evolutionLevel, hero.skillList[0].level, hero.skillList[2].level));
+        Assert.Equal(1, Game.GetMainHeroWithId(3)!.skillList[0].level);
+    }
+}
+#endif
