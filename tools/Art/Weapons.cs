@@ -151,7 +151,7 @@ static class Weapons
             k.Form(Oval(58, 36, 42), "#FFCB2E", 9, 10, 5, FlatS(Oval(58, 36, 26), "#4A3A50") + FlatS(Oval(58, 36, 10), "#FFCB2E"));
             k.Form(Oval(126, -20, 12), Red, 6, 3, 0, FlatS(Oval(122, -24, 4), White));
         }),
-        new(12, "sniper", "epic", "鹰眼狙击枪", "Hawkeye", 350, -20, k =>
+        new(12, "sniper", "epic", "千里眼狙击枪", "Long Look", 350, -20, k =>
         {
             k.Form(Curve("-112,-26! -40,-34! -36,-14! -76,-8! -70,16! -38,14! -44,26! -86,36! -112,42!"), "#31707E", 9, 7, 3);
             Handle(k, "#31707E", -2); Guard(k, Gold, -4);

@@ -7,7 +7,39 @@ public interface ISamples
 }
 
 /// <param name="Seconds">How long it plays before the picture is taken, so that opening movements are over.</param>
-public sealed record Sample(string Name, Func<Node> Build, float Seconds);
+public sealed record Sample(string Name, Func<Node> Build, float Seconds)
+{
+    const int Parts = 4;
+
+    /// <summary>Shows it to a new player, whose save lies in the folder.</summary>
+    public void Open(string save)
+    {
+        Stage.Reset();
+        Singletons.Clear();
+        Device.DataFolder = save;
+        Device.FixedTime = new(2026, 5, 20, 10, 0, 0);
+        Chance.Seed(1);
+        GameLanguage.Stored.Use();
+        Show(Build());
+        for (var part = 0; part < Parts; part++)
+        {
+            Stage.Play(Seconds / Parts);
+            // Time passes faster here than servers answer.
+            Http.Finish();
+        }
+    }
+    static void Show(Node sample)
+    {
+        if (sample.Parent is not null) return;
+        Scenes.Current.Add(sample switch
+        {
+            Space => sample,
+            _ when sample.Find<Camera>() is not null => sample,
+            Widget => new Canvas { Children = [sample] },
+            _ => new Camera { Children = [sample] },
+        });
+    }
+}
 
 /// <summary>
 /// Everything that can be looked at, each with one line of sample data:

@@ -6,8 +6,6 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Opens one sample after another in the window, takes a picture of each and lists what is wrong with them.</summary>
 public sealed partial class GalleryRun : IDisposable
 {
-    const int Parts = 4;
-
     readonly string folder;
     readonly Queue<Sample> waiting;
     readonly List<(Sample Sample, string? Fault)> done = [];
@@ -30,17 +28,7 @@ public sealed partial class GalleryRun : IDisposable
         if (!waiting.TryDequeue(out var sample)) { End(); return; }
         Log.Errors.Clear();
         texts.Picture = PictureOf(sample);
-        Begin();
-        try
-        {
-            Show(sample.Build());
-            for (var part = 0; part < Parts; part++)
-            {
-                Stage.Play(sample.Seconds / Parts);
-                // Time passes faster here than servers answer.
-                Http.Finish();
-            }
-        }
+        try { sample.Open(Path.Combine(home, $"{done.Count}")); }
         catch (Exception e) { Log.Error(e.ToString()); }
         Time.Hold();
         Screenshot.Save(Path.Combine(folder, PictureOf(sample)), () =>
@@ -51,33 +39,12 @@ public sealed partial class GalleryRun : IDisposable
         });
     }
 
-    /// <summary>Each sample meets a new player.</summary>
-    void Begin()
-    {
-        Stage.Reset();
-        Singletons.Clear();
-        Device.DataFolder = Path.Combine(home, $"{done.Count}");
-        Device.FixedTime = new(2026, 5, 20, 10, 0, 0);
-        Chance.Seed(1);
-        GameLanguage.Stored.Use();
-    }
-    static void Show(Node sample)
-    {
-        if (sample.Parent is not null) return;
-        Scenes.Current.Add(sample switch
-        {
-            Space => sample,
-            _ when sample.Find<Camera>() is not null => sample,
-            Widget => new Canvas { Children = [sample] },
-            _ => new Camera { Children = [sample] },
-        });
-    }
-
     static string? FaultOfPicture()
     {
         if (Log.Errors.Count > 0) return Log.Errors[0];
         if (Screenshot.WasEmpty) return "an empty picture";
-        return Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is { } term ? $"no text for '{term}'" : null;
+        if (Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is { } term) return $"no text for '{term}'";
+        return Texts.Language == "zh" ? null : Misfits.Find().Values.FirstOrDefault();
     }
     [GeneratedRegex(@"^[a-z][a-z0-9]*([._][a-z0-9]+)+$")] private static partial Regex RawTerm();
 

@@ -15,6 +15,8 @@ public static class Texts
     /// <summary>Code of the language in use, such as "zh" or "de".</summary>
     public static string Language { get; private set; } = "zh";
     public static event Action? Changed;
+    /// <summary>How the language writes numbers. What is stored or sent is written the same everywhere instead.</summary>
+    public static NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
     /// <summary>Hears every text that is read, with its term and its places filled: for checks and for translators.</summary>
     public static Action<string, string>? Heard { get; set; }
 
@@ -25,6 +27,7 @@ public static class Texts
         foreach (var (topic, its) in Topics)
             foreach (var (term, texts) in its)
                 if (!terms.TryAdd(term, texts)) Log.Error($"{topic}: term '{term}' stands twice");
+        Translate();
     }
     static Dictionary<string, T> Read<T>(string file)
     {
@@ -40,9 +43,14 @@ public static class Texts
     {
         if (Language == language) return;
         Language = language;
-        var file = Path.Combine(folder, "languages", language + ".json");
-        translated = File.Exists(file) ? Read<string>(file) : [];
+        Translate();
         Changed?.Invoke();
+    }
+    static void Translate()
+    {
+        var file = Path.Combine(folder, "languages", Language + ".json");
+        translated = File.Exists(file) ? Read<string>(file) : [];
+        Numbers = new() { NumberDecimalSeparator = Find("number_decimals") ?? ".", NumberGroupSeparator = Find("number_thousands") ?? "," };
     }
 
     /// <summary>Whether the current language has words of its own for it.</summary>
@@ -59,6 +67,8 @@ public static class Texts
         if (text is not null) Heard?.Invoke(term, text);
         return text;
     }
+    /// <summary>A day and time as the language writes them.</summary>
+    public static string Of(DateTime time) => time.ToString(Of("date_time"), CultureInfo.InvariantCulture);
     /// <summary>The text, or the term itself so that a gap can be seen.</summary>
     public static string Of(string term) => Find(term) ?? term;
     public static string Of(string term, params object[] values)
@@ -66,7 +76,7 @@ public static class Texts
         var text = Of(term);
         try
         {
-            var filled = string.Format(CultureInfo.InvariantCulture, text, values);
+            var filled = string.Format(Numbers, text, values);
             Heard?.Invoke(term, filled);
             return filled;
         }

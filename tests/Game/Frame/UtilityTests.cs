@@ -34,8 +34,21 @@ public sealed class UtilityTests : TestHost
     [InlineData(3600, "01:00:00", "01:00:00")]
     [InlineData(86400, "24:00:00", "01day 00h 00m")]
     [InlineData(90061, "25:01:01", "01day 01h 01m")]
-    public void CountdownsGrowWithTheTime(int seconds, string text, string season) =>
+    public void CountdownsGrowWithTheTime(int seconds, string text, string season)
+    {
+        Texts.Use("en");
         Assert.Equal((text, season), (MPHelper.ForMatTimeCounter(seconds), MPHelper.ForMatTimeCounterPVPSeason(seconds)));
+    }
+
+    [Theory]
+    [InlineData("en", "1.5K 12,345 2026-12-24 18:05")]
+    [InlineData("de", "1,5K 12.345 24.12.2026 18:05")]
+    [InlineData("fr", "1,5K 12\u00A0345 24/12/2026 18:05")]
+    public void NumbersAndDatesFollowTheLanguage(string language, string written)
+    {
+        Texts.Use(language);
+        Assert.Equal(written, $"{MPHelper.FormatGameMoney(1500)} {MPHelper.Whole(12345)} {Texts.Of(new DateTime(2026, 12, 24, 18, 5, 0))}");
+    }
 
     [Fact]
     public void PackedTextsComeBackWhole()

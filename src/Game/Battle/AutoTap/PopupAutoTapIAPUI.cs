@@ -26,7 +26,7 @@ public sealed class PopupAutoTapIAPUI : BasePopup
             var row = new Row
             {
                 Gap = 16, Height = ButtonTall,
-                Children = [new Image("ui/hand", 84) { Solid = false, Tint = owned || next ? Color.White : "#8A84A0" }, new Column { Gap = 0, Across = 0, Grow = 1, Children = [new Label("tapper_hand_number") { Values = [hand] }, new Label($"tapper_hand_{hand}", Style.Small)] }],
+                Children = [new Image("ui/hand", 84) { Solid = false, Tint = owned || next ? Color.White : "#8A84A0" }, new Column { Gap = 0, Across = 0, Grow = 1, Children = [new Label("tapper_hand_number") { Values = [hand] }, new Label($"tapper_hand_{hand}", Style.Small) { Align = 0 }] }],
             };
             if (owned) row.Add(new Tick(30));
             else if (!next) row.Add(new Image(Signs.Lock, 60) { Solid = false });

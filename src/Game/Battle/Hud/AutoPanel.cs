@@ -16,7 +16,7 @@ public sealed class AutoPanel : Widget
         Add(new Panel { Padding = new(24, 6, 20, 16), Children = [new Column { Gap = 2, Across = null, Children = [.. taps ? (Node[])[new AutoTapRow()] : [], Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
         Components = [new Closer(this, opener)];
     }
-    static Row Line(string name, Toggle toggle) => new() { Children = [new Label(name, Style.Body) { Grow = 1, Align = 0, Fits = true }, toggle] };
+    static Row Line(string name, Toggle toggle) => new() { Gap = 12, Children = [new Label(name, Style.Body) { Grow = 1, Align = 0, Fits = true }, toggle] };
     static Toggle Switch(Stored<bool> wish) => new() { Changed = on => wish.Value = on };
 
     public void Toggle()

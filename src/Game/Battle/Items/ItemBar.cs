@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 public sealed class ItemBar : Platform.Frame
 {
     const int Slots = 4;
-    const float Gap = 26;
+    internal const float Gap = 26;
     /// <summary>Their ids, the last used first.</summary>
     static readonly Stored<string> lastUsed = Stored.Player("LastBattleItems", "");
 

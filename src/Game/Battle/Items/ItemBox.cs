@@ -38,10 +38,10 @@ public sealed class ItemBox : Drawer
         public BoxCell(StockControl item) : base(item, Side)
         {
             Height = 128;
-            Add(new Row
+            Add(new Column
             {
-                Gap = 3,
-                Children = [Picture, new Column { Grow = 1, Gap = 2, Across = 0, Children = [new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Align = 0, Fits = true }, new Row { Gap = 4, Children = [sign, way] }] }],
+                Gap = 2, Across = null,
+                Children = [new Row { Gap = 6, Children = [Picture, new Row { Grow = 1, Gap = 4, Along = 0, Children = [sign, way] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Fits = true }],
             });
         }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>The battle's state and three ways on.</summary>
@@ -26,7 +24,6 @@ public sealed class PopupPauseUI : BasePopup
         (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
         if (CastleIngameController.GetInstance() is not { } wall) return;
         castle.Value = wall.GetBloodPecent() / 100;
-        (castle.Text.Text, castle.Text.Values) = ("battle_castle", [Number(wall.curBlood), Number(wall.blood)]);
+        (castle.Text.Text, castle.Text.Values) = ("battle_castle", [MPHelper.Whole(wall.curBlood), MPHelper.Whole(wall.blood)]);
     }
-    static string Number(double value) => value.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -20,22 +20,24 @@ public static class MPHelper
     /// <summary>Amounts that players own, pay or get: never a fraction of one.</summary>
     public static string FormatGameMoney(double num) => FormatNumber(Math.Floor(num));
     /// <summary>In full with separators below <paramref name="MinFormat"/>.</summary>
-    public static string FormatMoney(double MinFormat, double money) => money < MinFormat ? money.ToString("N0", CultureInfo.InvariantCulture) : FormatNumber(money);
+    public static string FormatMoney(double MinFormat, double money) => money < MinFormat ? Whole(money) : FormatNumber(money);
+    /// <summary>In full with separators.</summary>
+    public static string Whole(double num) => num.ToString("N0", Texts.Numbers);
 
     /// <summary>Three digits say enough: 1.23, 12.3, 123.</summary>
-    static string Three(double num) => num.ToString(Math.Abs(num) switch { >= 100 => "0", >= 10 => "0.#", _ => "0.##" }, CultureInfo.InvariantCulture);
+    static string Three(double num) => num.ToString(Math.Abs(num) switch { >= 100 => "0", >= 10 => "0.#", _ => "0.##" }, Texts.Numbers);
     /// <summary>With two decimals at most.</summary>
-    public static string Short(double num) => num.ToString("0.##", CultureInfo.InvariantCulture);
+    public static string Short(double num) => num.ToString("0.##", Texts.Numbers);
 
     /// <summary>Engineering notation: the exponent is a multiple of three.</summary>
     public static string Sci(double x, int significant_digits)
     {
-        if (x == 0 || !double.IsFinite(x)) return x.ToString(CultureInfo.InvariantCulture);
+        if (x == 0 || !double.IsFinite(x)) return x.ToString(Texts.Numbers);
         var size = Math.Abs(x);
         var group = Group(size);
         var mantissa = size / Math.Pow(1000, group);
         var decimals = Math.Clamp(significant_digits - 1 - (mantissa >= 100 ? 2 : mantissa >= 10 ? 1 : 0), 0, 15);
-        var digits = Math.Round(mantissa, decimals, MidpointRounding.ToEven).ToString("F" + decimals, CultureInfo.InvariantCulture);
+        var digits = Math.Round(mantissa, decimals, MidpointRounding.ToEven).ToString("F" + decimals, Texts.Numbers);
         return (x < 0 ? "-" : "") + digits + (group == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"e{group * 3:+0;-0}"));
     }
 
@@ -46,9 +48,9 @@ public static class MPHelper
         < 3600 => $"{seconds / 60:00}:{seconds % 60:00}",
         _ => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}",
     };
-    /// <summary>From a day on 02day 03h 00m.</summary>
+    /// <summary>From a day on with days, hours and minutes.</summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>
-        seconds < 86400 ? ForMatTimeCounter(seconds) : $"{seconds / 86400:00}day {seconds / 3600 % 24:00}h {seconds / 60 % 60:00}m";
+        seconds < 86400 ? ForMatTimeCounter(seconds) : Texts.Of("season_time", seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60);
 
     /// <summary>True in this share of all cases; 1 is always.</summary>
     public static bool RandomPercent(float percent) => percent >= Chance.Range(0f, 1f);

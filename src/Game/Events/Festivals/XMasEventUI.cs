@@ -74,7 +74,7 @@ public sealed class XMasEventUI : BasePopup
         var reached = XMasEventManager.Reached;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
         (imgTreeCover.Fill, ledLightObj.Active) = (1 - treeGiftVale[reached], reached >= LightsFrom);
-        (_slProgress.Value, _slProgress.Text.Text) = ((float)Deer / goal, FormattableString.Invariant($"{Deer:N0} / {goal:N0}"));
+        (_slProgress.Value, _slProgress.Text.Text) = ((float)Deer / goal, $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}");
         foreach (var gift in xmasGiftCell) gift.ReloadData(chosen);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";
         btnClaim.Active = XMasEventManager.IsReady(chosen);

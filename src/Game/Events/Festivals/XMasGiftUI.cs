@@ -29,7 +29,7 @@ sealed class XMasGiftUI : Pressable
     {
         base.PaintOver(painter);
         if (claimObj.Active) return;
-        painter.Bubble(FormattableString.Invariant($"{XMasEventManager.numbDeerValue[curGift]:N0}"), new(Side / 2, Side + 4), rays.Active ? Palette.Green : Style.Disc, 26);
+        painter.Bubble(MPHelper.Whole(XMasEventManager.numbDeerValue[curGift]), new(Side / 2, Side + 4), rays.Active ? Palette.Green : Style.Disc, 26);
     }
 }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Frame;
 
 // What may be wrong with the save is said before anything else happens.
@@ -30,7 +28,7 @@ public sealed partial class SplashController
         var lost = PlayerManager.GetInstance().GetSavePlayerDataModel().Tutorial == 0;
         if (saves.CopyTime is { } time)
         {
-            var copy = Texts.Of("save_copy", time.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
+            var copy = Texts.Of("save_copy", Texts.Of(time));
             yield return Wait.All(Ask($"{Texts.Of(lost ? "save_lost" : "save_repaired")}\n{copy}", "save_use_copy", lost ? "save_start_anew" : "save_go_on"));
             if (agreed) PlayerManager.GetInstance().UseCopy();
         }

@@ -64,7 +64,7 @@ public sealed class RaidLevelController : BasePopup
         // It pays with every enemy.
         (rewards.Active, sweep.Active, _squadUI.Beside) = (false, false, [.. _squadUI.Beside.Where(part => part != rewards && part != sweep)]);
         var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
-        title = $"{Texts.Of("endless")} KM {km}";
+        title = $"{Texts.Of("endless")} {Texts.Of("endless_km", km)}";
         _stars.Full = Math.Clamp((km - 1) / StarKm, 0, 3);
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
     }

@@ -17,7 +17,7 @@ public sealed class GameItemDetail : Widget
     public GameItemDetail(int most = 8)
     {
         this.most = most;
-        lines = Add(new Grid { Columns = Math.Min(2, most), Gap = 44, GapDown = 14, Fills = true });
+        lines = Add(new Grid { Columns = Math.Min(2, most), Gap = 24, GapDown = 14, Fills = true });
     }
 
     public void SetItemDetail(ItemModel item)
@@ -31,7 +31,7 @@ public sealed class GameItemDetail : Widget
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
     static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name == "damage" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
-    static string Grown(float growth) => "▲" + MPHelper.Short(growth);
+    static string Grown(float growth) => "▲" + MPHelper.FormatNumber(growth);
 
     public static List<ItemLine> Lines(ItemModel item)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Items;
 
 public enum GameStatType { Damage, FirRate, Crit, Range }
@@ -44,7 +42,7 @@ public sealed class GameStatUI : Widget
         var (now, then) = (Of(item.Row, item.level), Of(item.evolutionList[Math.Clamp(evolution, 1, item.evolutionList.Count) - 1], item.level));
         (bar.Now, bar.Then) = (Part(now, then), 1);
         lblCurrent.Text = Written(then);
-        Gain(top ? "item_top" : now > 0 ? string.Create(CultureInfo.InvariantCulture, $"+{(then - now) * 100 / now:0.##}%") : "", false);
+        Gain(top ? "item_top" : now > 0 ? $"+{MPHelper.Short((then - now) * 100 / now)}%" : "", false);
     }
 
     void Gain(string text, bool worse) => (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);

@@ -81,7 +81,8 @@ public sealed class ProfileController : BasePopup
         lastTimeSync.Text = Texts.Of("cloud_last", When(Login.lastimeSync));
     }
 
-    static string When(string? time) => DateTime.TryParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var at) ? at.ToString("MM/dd HH:mm", CultureInfo.InvariantCulture) : "-";
+    /// <summary>A time as the server writes it.</summary>
+    internal static string When(string? time) => DateTime.TryParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var at) ? Texts.Of(at) : string.IsNullOrEmpty(time) ? "-" : time;
 
     static void AskUnlink() => Main.ShowPopupConfirm("", Http.IsInside ? "account_leave_board" : "unlink_account_msg", "unlink", SaveGameTolvaneManager.Instance.UnlinkAccount, null, "cancel");
 }

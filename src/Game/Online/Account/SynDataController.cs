@@ -54,7 +54,7 @@ public sealed class SynDataController : BaseGameController
             Children =
             [
                 hint,
-                new Row { Gap = Style.Gap, Across = null, Children = [Save("noto:desktop-computer", "cloud_this_device", SaveGameTolvaneManager.LocalStage, Texts.Of("cloud_now")), Save("noto:cloud", "cloud_cloud", found.CloudStage, found.CloudTime)] },
+                new Row { Gap = Style.Gap, Across = null, Children = [Save("noto:desktop-computer", "cloud_this_device", SaveGameTolvaneManager.LocalStage, Texts.Of("cloud_now")), Save("noto:cloud", "cloud_cloud", found.CloudStage, ProfileController.When(found.CloudTime))] },
                 progress, buttons,
             ],
         },

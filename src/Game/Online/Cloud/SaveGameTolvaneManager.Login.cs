@@ -5,7 +5,7 @@ namespace Tolvane.QV.Online;
 /// <summary>What came of a login.</summary>
 /// <param name="IsNew">The server had no save of this player and now gets the one from here. Otherwise he chooses between both.</param>
 /// <param name="CloudStage">How far the server's save is, to be compared with <see cref="SaveGameTolvaneManager.LocalStage"/>.</param>
-/// <param name="CloudTime">When it was stored, to be shown as it stands.</param>
+/// <param name="CloudTime">When it was stored, as the server writes it.</param>
 public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "");
 
 public sealed partial class SaveGameTolvaneManager

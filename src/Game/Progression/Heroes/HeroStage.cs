@@ -25,7 +25,7 @@ sealed class HeroStage : Widget
         figure.Attach(new HeroMaskPreview(figure));
         figure.Attach(new Tip(() => (Hero?.name ?? "", Hero?.description ?? "")));
         Add(imgRank);
-        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = -4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP] });
+        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP] });
         worn = [.. slots.Select(static slot => new HeroSlot(slot.Type) { Anchor = Vector2.Zero, Margin = new(872, slot.Top, 0, 0) })];
         foreach (var slot in worn) Add(slot);
         Add(effects);

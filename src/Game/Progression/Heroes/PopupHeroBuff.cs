@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>What makes a hero stronger besides his level: his passives, and the player's perks.</summary>
@@ -30,7 +28,7 @@ public sealed class PopupHeroBuff : BasePopup
     static Well Line(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;
-        var line = Line(Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!, Texts.Of(effect.GetPassiveLangKey(), $"<color=#9A5BE8>{effect.AValue1.ToString(CultureInfo.InvariantCulture)}</color>"));
+        var line = Line(Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!, Texts.Of(effect.GetPassiveLangKey(), $"<color=#9A5BE8>{MPHelper.Short(effect.AValue1)}</color>"));
         if (weapon != null && !effect.Favours(weapon.weaponType)) line.Alpha = 0.45f;
         return line;
     }

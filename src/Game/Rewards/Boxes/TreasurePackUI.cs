@@ -76,7 +76,7 @@ public sealed class TreasurePackUI : Widget
         if (treasureModel is not { } box) return;
         var most = Math.Min(box.Keys, MostKeys);
         if (most < 2) Use(box, most);
-        else Main.ShowPopupConfirm("", $"{Texts.Of("open_case")} <color=green>{Texts.Of(box.name)}</color>", $"×{most}", () => Use(box, most), () => Use(box, 1), "×1", about: box.Picture);
+        else Main.ShowPopupConfirm("", Texts.Of("boxes_open_ask", $"<color=green>{Texts.Of(box.name)}</color>"), $"×{most}", () => Use(box, most), () => Use(box, 1), "×1", about: box.Picture);
     }
 
     static void Use(TreaSureModel box, int keys)

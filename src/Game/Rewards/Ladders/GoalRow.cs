@@ -42,7 +42,7 @@ public sealed class GoalRow : Widget
         name.Color = claimed ? Palette.SoftBrown : Palette.Brown;
         (btnGo.Active, tick.Active, end.Active) = (!done, claimed, done || btnGo.Clicked is not null);
         (imgProgress.Value, imgProgress.Color) = ((float)count / Math.Max(1, goal), done ? Style.Health : Style.Progress);
-        imgProgress.Text.Text = FormattableString.Invariant($"{Math.Min(count, goal):N0} / {goal:N0}");
+        imgProgress.Text.Text = $"{MPHelper.Whole(Math.Min(count, goal))} / {MPHelper.Whole(goal)}";
         if (btnClaim.Active == (done && !claimed)) return;
         btnClaim.Active = !btnClaim.Active;
         btnClaim.Zoom = 1;

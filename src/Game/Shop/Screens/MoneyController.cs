@@ -28,7 +28,7 @@ public sealed class MoneyController : Component
         for (var size = 1; size <= Sizes; size++)
         {
             var gems = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!.Contents.First(static reward => reward.Kind == Kind.Gem);
-            cells.Add(new ShopCell(Pile(size - 1), FormattableString.Invariant($"{gems.Amount:N0}"), new PackButton(size), number: true) { Mark = InAppModel.IsFirstDoubled ? "×2" : "" });
+            cells.Add(new ShopCell(Pile(size - 1), MPHelper.Whole(gems.Amount), new PackButton(size), number: true) { Mark = InAppModel.IsFirstDoubled ? "×2" : "" });
         }
     }
 

@@ -4,10 +4,16 @@ namespace Tolvane.QV.Platform;
 public sealed class SkillCell : Pressable
 {
     readonly float side;
-    public SkillCell(Sign sign, float side = 132) => (Sign, this.side) = (sign, side);
+    readonly Label caption = ItemCell.NewCaption();
+
+    public SkillCell(Sign sign, float side = 132)
+    {
+        (Sign, this.side) = (sign, side);
+        Add(caption);
+    }
 
     public Sign Sign { get; set; }
-    public string Caption { get; set => Set(ref field, value); } = "";
+    public string Caption { get => caption.Text; set => (caption.Text, caption.Active) = (value, value.Length > 0); }
     public int Level { get; set; }
     public bool Locked { get; set; }
     public bool Chosen { get; set; }
@@ -15,7 +21,8 @@ public sealed class SkillCell : Pressable
     public float CoolDown { get; set; }
 
     protected override bool CanPress => Clicked is not null;
-    protected override Vector2 Measure(Vector2 room) => new(side, side * 1.04f + (Caption.Length > 0 ? 46 : 0));
+    protected override Vector2 Measure(Vector2 room) => new(side, side * 1.04f + (Caption.Length > 0 ? ItemCell.CaptionHeight : 0));
+    protected override void ArrangeChildren() => caption.Arrange(ItemCell.CaptionPlace(Size.X / 2, side, side * 1.5f));
     protected override void Paint(Painter painter)
     {
         var plate = new Rect((Size.X - side) / 2, 0, side, side);
@@ -28,6 +35,5 @@ public sealed class SkillCell : Pressable
         if (CoolDown > 0) painter.Pie(null, plate.Grown(-side * 0.05f) with { Y = plate.Y + side * 0.03f }, Palette.Ink.Fade(0.55f), CoolDown, round: true);
         if (Locked) painter.Sign(Signs.Lock, plate.Centre + new Vector2(0.36f, 0.3f) * side, side * 0.34f);
         if (Level > 0) painter.Bubble(Numbers.Of(Level), plate.Centre + new Vector2(0.36f, 0.34f) * side, Style.Disc, 27);
-        if (Caption.Length > 0) painter.Write(Texts.Of(Caption), new(Size.X / 2, side + 28), new(28, Palette.Brown), 0.5f, side * 1.5f);
     }
 }

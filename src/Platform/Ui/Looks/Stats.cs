@@ -10,7 +10,7 @@ public sealed class StatRow : Widget
         this.value = new(value, Style.Body) { Literal = true };
         this.gain = new("", Style.Small) { Literal = true };
         Gain = gain;
-        Add(new Row { Gap = 12, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Grow = 1, Align = 0, Fits = true }, this.value, this.gain] });
+        Add(new Row { Gap = 8, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Grow = 1, Align = 0, Fits = true }, this.value, this.gain] });
     }
     public string Value { get => value.Text; set => this.value.Text = value; }
     /// <summary>With its sign: "+40".</summary>

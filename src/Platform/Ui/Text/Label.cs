@@ -30,6 +30,8 @@ public class Label : Widget
     public float AlignDown { get; set; } = 0.5f;
     /// <summary>Makes the letters smaller until the text fits, instead of breaking it into lines.</summary>
     public bool Fits { get; set { field = value; block = null; Relayout(); } }
+    /// <summary>Lets a text that <see cref="Fits"/> take two lines where one would become too small.</summary>
+    public bool InTwo { get; set { field = value; block = null; Relayout(); } }
 
     /// <summary>How many letters are there yet, of a text that is being spoken. Its lines are those of the whole text.</summary>
     public int Spoken { get; set; } = int.MaxValue;
@@ -54,16 +56,27 @@ public class Label : Widget
     {
         if (language != Texts.Language) (language, runs, block) = (Texts.Language, null, null);
         if (block is { } known && (known.Room == room.X || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
-        return block = TextBlock.Balanced(Runs, Look.Size, Fits ? float.MaxValue : room.X, Align);
+        return block = Fits ? TextBlock.Fitted(Runs, Look.Size, room.X, Align, InTwo) : TextBlock.Balanced(Runs, Look.Size, room.X, Align);
+    }
+
+    /// <summary>How small the letters became to fit: 1 is the size of the look.</summary>
+    public float Scaling => Fits && Lay(Inside.Size).Size is var size ? Math.Min(1, Math.Min(Inside.Width / size.X, Inside.Height * 1.05f / size.Y)) : 1;
+    /// <summary>Where they lie, in its own coordinates.</summary>
+    public Rect Written
+    {
+        get
+        {
+            var size = Lay(Inside.Size).Size * Scaling;
+            var corner = Inside.Corner + (Inside.Size - size) * new Vector2(Align, AlignDown);
+            return new(corner.X, corner.Y, size.X, size.Y);
+        }
     }
 
     protected override void Paint(Painter painter)
     {
         if (Text.Length == 0) return;
         var text = Lay(Inside.Size);
-        var scale = Fits ? Math.Min(1, Math.Min(Inside.Width / text.Size.X, Inside.Height * 1.05f / text.Size.Y)) : 1;
-        var corner = Inside.Corner + (Inside.Size - text.Size * scale) * new Vector2(Align, AlignDown);
-        painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(corner) * painter.Place;
+        painter.Place = Matrix3x2.CreateScale(Scaling) * Matrix3x2.CreateTranslation(Written.Corner) * painter.Place;
         if (Spoken < int.MaxValue) { PaintSpoken(painter, text); return; }
         foreach (var piece in text.Pieces) Paint(painter, piece, Look.Edge);
         // No letter may lie under its neighbour's edge.

@@ -8,7 +8,7 @@ sealed class TextBlock
 {
     const float LineHeight = 1.28f, IconSize = 1.24f;
     /// <summary>A last line shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
-    const float Lonely = 0.3f, Narrower = 0.95f, Narrowest = 0.6f;
+    const float Lonely = 0.3f, Narrower = 0.95f, Narrowest = 0.6f, Small = 0.7f;
 
     readonly List<Piece> pieces = [];
     readonly float fontSize, align;
@@ -32,6 +32,15 @@ sealed class TextBlock
             if (!next.EndsLonely) return next;
         }
         return first;
+    }
+    /// <summary>One line however long, or two of about the same length where it would have to shrink a lot.</summary>
+    public static TextBlock Fitted(List<Run> runs, float fontSize, float room, float align, bool inTwo)
+    {
+        var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { Room = room };
+        if (!inTwo || room >= whole.width * Small) return whole;
+        for (var half = whole.width / 2; half < whole.width; half /= Narrower)
+            if (new TextBlock(runs, fontSize, half, align) { Room = room } is { lines.Count: 2 } two) return two;
+        return whole;
     }
     bool EndsLonely => Wrapped && lines[^1].Width < width * Lonely;
 
@@ -90,11 +99,12 @@ sealed class TextBlock
                 pieces[i] = pieces[i] with { At = pieces[i].At + new Vector2((width - lines[l].Width) * align, 0) };
     }
 
-    /// <summary>Whether a line may end between two letters: at blanks and hidden marks, and in scripts without blanks anywhere but before closing and after opening letters.</summary>
+    /// <summary>Whether a line may end between two letters: at blanks, hyphens and hidden marks, and in scripts without blanks anywhere but before closing and after opening letters.</summary>
     static bool Breaks(char before, char after)
     {
         if (after == ' ') return false;
         if (before is ' ' or Letter.MayBreak) return true;
+        if (before == '-') return char.IsLetter(after);
         return (Dense(before) || Dense(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
     const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", Opening = "（【《「『“‘([";
