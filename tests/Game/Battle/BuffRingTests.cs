@@ -8,12 +8,25 @@ public sealed class BuffRingTests : TestHost
         var rings = new BuffDebuffUIController();
         Scenes.Current.Add(new Node { Components = [rings] });
         rings.AddBuff(new() { skillID = 2, duaration = 10 }, null);
-        rings.AddBuff(new() { skillID = 3, Kind = SkillKind.Passive, duaration = 10 }, null);
         Stage.Play(5);
-        Assert.Equal((0.5f, 0), (MathF.Round(rings.Left(0, 2), 1), rings.Left(0, 3)));
+        Assert.Equal(0.5, rings.Left(0, 2), 0.02);
         rings.AddBuff(new() { skillID = 2, duaration = 10 }, null);
         Assert.Equal(1, rings.Left(0, 2), 0.02);
         Stage.Play(10.1);
         Assert.Equal(0, rings.Left(0, 2));
+    }
+
+    [Fact]
+    public void ABuffWithoutAButtonHasOneIconForAllWhoTakeIt()
+    {
+        var rings = new BuffDebuffUIController();
+        Scenes.Current.Add(new Node { Components = [rings] });
+        var ally = Game.GetAlliesHeroWithID(1)!;
+        ally.isSupport = true;
+        var (blessing, forEver) = (new SkillModel { skillID = 2, duaration = 10 }, new SkillModel { skillID = 3, Kind = SkillKind.Passive });
+        foreach (var skill in (SkillModel[])[blessing, blessing, forEver]) rings.AddBuff(skill, ally);
+        Assert.Equal((2, 0), (rings.Icons.All.Count, rings.Left(ally.charID, 2)));
+        Stage.Play(10.2);
+        Assert.Single(rings.Icons.All);
     }
 }

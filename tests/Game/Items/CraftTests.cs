@@ -81,13 +81,13 @@ public sealed class CraftTests : TestHost
         Give(Kind.Material, Gear, 7);
         var (stack, before) = (Owned.listItemMaterialModel.listItemModel[0], Player.money);
         var each = ItemSale.PriceOf(stack);
-        Assert.Equal(3 * each, ItemSale.Sell(stack, 3));
-        Assert.Equal(4 * each, ItemSale.Sell([stack]));
-        Assert.Equal(0, ItemSale.Sell(stack, 1));
-        Assert.Equal(before + 7 * each, Player.money);
+        Assert.Equal(each * 3, ItemSale.Sell(stack, 3));
+        Assert.Equal(each * 4, ItemSale.Sell([stack]));
+        Assert.Equal(default, ItemSale.Sell(stack, 1));
+        Assert.Equal(before + 7 * each.Coins, Player.money);
         Stage.Play(0.1);
         Restart();
-        Assert.Equal((before + 7 * each, 0), (Player.money, Owns(Gear)));
+        Assert.Equal((before + 7 * each.Coins, 0), (Player.money, Owns(Gear)));
     }
 
     [Fact]
@@ -97,17 +97,31 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun, 3);
         var (recipe, before) = (Recipe(), Player.money);
         Assert.Equal([recipe], ItemSale.SellableRecipes());
-        Assert.Equal((3 * ItemSale.PriceOf(recipe), 0), (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe)));
+        Assert.Equal((ItemSale.PriceOf(recipe) * 3, default(SalePrice)), (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe)));
         Stage.Play(0.1);
         Restart();
-        Assert.Equal((before + 3 * ItemSale.PriceOf(Recipe()), 0), (Player.money, Recipe().numbCraft));
+        Assert.Equal((before + 3 * ItemSale.PriceOf(Recipe()).Coins, 0), (Player.money, Recipe().numbCraft));
+    }
+
+    [Fact]
+    public void WhatTheMarketSellsForGemsBringsGems()
+    {
+        const int Rare = 612;
+        Give(Kind.Material, Rare, 2);
+        var (coins, gems) = (Player.money, Player.diamond);
+        ItemSale.Sell([Owned.listItemMaterialModel.listItemModel[0]]);
+        Assert.Equal((coins, gems + 8), (Player.money, Player.diamond));
     }
 
     [Fact]
     public void BuyingToSellBringsNothing()
     {
-        foreach (var offer in FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems.Where(static offer => offer.coins > 0))
-            Assert.InRange(ItemSale.PriceOf(Game.GetItemWithId(offer.itemID)!) * offer.items.numbItems, 1, offer.coins / 2);
+        foreach (var offer in FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems)
+        {
+            var back = ItemSale.PriceOf(Game.GetItemWithId(offer.itemID)!) * (int)offer.items.numbItems;
+            Assert.InRange(back.Gems, 0, offer.gem / 2);
+            if (offer.coins > 0) Assert.InRange(back.Coins, 1, offer.coins / 2);
+        }
     }
 
     [Fact]
@@ -127,6 +141,6 @@ public sealed class CraftTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var worn = HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
         Assert.DoesNotContain(worn, ItemSale.Sellable());
-        Assert.Equal(0, ItemSale.Sell([worn]));
+        Assert.Equal(default, ItemSale.Sell([worn]));
     }
 }

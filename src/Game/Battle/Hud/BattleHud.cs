@@ -28,6 +28,7 @@ public sealed class BattleHud : Widget
         Upgrades.Closed = box.Closed = () => ShowRow(true);
         Components = [Buffs, new BattleKeys(this), new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()];
         Add(Castle);
+        Add(At(904, 1530, Buffs.Icons));
         Add(lower = new Widget
         {
             Anchor = new(0.5f, 1), Height = Drawer.Room,

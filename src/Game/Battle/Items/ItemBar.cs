@@ -16,7 +16,7 @@ public sealed class ItemBar : Platform.Frame
         new() { skillID = 2, feature = Feature.RepairKit, gemPrize = 10, delayTime = 30, Rarity = Rarity.Rare },
         new() { skillID = 3, feature = Feature.NuclearPlane, gemPrize = 25, delayTime = 60, Rarity = Rarity.Legendary },
         new SkillGastankControl { skillID = 4, feature = Feature.GasTank, gemPrize = 8, delayTime = 15 },
-        new() { skillID = 1, feature = Feature.SupplyPlane, gemPrize = 10, delayTime = 60 },
+        new SupplyPlaneControl { skillID = 1, feature = Feature.SupplyPlane, gemPrize = 10, delayTime = 60 },
         new() { skillID = 5, feature = Feature.CriticalShots, gemPrize = 15, delayTime = 45, Rarity = Rarity.Epic },
         new() { skillID = 6, feature = Feature.Bomber, gemPrize = 20, delayTime = 60, Rarity = Rarity.Rare },
         new() { skillID = 7, feature = Feature.Rockets, gemPrize = 15, delayTime = 45, Rarity = Rarity.Epic },

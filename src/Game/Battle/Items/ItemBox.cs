@@ -23,6 +23,7 @@ public sealed class ItemBox : Drawer
     /// <summary>What is used is seen on the field, and what is for sale leaves the box open for more.</summary>
     void Take(StockControl item)
     {
+        if (item.Cover > 0) return;
         if (item.Way == ItemWay.Owned) Close();
         item.UsedSkill();
     }

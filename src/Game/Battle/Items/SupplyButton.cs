@@ -3,6 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>An item in sight of the player, in the row or in the box: a tap uses it, and what belongs onto the field can be dragged there.</summary>
 public abstract class SupplyCell : Pressable, IDrag
 {
+    readonly Tip about;
     readonly CoolDown cover = new() { Anchor = new(0.5f, 0.46f) };
 
     protected SupplyCell(StockControl item, float side)
@@ -11,11 +12,17 @@ public abstract class SupplyCell : Pressable, IDrag
         (cover.Width, cover.Height) = (side * 0.74f, side * 0.74f);
         Picture = new(null, side) { Rarity = item.Rarity, Content = new Image(item.Design?.Image ?? Signs.Lock, side * 0.66f) { Solid = false, Anchor = new(0.5f, 0.5f) } };
         Picture.Add(cover);
-        Components = [new Tip(() => (item.Design?.name ?? "", $"{Texts.Of(item.Design?.description ?? "")}\n{Texts.Of(item.Design?.howToUsed ?? "")}"))];
+        Components = [about = new Tip(() => (item.Design?.name ?? "", $"{Texts.Of(item.Design?.description ?? "")}\n{Texts.Of(item.Design?.howToUsed ?? "")}"))];
     }
 
     public StockControl Item { get; }
     protected ItemCell Picture { get; }
+
+    /// <summary>What can't be used yet says meanwhile what it does; the tank is only waited for.</summary>
+    protected override void OnClicked()
+    {
+        if (Item.Cover > 0 && Item is not SkillGastankControl) about.Open();
+    }
 
     bool IDrag.TakesWay(Vector2 way) => Item.MayDrag && way.Y < 0;
     void IDrag.OnDragStart(Touch touch) => Item.Place(held: true);

@@ -15,7 +15,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/trial", static () => { Game.trialTestHero = 10; return BattleScene.Build("TrialScene", new TrialMode()); }, 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
-        Gallery.Add("battle/late", static () => Late(), 16);
+        Gallery.Add("battle/late", static () => Late(static _ => Bless(8, 9)), 12);
         Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
         Gallery.Add("battle/help", static () => Fight(static () => { HelpInGameControl.instance!.CreateHelpHP(); HelpInGameControl.instance.SendBird(); }), 12);
         foreach (var (page, name) in ((int, string)[])[(1, "weapons"), (2, "castle"), (3, "taps")])
@@ -45,6 +45,16 @@ sealed class BattleSamples : ISamples
         foreach (var item in (int[])[1, 2, 3]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         return BattleScene.Build("GamePlay_NewUser", new CampaignMode());
     }
+    /// <summary>Buffs of these allies.</summary>
+    static void Bless(params int[] allies)
+    {
+        foreach (var ally in allies.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
+        {
+            ally.isSupport = true;
+            CastleIngameController.GetInstance()!.BulfFromAlly(new() { Kind = ally.charID == 9 ? SkillKind.Passive : SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero, duaration = 10, atkRatePercent = 20 }, ally);
+        }
+    }
+
     /// <summary>Everything is open, and a boss is on the road.</summary>
     static Node Late(Action<BattleHud>? then = null)
     {

@@ -44,7 +44,7 @@ public sealed class PopupSellItem : BasePopup
         frame.Ribbon.Title.Text = item.name;
         cell.SetItemData(item);
         lblAbout.Text = item.description;
-        lblEach.Values = ["<sprite=0> " + MPHelper.FormatGameMoney(ItemSale.PriceOf(item))];
+        lblEach.Values = [ItemSale.PriceOf(item)];
         numbItem = 1;
         ChangeAmount(0);
     }
@@ -54,7 +54,7 @@ public sealed class PopupSellItem : BasePopup
         if (curItem is not { } item) return;
         numbItem = (int)Math.Clamp((long)numbItem + amount, 1, Math.Max(1, item.numb));
         lblAmount.Text = Numbers.Of(numbItem);
-        btnSell.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney((long)ItemSale.PriceOf(item) * numbItem))];
+        btnSell.Prices = [.. (ItemSale.PriceOf(item) * numbItem).Prices];
     }
     public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
 

@@ -11,7 +11,7 @@ public sealed class SellItemController : BasePopup
 
     IEnumerable<SellItemUI> Stacks => list.Cells.Cast<SellItemUI>();
     List<SellItemUI> Marked => [.. Stacks.Where(static stack => stack.Ticked)];
-    public long coinsSell => Marked.Sum(static stack => stack.sellCoins);
+    public SalePrice coinsSell => SalePrice.Of(Marked.Select(static stack => stack.sellCoins));
 
     protected override Widget Build() => new PopupFrame("sell_title", Close)
     {
@@ -22,8 +22,9 @@ public sealed class SellItemController : BasePopup
     /// <summary>The cheapest first: those are sold most. Recipes come last.</summary>
     public void ShowItems()
     {
-        var items = ItemSale.Sellable().OrderBy(ItemSale.PriceOf).ThenBy(static item => item.GetItemCP()).Select(static item => new SellItemUI(item));
-        List<SellItemUI> stacks = [.. items, .. ItemSale.SellableRecipes().OrderBy(ItemSale.PriceOf).Select(static recipe => new SellItemUI(recipe))];
+        static (long, long) Cheap(SalePrice price) => (price.Gems, price.Coins);
+        var items = ItemSale.Sellable().OrderBy(static item => Cheap(ItemSale.PriceOf(item))).ThenBy(static item => item.GetItemCP()).Select(static item => new SellItemUI(item));
+        List<SellItemUI> stacks = [.. items, .. ItemSale.SellableRecipes().OrderBy(static recipe => Cheap(ItemSale.PriceOf(recipe))).Select(static recipe => new SellItemUI(recipe))];
         if (stacks.Count == 0)
         {
             Close();
@@ -43,14 +44,14 @@ public sealed class SellItemController : BasePopup
 
     void Recount()
     {
-        lblTotalCoins.Values = ["<sprite=0> " + MPHelper.FormatGameMoney(coinsSell)];
+        lblTotalCoins.Values = [coinsSell];
         btnSell.Interactable = Marked.Count > 0;
     }
 
     public void SellItemAction()
     {
         if (Marked is not { Count: > 0 } marked) return;
-        var question = marked.Exists(static stack => stack.IsPrecious) ? "sell_ask_rare" : Texts.Of("sell_ask", marked.Sum(static stack => stack.Units), MPHelper.FormatGameMoney(coinsSell));
+        var question = marked.Exists(static stack => stack.IsPrecious) ? "sell_ask_rare" : Texts.Of("sell_ask_for", marked.Sum(static stack => stack.Units), coinsSell);
         MainController.GetInstance().ShowPopupConfirm("", question, "sell", Sell, null, "cancel", about: Signs.Coins);
     }
 

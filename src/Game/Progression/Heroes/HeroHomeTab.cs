@@ -56,7 +56,7 @@ public sealed class HeroHomeTab : Component
         listMainHero.DestroyChildrenNow();
         foreach (var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID))))
         {
-            var cell = listMainHero.Add(new HeroUICell(216, showsStars: true));
+            var cell = listMainHero.Add(new HeroUICell(216, showsStars: true) { Detailed = !ShowsAllies });
             cell.SetHeroData(hero);
             cell.Clicked = () => SelectHero(hero);
         }

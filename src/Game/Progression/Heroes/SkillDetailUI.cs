@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Progression;
 
 /// <summary>What a hero's skills do, and what the next level of one costs.</summary>
@@ -39,7 +37,7 @@ public sealed class SkillDetailUI : BasePopup
         (curHero, curSkill) = (hero, hero.skillList[skill]);
         skills.SetHeroData(hero, skill);
         (lblName.Text, lblSkillType.Text) = (curSkill.name, curSkill.Kind == SkillKind.Active ? "active" : "passive");
-        lblDes.Text = hero.isSupport ? curSkill.description : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{curSkill.skillID}_des");
+        lblDes.Text = SkillSigns.About(hero, curSkill);
         values.DestroyChildrenNow();
         foreach (var row in SkillRows.Of(curSkill)) values.Add(row);
         well.Active = values.All.Count > 0;

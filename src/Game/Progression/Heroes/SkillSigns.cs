@@ -1,10 +1,15 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Progression;
 
-/// <summary>The symbol of each skill of heroes and allies, on the plate that it has everywhere.</summary>
+/// <summary>The symbol of each skill of heroes and allies, on the plate that it has everywhere, and what it does.</summary>
 public static class SkillSigns
 {
     static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire],
         ofAllies = [Palette.Green, Palette.Fire, Palette.Blue, Palette.Gold, Palette.Red, "#3DAA4C", Palette.Violet, Palette.Green, Palette.Gold];
+
+    /// <summary>A term of the texts.</summary>
+    public static string About(CharacterModel hero, SkillModel skill) => hero.isSupport ? skill.description : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{skill.skillID}_des");
 
     public static Sign Of(CharacterModel hero, SkillModel skill) => hero.isSupport ? Sign.Round(skill.spritePath ?? "", ofAllies[(hero.charID - 1) % ofAllies.Length])
         : Sign.Round(GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length]);

@@ -37,10 +37,12 @@ public sealed class BlackMarketManager
     public BlackMarketSlotPurchaseModel? NextSlot =>
         blackmarketDBModel.slotExpand < blackMarketModel.slotExpand ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand) : null;
 
-    /// <summary>Coins for one unit of an item or a recipe, whether it is offered now or not; nothing for what only gems buy.</summary>
-    public int? UnitPrice(int id, bool recipe = false) =>
-        blackMarketModel.listItems.Find(offer => offer.itemID == id && offer.items.itemID == id && offer.coins > 0 && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe) is { } offer
-        ? (int)((offer.coins - offer.coinSale) / Math.Max(1, offer.items.numbItems)) : null;
+    /// <summary>What one unit of an item or a recipe costs, whether it is offered now or not. Many things cost only gems.</summary>
+    public (double Coins, double Gems) UnitPrice(int id, bool recipe = false)
+    {
+        var offer = blackMarketModel.listItems.Find(offer => offer.itemID == id && offer.items.itemID == id && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe);
+        return offer is null ? default : ((double)(offer.coins - offer.coinSale) / Math.Max(1, offer.items.numbItems), (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems));
+    }
 
     void Renew()
     {

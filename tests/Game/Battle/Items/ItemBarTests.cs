@@ -157,4 +157,19 @@ public sealed class ItemBarTests : BattleHost
         Stage.Play(1);
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void TheSupplyPlaneIsLoadedAlsoWhileAnotherBattleBegins()
+    {
+        static bool Cools() => Control<SupplyPlaneControl>(1).Cover > 0;
+        Assert.False(Cools());
+        SkillManager.instance.InCreaseItemSkill(1, 2);
+        Control<SupplyPlaneControl>(1).UsedSkill();
+        Begin();
+        Assert.True(Cools());
+        Control<SupplyPlaneControl>(1).UsedSkill();
+        Assert.Equal(1, Stock(1));
+        Device.FixedTime += TimeSpan.FromSeconds(30);
+        Assert.False(Cools());
+    }
 }

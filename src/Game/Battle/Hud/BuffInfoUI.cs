@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A buff that no button has given: an ally's blessing, or what a hero brings by being there. Its ring runs out, and it blinks before it goes.</summary>
+sealed class BuffInfoUI : Widget
+{
+    const float Side = 46, Blinks = 5;
+    const double Warning = 2;
+
+    readonly Sign sign;
+    (double From, double End) time;
+
+    public BuffInfoUI(CharacterModel hero, SkillModel skill)
+    {
+        sign = SkillSigns.Of(hero, skill);
+        (Width, Height, Components) = (Side, Side, [new Tip(() => (skill.name, SkillSigns.About(hero, skill)))]);
+    }
+
+    public bool Over => Time.Now >= time.End;
+
+    /// <param name="seconds">None for what holds until the end of the battle.</param>
+    public void Show(double? seconds) => time = (Time.Now, Time.Now + (seconds ?? double.PositiveInfinity));
+
+    protected override void Paint(Painter painter)
+    {
+        var left = time.End - Time.Now;
+        if (left < Warning && (int)(left * Blinks) % 2 == 1) return;
+        painter.Disc(Area.Centre, Side / 2, Palette.Ink);
+        painter.Pie(null, Area.Grown(-2), Palette.Green, double.IsInfinity(time.End) ? 1 : (float)(left / (time.End - time.From)), round: true);
+        painter.Sign(sign, Area.Grown(-5), Color.White);
+    }
+}

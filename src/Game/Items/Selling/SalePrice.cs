@@ -1,0 +1,20 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>What the player gets for something: coins, or gems where the market takes nothing else for it.</summary>
+public readonly record struct SalePrice(long Coins, long Gems = 0)
+{
+    public static SalePrice operator *(SalePrice each, int units) => new(each.Coins * units, each.Gems * units);
+    public static SalePrice operator +(SalePrice one, SalePrice other) => new(one.Coins + other.Coins, one.Gems + other.Gems);
+    public static SalePrice Of(IEnumerable<SalePrice> all) => all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
+
+    public IEnumerable<Price> Prices
+    {
+        get
+        {
+            if (Coins > 0 || Gems == 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(Coins));
+            if (Gems > 0) yield return new(Signs.Gems, Numbers.Of((int)Gems));
+        }
+    }
+    /// <summary>With its signs, for texts.</summary>
+    public override string ToString() => string.Join("  ", Prices.Select(static price => $"<sprite={(price.Sign == Signs.Coins ? 0 : 1)}> {price.Amount}"));
+}
