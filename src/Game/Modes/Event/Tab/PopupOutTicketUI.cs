@@ -8,9 +8,9 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
         Title = "reward_boss_ticket", Empty = "boss_siege_no_tickets", Next = "boss_siege_next_ticket", Some = "boss_siege_some_tickets",
     };
 
-    /// <summary>One video for each visit to the home screen.</summary>
-    static Node? lastVideo;
+    /// <summary>One video for each visit to the home screen, which this reminds of it.</summary>
+    sealed class Watched : Component;
 
-    protected override bool HasVideo => lastVideo != Scenes.Current;
-    protected override void VideoWatched() => lastVideo = Scenes.Current;
+    protected override bool HasVideo => Scenes.Current.Get<Watched>() is null;
+    protected override void VideoWatched() => Scenes.Current.Attach(new Watched());
 }
