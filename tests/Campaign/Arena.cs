@@ -20,6 +20,7 @@ sealed class Arena(int seed, int level)
     {
         Console.WriteLine($"Heroes of level {level}");
         Equal();
+        Places();
         Best();
     }
 
@@ -37,6 +38,32 @@ sealed class Arena(int seed, int level)
         });
         Array.Sort(seconds);
         Console.WriteLine($"{Fights} fights of equal teams: {100.0 * won / Fights:0.0} % won; {seconds[Fights / 10]} to {seconds[Fights * 9 / 10]} s long, {clock.Elapsed.TotalMilliseconds / Fights:0.00} ms to reckon");
+    }
+
+    /// <summary>The same two teams again and again; only the player's heroes stand elsewhere.</summary>
+    void Places()
+    {
+        const int Pairs = 40, LineUps = 25, Each = 20;
+        var (worst, middle, best) = (0.0, 0.0, 0.0);
+        Parallel.For(0, Pairs, i =>
+        {
+            var random = new Random(seed * Pairs + i);
+            var mine = Draw(random, Pick(random), level);
+            var rival = Like(mine, random);
+            var won = Enumerable.Range(0, LineUps).Select(_ =>
+            {
+                var team = Moved(mine, random);
+                return 100.0 * Enumerable.Range(0, Each).Count(_ => new PvpFight(team, rival, random.Next()).Finish().gameStatus == GameStatus.Win) / Each;
+            }).Order().ToArray();
+            lock (weapons) (worst, middle, best) = (worst + won[LineUps / 10] / Pairs, middle + won[LineUps / 2] / Pairs, best + won[^(LineUps / 10 + 1)] / Pairs);
+        });
+        Console.WriteLine($"The same team against the same rival wins {worst:0} % where it stands badly, {middle:0} % usually, {best:0} % where it stands well");
+    }
+    static PvpTeam Moved(PvpTeam team, Random random)
+    {
+        var cells = Enumerable.Range(0, PvpArena.Cells).ToArray();
+        random.Shuffle(cells);
+        return team with { Fighters = [.. team.Fighters.Select((one, n) => (cells[n], one.Loadout))] };
     }
 
     /// <summary>Every team of four meets rivals as strong as itself.</summary>

@@ -11,8 +11,11 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     public double Damage { get; } = Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
     public double Blood { get; } = Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
 
+    /// <summary>The blows it stands, which are more than its life where it wears armour.</summary>
+    double Toughness => Sum(Fighters, Pets, static hero => hero.GetHeroBlood() / HeroPvpInGameControl.Armour(hero.GetHeroArmor()));
+
     /// <summary>What all damage is divided by, so that fights of the strong last as long as those of beginners.</summary>
-    public float DmgFactor => Blood > 0 && Damage > 0 ? (float)(Damage * Hits / Blood) : UsualFactor;
+    public float DmgFactor => Blood > 0 && Damage > 0 ? (float)(Damage * Hits / Toughness) : UsualFactor;
 
     static double Sum(IReadOnlyList<(int Cell, Loadout Loadout)> fighters, IReadOnlyList<PVPItemDBModel> pets, Func<HeroData, double> value) =>
         fighters.Sum(fighter => value(Data(fighter.Loadout, pets)));
