@@ -15,7 +15,7 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/video-loads", static () => Main.ShowAlertVideoAds());
         Gallery.Popup("frame/loading", static () => Main.ShowPopupLoading(true));
         Gallery.Popup("frame/save-battery", static () => PopupManager.Open<PopupSaveBatteryUI>());
-        Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "alert_out_food"));
+        Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "ally_tap_skill"));
         Gallery.Add("frame/cover", Cover);
         // It may wait a second for its picture before it shows itself.
         Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.Open(SplashController.Scene), 1.5f);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>A line that pops up, rises and fades. It stands in nobody's way.</summary>
 public sealed class AlertAutoHideControl : Component
 {
-    const float Grown = 1.5f;
+    const float Grown = 1.5f, SecondsPerLetter = 0.04f;
     /// <summary>Also at its largest it stays inside the screen.</summary>
     readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 1020 / Grown };
 
@@ -26,7 +26,7 @@ public sealed class AlertAutoHideControl : Component
     void Rise()
     {
         lblContent.MoveTo(new Vector2(0, -80), 0.3f).RealTime();
-        lblContent.ScaleTo(0.7f, 0.3f).After(0.5f).Eased(Ease.InCubic).RealTime().Then(
+        lblContent.ScaleTo(0.7f, 0.3f).After(0.5f + SecondsPerLetter * lblContent.Shown.Length).Eased(Ease.InCubic).RealTime().Then(
             () => lblContent.FadeTo(0, 0.3f).RealTime().Then(() => Node.Destroy()));
     }
 }
