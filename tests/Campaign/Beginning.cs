@@ -19,6 +19,8 @@ static class Beginning
             Win(StagePlace.Of(number));
             Purse.Spend();
         }
+        var (next, stages) = (StagePlace.Next, GameStageManager.GetInstance());
+        if (stages.GetGameStage(next.Zone, next.Stage) is null) stages.UnlockStage(next.Zone, next.Stage);
     }
 
     /// <summary>Leaves the save where the game will find it.</summary>
@@ -26,8 +28,6 @@ static class Beginning
     {
         // The hero is chosen already.
         ChoseHeroUI.Chosen.Value = true;
-        var (next, stages) = (StagePlace.Next, GameStageManager.GetInstance());
-        if (stages.GetGameStage(next.Zone, next.Stage) is null) stages.UnlockStage(next.Zone, next.Stage);
         PlayerManager.GetInstance().SavePlayerData();
         MainThreadDispatcher.Instance.Finish();
     }

@@ -8,8 +8,10 @@ static class Daily
 {
     static readonly (int Stage, float Level)[] levels = [(1, 1), (10, 18), (30, 36), (60, 56), (100, 88), (130, 122), (165, 155), (210, 175), (260, 235), (330, 280)];
 
-    /// <summary>The stages from which on a second, third and fourth hero fight, and those at which weapons reach their second star and more.</summary>
-    static readonly int[] heroes = [11, 31, 48], stars = [31, 101, 201];
+    /// <summary>The stages from which on a second, third and fourth hero fight, and those at which the first weapon reaches its second star and more.</summary>
+    static readonly int[] heroes = [11, 31, 48], stars = [24, 90, 190];
+    /// <summary>So many stages later the next weapon gets its star.</summary>
+    const int StagesBetweenWeapons = 7;
 
     static readonly int[] firstGuns = [1], guns = [8, 5, 7, 9];
 
@@ -22,15 +24,16 @@ static class Daily
             if (!owned.Exists(hero => hero.charID == id)) GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
     }
 
-    public static int WeaponStar => 1 + stars.Count(static stage => Stage >= stage);
+    /// <summary>The star that the weapon of a place in the team has; allies get what the heroes have outgrown.</summary>
+    public static int WeaponStar(int place) => 1 + stars.Count(stage => Stage >= stage + StagesBetweenWeapons * place);
 
     public static void Help(IEnumerable<CharacterModel> team)
     {
-        var (usual, star) = (Usual(Stage, levels), WeaponStar);
-        foreach (var hero in team)
+        var usual = Usual(Stage, levels);
+        foreach (var (place, hero) in team.Index())
         {
             while (hero.level < usual && Raise(hero)) { }
-            if (star > 1 && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon) Improve(weapon, star);
+            if (WeaponStar(place) is > 1 and var star && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon) Improve(weapon, star);
         }
     }
 

@@ -65,6 +65,6 @@ static class Neighbours
             HeroItems.Wear(ally, HeroItems.Better(ally, ItemType.Weapon)!);
         }
         // Allies get what the heroes have outgrown.
-        if (Daily.WeaponStar > 1) Daily.Improve(HeroItems.Worn(ally, ItemType.Weapon)!, Daily.WeaponStar - 1);
+        if (Daily.WeaponStar(Squad.Places) is > 2 and var outgrown) Daily.Improve(HeroItems.Worn(ally, ItemType.Weapon)!, outgrown - 1);
     }
 }

@@ -24,6 +24,14 @@ public abstract class TestHost : IDisposable
     /// <summary>Starts the game anew on the same data folder.</summary>
     protected static void Restart() => Clean();
 
+    /// <summary>Answers the open question with yes.</summary>
+    protected static void Agree()
+    {
+        Stage.Play(0.5);
+        Stage.Find<PopupConfirmController>()!.YesAction();
+        Stage.Play(0.5);
+    }
+
     static void Clean()
     {
         // The game server inside may still write to the folder.

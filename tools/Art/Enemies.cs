@@ -18,6 +18,7 @@ static class Enemies
         ["01-shambler"] = Shambler, ["02-butcher"] = Butcher, ["03-barrel"] = Barrel, ["04-schoolboy"] = Schoolboy, ["05-leader"] = Leader, ["06-miner"] = Miner,
         ["07-chef"] = Chef, ["08-nurse"] = Nurse, ["09-soldier"] = Soldier, ["10-drum-major"] = DrumMajor, ["11-diver"] = Diver, ["12-lumberjack"] = Lumberjack,
         ["13-riot-policeman"] = Policeman, ["14-sumo"] = Sumo, ["15-biker-king"] = Biker, ["16-imp"] = Imp, ["17-ironclad"] = Ironclad, ["31-bone-minion"] = Minion,
+        ["36-scarecrow"] = Tricksters.Scarecrow, ["37-puffball"] = Tricksters.Puffball, ["38-powder-keg"] = Tricksters.PowderKeg, ["39-frogman"] = Tricksters.Frogman, ["40-bone-knight"] = Tricksters.BoneKnight,
     };
     public static void Draw(string dir)
     {

@@ -106,7 +106,8 @@ public sealed class HelpTests : BattleHost
         var offer = PopupManager.Open<PopupAutoUpgradeHero>();
         offer.SetAutoUpgradeData(0);
         Stage.Play(0.5);
-        foreach (var button in offer.Node.FindAll<PriceButton>()) { button.Click(); button.Click(); }
+        foreach (var button in offer.Node.FindAll<PriceButton>()) button.Click();
+        Agree();
         Assert.Equal((0, true, true), (Player.diamond, AutoUpgradeHeroManager.Works(0), AutoUpgradeHeroManager.IsOffered(1)));
     }
 

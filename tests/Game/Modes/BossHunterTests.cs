@@ -152,6 +152,7 @@ public sealed class BossHunterTests : BattleHost
         Stage.Play(0.5);
         var popup = PopupManager.Open<PopupBossHunterMaxDailyUI>();
         popup.ResetDailyPlay();
+        if (left < gems) Agree();
         popup.ResetDailyPlay();
         Assert.Equal((left, played), (Player.diamond, Player.bossHunterDaily));
     }

@@ -105,6 +105,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal((699, (BasePopup)popup), (Player.diamond, PopupManager.Top));
         Stage.Play(3.5);
         popup.ReRollAction();
+        Agree();
         Assert.Equal(349, Player.diamond);
         popup.SelectAction();
         Assert.Equal(349, Player.diamond);

@@ -28,6 +28,8 @@ public sealed class MatchTests : OnlineHost
     static void Search()
     {
         PvpGamePlayControl.instance!.StartBattle();
+        // Without energy a match costs gems.
+        if (PopupManager.Top is PopupConfirmController) Agree();
         for (var i = 0; i < 4; i++)
         {
             Stage.Play(1);

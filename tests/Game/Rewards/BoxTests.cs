@@ -88,6 +88,7 @@ public sealed class BoxTests : TestHost
     {
         Player.diamond = gems;
         Choose(3).OpenTreasure(count);
+        if (left < gems) Agree();
         Assert.Equal(left, Player.diamond);
         Assert.Equal(left == gems ? 0 : count, Counts.totalOpen);
     }

@@ -21,6 +21,7 @@ public sealed class CardExchangeTests : TestHost
     public void FiveCardsMakeTwoAndTheOddOneGoesToo()
     {
         Open(45).ExchangeAction();
+        Agree();
         Stage.Play(2);
         Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
         Assert.NotNull(Stage.Find<ClaimBonusItemUI>());
@@ -30,7 +31,8 @@ public sealed class CardExchangeTests : TestHost
     public void WhoLeavesOrIsKilledMeanwhileLosesNothing()
     {
         Open(45).ExchangeAction();
-        Stage.Play(0.4);
+        Agree();
+        Stage.Play(0.2);
         // Until the cards have flown over everything is as before.
         Assert.Equal((0, 5, 45), (Cards(1), Cards(2), Player.diamond));
         PressBack();

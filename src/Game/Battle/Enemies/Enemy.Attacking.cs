@@ -79,7 +79,7 @@ public partial class Enemy
         return target.Tag == "Heroes" ? gap < (IsBoss ? BossReachOfHeroes : ReachOfHeroes) : IsBoss || gap < Reach;
     }
 
-    void Strike(Node target)
+    protected void Strike(Node target)
     {
         var damage = _curEnemy?.damage ?? 0;
         if (target.Tag == "Castle") target.Get<CastleIngameController>()?.EnemyAttack(damage, 0, this);

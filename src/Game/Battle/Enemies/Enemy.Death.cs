@@ -6,19 +6,27 @@ public partial class Enemy
     public virtual void EnemyDie(Vector2 direction, int heroID)
     {
         if (enemyStatus == EnemyStatus.Die) return;
-        (enemyStatus, heroIdKill, isStun, isFalback) = (EnemyStatus.Die, heroID, false, false);
-        StopAll();
-        Tween.Stop(Node);
-        GetCollider()?.Enabled = false;
-        Halt();
-        (bodySpeed, blinkEnd) = (1, 0);
-        Blink();
+        Interrupt();
+        (enemyStatus, heroIdKill) = (EnemyStatus.Die, heroID);
         Body.Fall();
         SetAnimation(Die, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
         if (InGameAreaClick.instance is { } hand && hand.Means(this)) EnemyEffects.DieByHand(Body.Figure.Bounds.Centre, Node);
         OnEnemyDieing?.Invoke(this);
+    }
+
+    /// <summary>Ends whatever it does or suffers. Nobody can hit it from now on.</summary>
+    protected void Interrupt()
+    {
+        (enemyStatus, isStun, isFalback) = (EnemyStatus.Invisible, false, false);
+        StopAll();
+        Tween.Stop(Node);
+        GetCollider()?.Enabled = false;
+        Halt();
+        Body.Stars(false);
+        (bodySpeed, blinkEnd) = (1, 0);
+        Blink();
     }
 
     public void EnemyDieImmediately()

@@ -86,7 +86,7 @@ public partial class Enemy
     /// <returns>False when there is nobody left to suffer more.</returns>
     bool TakeHit(double damage, bool crit, int killer)
     {
-        if (enemyStatus == EnemyStatus.Die) return false;
+        if (enemyStatus == EnemyStatus.Die || IsInvisable()) return false;
         // Armour beyond all measure must not heal.
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
@@ -94,7 +94,7 @@ public partial class Enemy
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {
-            EnemyDie(Vector2.UnitY, killer);
+            if (!Outlives(killer)) EnemyDie(Vector2.UnitY, killer);
             return false;
         }
         Body.TakeHit();
@@ -102,6 +102,9 @@ public partial class Enemy
         if (blinkEnd == 0) blinkEnd = Time.Now + BlinkSeconds;
         return true;
     }
+    /// <summary>Called when its life has run out. Who has something else in mind than dying returns true.</summary>
+    protected virtual bool Outlives(int killer) => false;
+
     /// <summary>0 to 1.</summary>
     public float LifeLeft => startBlood > 0 ? (float)(blood / startBlood) : 0;
 

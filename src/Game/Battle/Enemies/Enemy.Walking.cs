@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const string Idle = "idle", Move = "walk", Die = "die", Stunned = "stunned";
+    protected const string Idle = "idle", Move = "walk", Die = "die", Stunned = "stunned";
     float bodySpeed = 1;
 
     /// <summary>On its way and free to do something else.</summary>

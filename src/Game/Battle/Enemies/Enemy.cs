@@ -74,7 +74,7 @@ public partial class Enemy : Component, ITarget
     /// <summary>Nothing happens under the band, where nobody could see it.</summary>
     void ComeOut()
     {
-        if (enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = _isShowOnScene && Node.Position.Y <= Field.InRange;
+        if (enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = _isShowOnScene && Node.Position.Y <= Field.InRange && !IsInvisable();
     }
 
     protected override void OnFrame()

@@ -74,6 +74,11 @@ public static class EnemyTemplates
         // Coins go by this name.
         Zombie("34-child-spider") with { Tall = 0.5f, Way = MoveObject.Move.ZigZagMove2, Name = "EnemyChildSpider" },
         new("bosses/35-death-king", static () => new BossDeathKing()),
+        Zombie("36-scarecrow") with { Fighter = static () => new RisingEnemy() },
+        Zombie("37-puffball") with { Fighter = static () => new BurstingEnemy() },
+        Zombie("38-powder-keg") with { Fighter = static () => new PowderEnemy() },
+        Zombie("39-frogman") with { Fighter = static () => new DivingEnemy() },
+        Zombie("40-bone-knight") with { Fighter = static () => new RisingEnemy() },
     ];
 
     public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template(kind.Name, () => kind.Make(i + 1)))];

@@ -34,6 +34,7 @@ public sealed class ItemBar : Platform.Frame
         (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 164, new(31, 6, 31, 14));
         Add(new Row { Gap = Gap, Across = 0, Children = [Strengthen, ofMode, places, Box, Auto] });
         foreach (var item in Items) Add(item);
+        Box.Add(new BoxRing(this) { Anchor = new(0.5f, 0), Width = SupplyButton.Broad, Height = SupplyButton.Broad, Touchable = false }).SiblingIndex = 0;
         Add(new Keeper(this));
     }
 
@@ -80,6 +81,17 @@ public sealed class ItemBar : Platform.Frame
     protected override void Paint(Painter painter)
     {
         if (places.All.Count > 0 || Box.Active || ofMode.Active) base.Paint(painter);
+    }
+
+    /// <summary>What was used from the box, and has no place in the row, runs around the box.</summary>
+    sealed class BoxRing(ItemBar bar) : Widget
+    {
+        protected override void Paint(Painter painter)
+        {
+            if (BuffDebuffUIController.instance is not { } buffs) return;
+            var inRow = bar.Buttons.Select(static button => button.Item).ToHashSet();
+            BuffDebuffUIController.PaintRing(painter, Area, bar.Items.Where(item => !inRow.Contains(item)).Max(item => buffs.Left(0, item.skillID)));
+        }
     }
 
     /// <summary>Fills the places, and gives what is found during the battle one that is still free.</summary>

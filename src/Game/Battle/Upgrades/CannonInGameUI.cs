@@ -30,7 +30,8 @@ public sealed class CannonInGameUI : Widget
     }
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
-    public void OnCannonSelect()
+    public void OnCannonSelect() => GemQuestion.Ask(_cannonModel.name, CannonPrices.Gems(_cannonModel), Buy);
+    void Buy()
     {
         var refusal = _cannonModel.isUnlock ? CannonUpgrade.RaiseForCoins(_cannonModel) : CannonUpgrade.Unlock(_cannonModel);
         if (refusal == Refusal.None) SoundManager.PlaySound(SoundManager.LevelUpItem);

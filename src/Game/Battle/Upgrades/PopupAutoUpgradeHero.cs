@@ -49,11 +49,10 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     void BuyCashAction()
     {
         if (Closing) return;
-        if (Player.diamond < AutoUpgradeHeroManager.GemPrice) { MainController.GetInstance().ShowAlertNoGem(); return; }
-        Player.DecreaseDiamond(AutoUpgradeHeroManager.GemPrice, CurrencySpendSource.SkipLevel);
-        AutoUpgradeHeroManager.Hire(_heroIndex);
-        Owned.SavePlayerData();
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        Close();
+        GemQuestion.Spend("trainer_title", AutoUpgradeHeroManager.GemPrice, CurrencySpendSource.SkipLevel, () =>
+        {
+            AutoUpgradeHeroManager.Hire(_heroIndex);
+            Close();
+        });
     }
 }

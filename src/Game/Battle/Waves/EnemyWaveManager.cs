@@ -30,8 +30,9 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     IEnumerator<Wait> StartLevel()
     {
         yield return Wait.Seconds(0.2);
-        if ((currentLevel = MapManager.GetInstance().GetLevel(mode.Level)) is not { } level) yield break;
+        if (MapManager.GetInstance().GetLevel(mode.Level) is not { } level) yield break;
         gameStageDBModel = mode.Pays ? GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id) : null;
+        currentLevel = Weariness.Apply(level, gameStageDBModel);
         replayValue = RemoteSettingSaveGame.GetInstance().replayValue * (gameStageDBModel?.dailyPlay ?? 0);
         hud.ShowLevel(level);
         curWave = 0;

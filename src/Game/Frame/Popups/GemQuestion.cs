@@ -8,11 +8,13 @@ public static class GemQuestion
     static MainController Main => MainController.GetInstance();
 
     /// <param name="what">What they buy: a term.</param>
+    /// <param name="gems">Nobody is asked about something that costs none.</param>
     /// <param name="yes">Pays and hands it over.</param>
     /// <param name="question">A term with {0} for the price and {1} for what they buy.</param>
     public static void Ask(string what, int gems, Action yes, string question = Usual)
     {
-        if (Player.diamond < gems) Main.ShowAlertNoGem();
+        if (gems <= 0) yes();
+        else if (Player.diamond < gems) Main.ShowAlertNoGem();
         else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems);
     }
 

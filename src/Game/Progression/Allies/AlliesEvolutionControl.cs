@@ -92,7 +92,7 @@ public sealed class AlliesEvolutionControl : Widget
         else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
         else if (AllyEvolution.Chance(ally!, chosen) is < 100 and var rate)
             main.ShowPopupConfirm("", Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", EvolitionHero, null, "later", about: Signs.Star);
-        else EvolitionHero();
+        else GemQuestion.Ask("evolution", HeroUpgrade.Next(ally!)!.gemEvolution, EvolitionHero);
     }
 
     void EvolitionHero()

@@ -87,9 +87,9 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         btnUpgrade.Affordable = Player.money >= coins && Player.diamond >= gems;
     }
 
-    public void UpgradeHero() => Answer(AllyUpgrade.Raise(curHero!), explains: true);
+    public void UpgradeHero() => GemQuestion.Ask("level_up", AllyUpgrade.Price(curHero!).Gems, () => Answer(AllyUpgrade.Raise(curHero!), explains: true));
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
-    public void AutoUpgradeHero() { if (!HeroUpgrade.IsFull(curHero!)) Answer(AllyUpgrade.Raise(curHero!), explains: false); }
+    public void AutoUpgradeHero() { if (!HeroUpgrade.IsFull(curHero!) && AllyUpgrade.Price(curHero!).Gems == 0) Answer(AllyUpgrade.Raise(curHero!), explains: false); }
 
     void EquipAction()
     {

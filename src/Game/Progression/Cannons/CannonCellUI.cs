@@ -25,9 +25,5 @@ public sealed class CannonCellUI : UpgradeRow
         CannonPrices.Show(Button, cannon);
     }
 
-    void Act()
-    {
-        var refusal = CannonPrices.Pay(_cannonModel);
-        if (refusal == Refusal.None) Celebrate(); else HeroUpgrade.Explain(refusal);
-    }
+    void Act() => CannonPrices.Pay(_cannonModel, refusal => { if (refusal == Refusal.None) Celebrate(); else HeroUpgrade.Explain(refusal); });
 }

@@ -13,7 +13,7 @@ public sealed class CannonDetailUI : BasePopup
 
     public CannonDetailUI()
     {
-        (btnUpgrade.Clicked, btnVipToken.Clicked) = (() => Answer(CannonPrices.Pay(cannon)), () => Answer(CannonPrices.PayWithTickets(cannon)));
+        (btnUpgrade.Clicked, btnVipToken.Clicked) = (() => CannonPrices.Pay(cannon, Answer), () => Answer(CannonPrices.PayWithTickets(cannon)));
         frame = new("", Close) { Body = new Column { Gap = 28, Across = null, Children = [new Row { Gap = 28, Along = 0, Children = [picture, lblDes] }, stats] }, Buttons = [lblLock, btnVipToken, btnUpgrade] };
     }
 

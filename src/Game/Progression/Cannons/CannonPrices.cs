@@ -19,13 +19,16 @@ static class CannonPrices
         if (cannon.unlockResearchPoint > 0) yield return new(Signs.Research, MPHelper.FormatGameMoney(cannon.unlockResearchPoint));
     }
 
-    public static Refusal Pay(CannonModel cannon)
+    /// <summary>Gems that its next step takes, if it can be had.</summary>
+    public static int Gems(CannonModel cannon) => cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.None ? 0 : cannon.unlockGem;
+
+    public static void Pay(CannonModel cannon, Action<Refusal> answer) => GemQuestion.Ask(cannon.name, Gems(cannon), () =>
     {
-        if (cannon.isUnlock) return CannonUpgrade.Raise(cannon);
+        if (cannon.isUnlock) { answer(CannonUpgrade.Raise(cannon)); return; }
         var refusal = CannonUpgrade.Unlock(cannon);
         if (refusal == Refusal.None) Welcome(cannon);
-        return refusal;
-    }
+        answer(refusal);
+    });
     public static Refusal PayWithTickets(CannonModel cannon)
     {
         if (cannon.isUnlock) return CannonUpgrade.RaiseForVipToken(cannon);

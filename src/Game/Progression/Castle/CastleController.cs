@@ -104,7 +104,8 @@ public sealed class CastleController : Component
         PlayerManager.GetInstance().SaveGameStats();
     }
 
-    public void UpgradeCastle()
+    public void UpgradeCastle() => GemQuestion.Ask(CastleUpgrade.Castle!.name, CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0, Raise);
+    void Raise()
     {
         var newcomers = Owned.listAllyHeroesDB.Count;
         var refusal = CastleUpgrade.Raise();

@@ -58,7 +58,8 @@ public sealed class SkillDetailUI : BasePopup
         btnUpgrade.Prices = prices;
     }
 
-    public void UpgradeSkill()
+    public void UpgradeSkill() => GemQuestion.Ask(curSkill!.name, curSkill.gemUpgrade * curSkill.level, RaiseSkill);
+    void RaiseSkill()
     {
         var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
         if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }

@@ -70,8 +70,7 @@ public sealed class PopupChangePerkUI : BasePopup
 
     public void ReRollAction()
     {
-        if (Busy) return;
-        if (Player.diamond < GameConstant.reRollCash) MainController.GetInstance().ShowAlertNoGem(); else Run(Roll());
+        if (!Busy) GemQuestion.Ask("research_again", GameConstant.reRollCash, () => Run(Roll()));
     }
     public void SelectAction()
     {

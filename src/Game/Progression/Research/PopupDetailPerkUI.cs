@@ -55,10 +55,9 @@ public sealed class PopupDetailPerkUI : BasePopup
         imgSkill.Punch(0.12f, 0.3f).RealTime();
     }
 
-    public void ChangePerk()
+    public void ChangePerk() => GemQuestion.Ask("research_change", GameConstant.reRollCash, () =>
     {
-        if (Player.diamond < GameConstant.reRollCash) { MainController.GetInstance().ShowAlertNoGem(); return; }
         Close();
         PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(_reSearchSkill);
-    }
+    });
 }

@@ -6,7 +6,8 @@ static class PvpEntry
     const int Energy = 2, Gems = 50;
 
     static bool HasEnergy => Player.pvpEnergy >= Energy;
-    public static bool CanPay => HasEnergy || Player.diamond >= Gems;
+    public static int GemsNeeded => HasEnergy ? 0 : Gems;
+    public static bool CanPay => Player.diamond >= GemsNeeded;
     public static Price Price => HasEnergy ? new(Signs.Energy, Numbers.Of(Energy)) : new(Signs.Gems, Numbers.Of(Gems));
 
     /// <summary>Saved together with the match that it pays for.</summary>

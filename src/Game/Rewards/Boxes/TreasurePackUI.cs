@@ -59,12 +59,11 @@ public sealed class TreasurePackUI : Widget
     {
         if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box) return;
         var (price, gems) = PriceOf(box, numbOpen);
-        if (gems && Player.diamond < price) Main.ShowAlertNoGem();
-        else if (!gems && Player.money < price) Main.ShowAlertNoCoins();
+        if (gems) GemQuestion.Spend(numbOpen > 1 ? $"{Texts.Of(box.name)} ×{numbOpen}" : box.name, price, CurrencySpendSource.BuyTreasuare, () => BoxOpening.Open(box, numbOpen));
+        else if (Player.money < price) Main.ShowAlertNoCoins();
         else
         {
-            if (gems) Player.DecreaseDiamond(price, CurrencySpendSource.BuyTreasuare);
-            else Player.DecreaseMoney(price, CurrencySpendSource.BuyTreasuare);
+            Player.DecreaseMoney(price, CurrencySpendSource.BuyTreasuare);
             BoxOpening.Open(box, numbOpen);
         }
     }

@@ -76,9 +76,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     public void ExchangeAction()
     {
-        if (Busy) return;
-        if (Player.diamond < CardExchange.Price(listHeroCardSelect)) MainController.GetInstance().ShowAlertNoGem();
-        else Run(ShowAnimExChange());
+        if (!Busy) GemQuestion.Ask("cards_exchange", CardExchange.Price(listHeroCardSelect), () => Run(ShowAnimExChange()));
     }
 
     /// <summary>The cards fly over. Only then are they exchanged, all in one, so that nothing is lost on the way.</summary>

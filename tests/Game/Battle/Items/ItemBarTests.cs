@@ -25,13 +25,6 @@ public sealed class ItemBarTests : BattleHost
         for (var item = 1; item <= 10; item++) videosToday[item] = 20;
         Begin();
     }
-    /// <summary>Answers the question that stands before every purchase with gems.</summary>
-    static void Agree()
-    {
-        Stage.Play(0.5);
-        Stage.Find<PopupConfirmController>()!.YesAction();
-        Stage.Play(0.5);
-    }
     static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ToScreen);
 
     /// <summary>Drags a button to a place of the field.</summary>

@@ -105,7 +105,7 @@ public sealed class EnemyBody : Node
             case "hit": Jolt(-Squash / 2); if (isGiant) Thud(); break;
             case "step" when isGiant: Puff(); break;
             case "down" or "thud": Thud(); break;
-            case "fade": fadesAt = Time.Now; break;
+            case "fade" when fellAt > 0: fadesAt = Time.Now; break;
         }
     }
     void Thud()

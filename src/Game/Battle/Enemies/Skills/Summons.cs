@@ -18,11 +18,16 @@ public static class Summons
         for (var i = 0; i < count; i++)
         {
             if (GamePlayController.instance is { IsDecided: true }) yield break;
-            var (from, to) = places[i % places.Length];
-            var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
-            WaveManager.Current?.BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID);
+            Appear(centre, i, enemyID);
             yield return Wait.Seconds(Pause);
         }
     }
 
+    /// <summary>One of them, in the place that is his by number.</summary>
+    public static void Appear(Vector2 centre, int number, int enemyID)
+    {
+        var (from, to) = places[number % places.Length];
+        var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
+        WaveManager.Current?.BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID);
+    }
 }

@@ -21,15 +21,11 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
     public void ResetDailyPlay()
     {
         if (Busy) return;
-        if (Player.diamond < Price)
+        GemQuestion.Spend(Texts.Of("boss_hunter_again", BossHunterManager.PlaysADay), Price, CurrencySpendSource.BossTicket, () =>
         {
-            MainController.GetInstance().ShowAlertNoGem();
-            return;
-        }
-        Player.DecreaseDiamond(Price, CurrencySpendSource.BossTicket);
-        (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
-        PlayerEvents.Instance.RaiseMoneyChanged();
-        Play();
+            (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
+            Play();
+        });
     }
 
     void ShowAdsPlay()

@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Goes under where the guns begin to reach, and comes up close to the wall. On its way only rings on the ground tell where it is.</summary>
+public sealed class DivingEnemy : Enemy
+{
+    const float GoesUnderAt = 3, ComesUpAt = 0;
+
+    readonly Stamp rings = new("effects/tap-ring", 1.3f) { Scale = new(1, 0.45f), Pulse = 0.8f, Active = false };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Node.Add(rings);
+    }
+    public override void ResetFromPool()
+    {
+        Dive(false);
+        base.ResetFromPool();
+    }
+
+    protected override void OnFrame()
+    {
+        var under = IsWalking && Node.Position.Y is < GoesUnderAt and > ComesUpAt;
+        if (under != _isInvisable)
+        {
+            Dive(under);
+            Effects.Show(Effects.Dust, Node.WorldPosition, 1.6f);
+        }
+        base.OnFrame();
+    }
+    void Dive(bool under) => (_isInvisable, Body.Active, rings.Active) = (under, !under, under);
+}

@@ -1,0 +1,34 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Falls, lies there for a moment and gets up once more with half of its life.</summary>
+public sealed class RisingEnemy : Enemy
+{
+    const float LiesFor = 1.5f, LifeOfTheRisen = 0.5f;
+
+    bool hasRisen;
+
+    public override void ResetFromPool()
+    {
+        hasRisen = false;
+        base.ResetFromPool();
+    }
+
+    protected override bool Outlives(int killer)
+    {
+        if (hasRisen) return false;
+        hasRisen = true;
+        Interrupt();
+        Run(Rise());
+        return true;
+    }
+
+    IEnumerator<Wait> Rise()
+    {
+        blood = startBlood * LifeOfTheRisen;
+        SetAnimation(Die, 1, false);
+        yield return Wait.Seconds(LiesFor);
+        Effects.Show(Effects.Dust, Node.WorldPosition, 2);
+        Body.ShowHealth(LifeLeft);
+        EnemyMove();
+    }
+}
