@@ -8,12 +8,14 @@ static class Daily
 {
     static readonly (int Stage, float Level)[] levels = [(1, 1), (10, 18), (30, 36), (60, 56), (100, 88), (130, 122), (165, 155), (210, 175), (260, 235), (330, 280)];
 
-    /// <summary>The stages from which on a second, third and fourth hero fight, and those at which the first weapon reaches its second star and more.</summary>
-    static readonly int[] heroes = [11, 31, 48], stars = [24, 90, 190];
-    /// <summary>So many stages later the next weapon gets its star.</summary>
-    const int StagesBetweenWeapons = 7;
+    /// <summary>The stages from which on a second, third and fourth hero fight.</summary>
+    static readonly int[] heroes = [11, 31, 48];
+    /// <summary>When the first weapon reaches its second star and more, and how many stages later the next one does.</summary>
+    static readonly (int First, int Next)[] stars = [(36, 8), (100, 35), (260, 35)];
 
-    static readonly int[] firstGuns = [1], guns = [8, 5, 7, 9];
+    static readonly int[] firstGuns = [1];
+    /// <summary>What the team carries when luck must not count: a rifle, a machine pistol, a shotgun and a launcher.</summary>
+    public static int[] Guns { get; set; } = [8, 5, 7, 9];
 
     static int Stage => Player.stageID + StagePlace.StagesOfZone * (Player.zoneID - 1) + 1;
 
@@ -25,7 +27,7 @@ static class Daily
     }
 
     /// <summary>The star that the weapon of a place in the team has; allies get what the heroes have outgrown.</summary>
-    public static int WeaponStar(int place) => 1 + stars.Count(stage => Stage >= stage + StagesBetweenWeapons * place);
+    public static int WeaponStar(int place) => 1 + stars.Count(star => Stage >= star.First + star.Next * place);
 
     public static void Help(IEnumerable<CharacterModel> team)
     {
@@ -37,10 +39,10 @@ static class Daily
         }
     }
 
-    /// <summary>A rifle, a machine pistol, a shotgun and a launcher, as soon as there is somebody to carry them.</summary>
+    /// <summary>One gun after another, as soon as there is somebody to carry it.</summary>
     public static void Arm(IEnumerable<CharacterModel> team)
     {
-        foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? guns : firstGuns))
+        foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? Guns : firstGuns))
         {
             if (HeroItems.Worn(hero, ItemType.Weapon)?.itemID == id) continue;
             if (!Weapons.Exists(item => item.itemID == id && !item.IsCarried)) Beginning.Give(BonusItems.BonusItemType.ItemWeapon, id);

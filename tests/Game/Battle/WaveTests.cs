@@ -112,4 +112,13 @@ public sealed class WaveTests : BattleHost
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
         Assert.DoesNotContain(SoundManager.YouWin, Audio.Played);
     }
+
+    [Theory, InlineData(0, 0, 1), InlineData(0, 1, 0.94f), InlineData(0, 4, 0.54f), InlineData(0, 99, 0.01f), InlineData(1, 4, 1)]
+    public void WhoeverBeatTheCastleComesBackWeaker(int stars, int plays, float life)
+    {
+        GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = 3, numbStar = stars, totalPlay = plays });
+        Fight(2, 3);
+        var design = MapManager.GetInstance().GetLevel(Game.curLevelSelect)!;
+        Assert.Equal(life, Waves.currentLevel!.levelBloodFactor / design.levelBloodFactor, 0.001f);
+    }
 }

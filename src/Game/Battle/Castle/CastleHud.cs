@@ -12,6 +12,8 @@ public sealed class CastleHud : Widget
 
     public CastleHud()
     {
+        // A digit that is drawn for the first time comes a moment late, and leaves a gap.
+        Art.Prepare("0123456789,/", lblBlood.Look);
         Add(_imgCastleTakeDmg);
         Add(new Widget { Anchor = Vector2.Zero, Margin = new(190, 1526, 0, 0), Width = 700, Height = 48, Children = [imgHeath, new Row { Gap = 8, Children = [lblBlood, lblTotal] }] });
     }

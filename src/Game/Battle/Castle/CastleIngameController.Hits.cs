@@ -8,6 +8,7 @@ public sealed partial class CastleIngameController
     public float castleArmor;
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
     public bool isTutorialItem;
+    public Culprits Culprits { get; } = new();
     bool _imortalMode, isCastleTakeHit;
 
     public void EnemyAttack(ThornBullet enemyBullet)
@@ -18,7 +19,7 @@ public sealed partial class CastleIngameController
             if (enemyBullet.isAOE) AttackAllHero(enemyBullet.damage, enemyBullet.stun, null); else Behind(enemyBullet.Node)?.EnemyAttack(enemyBullet);
             return;
         }
-        Take(TeachItems() ? 1 : Reduced(enemyBullet.damage));
+        Take(TeachItems() ? 1 : Reduced(enemyBullet.damage), enemyBullet.Shooter, enemyBullet.Node);
         CheckLoss();
         ShowBlood();
         if (enemyBullet.stun > 0) StunAllHero(enemyBullet.stun);
@@ -38,7 +39,7 @@ public sealed partial class CastleIngameController
             return;
         }
         var taken = TeachItems() ? 1 : Reduced(damage);
-        Take(taken);
+        Take(taken, enemy?.enemyID ?? 0, enemy?.Node);
         StrikeBack(enemy, taken);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
@@ -54,8 +55,10 @@ public sealed partial class CastleIngameController
 
     double Reduced(double damage) => (damage + damage * EnemyBulf.GetInstance().damageBulf / 100) / ((castleArmor + armorBulf) * 0.005f + 1);
 
-    void Take(double damage)
+    void Take(double damage, int culprit, Node? at)
     {
+        if (at is not null) Battle?.ShowLoss(damage, at.WorldPosition with { Y = Field.WallTop });
+        Culprits.Blame(culprit, Math.Min(damage, curBlood));
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
         if (!Mode.CastleFalls && curBlood < SafeInTutorial) curBlood = SafeInTutorial;

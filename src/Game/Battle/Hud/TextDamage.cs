@@ -10,13 +10,13 @@ public sealed class TextDamage : Component
     /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
     const double LongestSum = 1.2;
     const int MostWritten = 1000;
-    static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold;
+    static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold, _colorLoss = "#FF6A5C";
     static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
     float age, startScale;
     double sum, began;
-    bool critical;
+    bool critical, isLoss;
     /// <summary>Numbers are used again for others.</summary>
     Enemy? target;
     Vector2 from;
@@ -25,14 +25,20 @@ public sealed class TextDamage : Component
 
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
-        target = of;
+        (target, isLoss) = (of, false);
         (sum, critical, began) = (damage, isCrit, Time.Now);
         Write(Written(Math.Floor(damage)));
     }
     public void Show(string content, bool isCrit)
     {
-        (target, critical) = (null, isCrit);
+        (target, critical, isLoss) = (null, isCrit, false);
         Write(content);
+    }
+    /// <summary>What the player has lost himself.</summary>
+    public void ShowLoss(double damage)
+    {
+        (target, critical, isLoss) = (null, false, true);
+        Write("−" + Written(Math.Ceiling(damage)));
     }
     void Write(string content)
     {
@@ -53,7 +59,7 @@ public sealed class TextDamage : Component
     }
     void Dress(string content)
     {
-        _txtNumber.Look = Lettering.Inked(critical ? 46 : 32, critical ? _colorCrit : _colorNormal);
+        _txtNumber.Look = Lettering.Inked(critical ? 46 : 32, critical ? _colorCrit : isLoss ? _colorLoss : _colorNormal);
         (_txtNumber.Text, _txtNumber.Above) = (content, critical ? Texts.Of("battle_critical") : "");
     }
 

@@ -24,6 +24,5 @@ static class BattlePictures
             if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);
         // The end may come soon.
         Art.Prepare(frames.Select(Art.Get));
-        LoseHorde.Prepare();
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class GamePlayController
     }
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 
+    /// <summary>Where the castle is hit, so that everybody sees who does it.</summary>
+    public void ShowLoss(double damage, Vector2 pos) => NewText(pos)?.ShowLoss(damage);
+
     TextDamage? NewText(Vector2 pos)
     {
         numbTextDmg = Math.Max(0, numbTextDmg);

@@ -1,12 +1,17 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Whoever beats the castle is worn out by it and comes back weaker, until the stage is won: nobody is stopped there for good.</summary>
+/// <summary>
+/// Whoever beats the castle is worn out by it and comes back weaker, until the stage is won. A second try is nearly as hard as the
+/// first, but nobody is stopped at a stage for longer than some minutes, whatever he has or lacks.
+/// </summary>
 public static class Weariness
 {
-    const int Step = 8, Most = 56;
+    const double Wears = 0.94;
+    const int Most = 99;
 
-    /// <summary>Percent of their life that the enemies of a stage lack.</summary>
-    public static int Of(GameStageDBModel? stage) => stage is { numbStar: 0 } ? Math.Min(Most, Step * stage.totalPlay) : 0;
+    /// <summary>Percent of their life that the enemies of a stage lack: each defeat costs them more than the one before.</summary>
+    public static int Of(GameStageDBModel? stage) =>
+        stage is { numbStar: 0, totalPlay: var defeats } ? (int)Math.Min(Most, Math.Round(100 - 100 * Math.Pow(Wears, defeats * (defeats + 1) / 2.0))) : 0;
 
     /// <summary>The level as the player meets it; the design stays as it is.</summary>
     public static LevelModel Apply(LevelModel level, GameStageDBModel? stage)

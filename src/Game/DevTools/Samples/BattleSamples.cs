@@ -29,7 +29,11 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); CastleIngameController.GetInstance()?.ShowTutorialNewHero(); }, stage: 5), 18);
         Gallery.Add("battle/win-gift", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5), 15);
-        Gallery.Add("battle/lose", static () => Late(static _ => CastleIngameController.GetInstance()?.EnemyAttack(1e12, 0, null)), 10);
+        Gallery.Add("battle/lose", static () => Late(static _ =>
+        {
+            var castle = CastleIngameController.GetInstance()!;
+            foreach (var enemy in EnemyWaveManager.Instance!.listEnemy.ToArray()) castle.EnemyAttack(castle.blood / 8, 0, enemy);
+        }), 10);
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
             Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
     }

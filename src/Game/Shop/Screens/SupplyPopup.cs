@@ -51,16 +51,7 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
     }
     void OnIapSuccess(Tariff sold) { if (sold.Pack.packID == supply.Pack.Number) Leave(); }
 
-    void BuyForGems()
-    {
-        if (Player.diamond < supply.ForGems.Gems)
-        {
-            MainController.GetInstance().ShowAlertNoGem();
-            return;
-        }
-        Player.DecreaseDiamond(supply.ForGems.Gems, supply.ForGems.Use);
-        Give(supply.ForGems.Count);
-    }
+    void BuyForGems() => GemQuestion.Spend(supply.Title, supply.ForGems.Gems, supply.ForGems.Use, () => Give(supply.ForGems.Count));
     void TakeForVideo()
     {
         VideoWatched();

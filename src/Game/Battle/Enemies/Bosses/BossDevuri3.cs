@@ -86,7 +86,7 @@ public sealed class BossDevuri3 : Boss
     protected override void SpineEvent()
     {
         if (blood <= 0) return;
-        if (bossStage == BossStage.Skill1) ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage);
+        if (bossStage == BossStage.Skill1) ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage, enemyID);
         if (bossStage == BossStage.Skill3) ThrowGrenade();
     }
     void ThrowGrenade()

@@ -10,6 +10,8 @@ public class ThornBullet : Component
     /// <summary>World units a second.</summary>
     public float speed = 7;
     public double damage = 5;
+    /// <summary>The kind of enemy that shot it.</summary>
+    public int Shooter { get; private set; }
     /// <summary>Seconds for which it stuns the heroes.</summary>
     public float stun;
     /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
@@ -21,13 +23,14 @@ public class ThornBullet : Component
     public bool Points { get; init; }
     public float Spin { get; init; }
 
-    public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage)
+    public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage, int shooter = 0)
     {
         var pool = Pools.Get("Bullet");
         var bullet = pool.Take(shot, from).Need<ThornBullet>();
         pool.Return(bullet.Node, LongestFlight);
         bullet.SetDirection(direction);
         bullet.Load(damage);
+        bullet.Shooter = shooter;
         SoundManager.PlaySoundAtPoint(SoundManager.Thorn_Attack, from);
         return bullet;
     }

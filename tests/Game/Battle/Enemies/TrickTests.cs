@@ -1,0 +1,72 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>What enemies do besides dying.</summary>
+public sealed class TrickTests : EnemyHost
+{
+    const int Imp = 16, Scarecrow = 36, Puffball = 37, PowderKeg = 38, Frogman = 39;
+
+    static void Slow(EnemyModel model) => model.speed = 0.1f;
+    static void Kill(Enemy enemy) => enemy.OnHitDamage(1000, 0, 0);
+
+    [Fact]
+    public void AScarecrowGetsUpOnceMore()
+    {
+        var enemy = Spawn(Scarecrow, default, Slow);
+        Kill(enemy);
+        Stage.Play(0.5);
+        // Nobody hits one who lies there.
+        Kill(enemy);
+        Assert.False(enemy.CanBeHit);
+        Stage.Play(2);
+        Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
+        Kill(enemy);
+        Assert.Equal(EnemyStatus.Die, enemy.enemyStatus);
+        Assert.True(Again(enemy).CanBeHit);
+    }
+
+    [Fact]
+    public void ImpsComeOutOfAPuffballBeforeTheLastWaveCountsAsBeaten()
+    {
+        Waves.BossCallEnemySpawn(EnemyTemplates.All[Puffball - 1], default, Puffball);
+        foreach (var other in Waves.listEnemy.SkipLast(1).ToArray()) other.EnemyDieImmediately();
+        Waves.checkEndGame = true;
+        Stage.Play(0.1);
+        Kill(Waves.listEnemy.Single());
+        Assert.Equal([Imp, Imp, Imp], Waves.listEnemy.Select(static enemy => enemy.enemyID));
+        Assert.Equal(GameStatus.Play, Battle.gameStatus);
+    }
+
+    [Fact]
+    public void AKegTakesItsNeighboursAlong()
+    {
+        var keg = Spawn(PowderKeg, default, Slow);
+        var (near, second, far) = (Spawn(1, new(1, 0), Slow), Spawn(PowderKeg, new(-1.5f, 0), Slow), Spawn(1, new(4, 0), Slow));
+        var farther = Spawn(1, new(-3, 0), Slow);
+        Kill(keg);
+        Assert.NotEqual(EnemyStatus.Die, near.enemyStatus);
+        Stage.Play(1.5);
+        Assert.All([keg, near, second, farther], static enemy => Assert.Equal(EnemyStatus.Die, enemy.enemyStatus));
+        Assert.Equal(HitPoints, far.blood);
+    }
+
+    [Fact]
+    public void AKegBlowsUpAtTheWallOnce()
+    {
+        Spawn(PowderKeg, new(0, -2));
+        Stage.Play(6);
+        Assert.Equal(1, HitsOnCastle);
+    }
+
+    [Fact]
+    public void AFrogmanCanBeHitBeforeAndAfterHisDive()
+    {
+        var enemy = Spawn(Frogman, new(0, 4));
+        var seen = new List<bool>();
+        for (var i = 0; i < 60; i++)
+        {
+            if (seen.LastOrDefault() != enemy.CanBeHit || seen.Count == 0) seen.Add(enemy.CanBeHit);
+            Stage.Play(0.1);
+        }
+        Assert.Equal([true, false, true], seen);
+    }
+}
