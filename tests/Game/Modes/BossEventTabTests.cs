@@ -62,6 +62,7 @@ public sealed class BossEventTabTests : BattleHost
         Fight(Open()).Click();
         var shop = Assert.IsType<PopupOutTicketUI>(PopupManager.Top);
         shop.Node.FindAll<PriceButton>().First().Click();
+        if (left < gems) Agree();
         Assert.Equal((left, tickets), (Player.diamond, BossTicketDBAssetData.GetBossTicket()));
         Assert.Equal(tickets > 0, PopupManager.Top is PopupSelectBossUI);
     }

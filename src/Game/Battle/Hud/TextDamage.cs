@@ -38,7 +38,7 @@ public sealed class TextDamage : Component
     public void ShowLoss(double damage)
     {
         (target, critical, isLoss) = (null, false, true);
-        Write("−" + Written(Math.Ceiling(damage)));
+        Write(Written(-Math.Ceiling(damage)));
     }
     void Write(string content)
     {
@@ -63,12 +63,13 @@ public sealed class TextDamage : Component
         (_txtNumber.Text, _txtNumber.Above) = (content, critical ? Texts.Of("battle_critical") : "");
     }
 
-    /// <summary>The same guns hit the same enemies again and again.</summary>
+    /// <summary>The same guns hit the same enemies again and again. A loss is less than nothing.</summary>
     static string Written(double damage)
     {
         if (written.TryGetValue(damage, out var text)) return text;
         if (written.Count == MostWritten) written.Clear();
-        return written[damage] = MPHelper.FormatGameMoney(damage);
+        var number = MPHelper.FormatGameMoney(Math.Abs(damage));
+        return written[damage] = damage < 0 ? "−" + number : number;
     }
 
     // Dozens of these run at once in a battle, so they do without tweens.

@@ -8,7 +8,7 @@ public sealed class EvolutionHeroUI : BasePopup
     readonly PriceButton btnEvolution = new("hero_anew") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
     CharacterModel? hero;
 
-    public EvolutionHeroUI() => btnEvolution.Clicked = EvolutionHero;
+    public EvolutionHeroUI() => btnEvolution.Clicked = () => GemQuestion.Ask("evolution", HeroUpgrade.Next(hero!)!.gemEvolution, EvolutionHero);
 
     protected override Widget Build() => new PopupFrame("hero_anew", Close)
     {
