@@ -32,6 +32,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/lose", static () => Late(static _ =>
         {
             var castle = CastleIngameController.GetInstance()!;
+            GameStageManager.GetInstance().UnlockStage(1, 7);
             foreach (var enemy in EnemyWaveManager.Instance!.listEnemy.ToArray()) castle.EnemyAttack(castle.blood / 8, 0, enemy);
         }), 10);
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })

@@ -6,7 +6,7 @@ public sealed class TrickTests : EnemyHost
     const int Imp = 16, Scarecrow = 36, Puffball = 37, PowderKeg = 38, Frogman = 39;
 
     static void Slow(EnemyModel model) => model.speed = 0.1f;
-    static void Kill(Enemy enemy) => enemy.OnHitDamage(1000, 0, 0);
+    static void Kill(Enemy enemy) => enemy.OnHitDamage(enemy.blood, 0, 0);
 
     [Fact]
     public void AScarecrowGetsUpOnceMore()
