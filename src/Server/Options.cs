@@ -6,13 +6,15 @@ namespace Tolvane.QV.Server;
 /// <summary>What the command line says.</summary>
 /// <param name="Address">Who may come: by default only this computer.</param>
 /// <param name="Rate">Requests a second for each account, in the long run.</param>
-public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200)
+/// <param name="Line">The port for lines that stay open.</param>
+public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200, int Line = 8868)
 {
     public const string Help = """
         --port N        where it listens (8080; 0 takes a free one)
         --data DIR      where accounts and keys lie (the folder "server" in Ringwall's data folder)
         --address IP    who may come: 0.0.0.0 opens it to the network (127.0.0.1)
         --rate N        requests a second for each account (200)
+        --line N        the port on which players who look for a rival at the same moment meet (8868; 0 takes a free one)
         """;
 
     static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall", "server");
@@ -29,6 +31,7 @@ public sealed record Options(string Folder, int Port = 8080, IPAddress? Address 
                 ["--data", { Length: > 0 } folder] => options with { Folder = folder },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
                 ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with { Rate = rate },
+                ["--line", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with { Line = port },
                 _ => null,
             };
             if (read == null) return null;

@@ -13,6 +13,7 @@ public sealed class WebHost : IAsyncDisposable
     readonly WebApplication application;
     readonly GameService service;
     readonly AccountLimits limits;
+    readonly LineHost lines;
 
     WebHost(Options options, Keys keys)
     {
@@ -22,6 +23,7 @@ public sealed class WebHost : IAsyncDisposable
             Now = static () => TimeProvider.System.GetLocalNow().DateTime, Log = Journal.Write,
         });
         limits = new(options.Rate);
+        lines = new(service, options.Address ?? IPAddress.Loopback, options.Line);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
@@ -58,6 +60,7 @@ public sealed class WebHost : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();
+        await lines.DisposeAsync();
         service.Dispose();
         limits.Dispose();
     }

@@ -30,6 +30,7 @@ public sealed class GameService : IDisposable
     readonly ServiceSettings settings;
     readonly Ledger ledger;
     readonly Dictionary<string, Desk> desks;
+    readonly LiveDesk live;
 
     public GameService(ServiceSettings settings)
     {
@@ -42,6 +43,7 @@ public sealed class GameService : IDisposable
         var boss = new BossEvent(ledger, settings.Now, rivals);
         var arena = new Arena(ledger, settings, rivals, cloud);
         var endless = new EndlessRounds(settings);
+        live = new(arena, settings.Keys, settings.Log);
         desks = new()
         {
             ["SynFacebookServlet"] = accounts.LogIn, ["ChallengeDevice"] = accounts.Challenge,
@@ -83,6 +85,9 @@ public sealed class GameService : IDisposable
             return Refuse(name, Reply.Failed, $"{e.GetType().Name}: {e.Message}");
         }
     }
+
+    /// <summary>The reply to what a game says over a line that stays open.</summary>
+    public Task<string> AnswerLive(string text) => live.Answer(text);
 
     /// <summary>Ends the work that was begun and closes the file.</summary>
     public void Dispose() => ledger.Dispose();

@@ -45,6 +45,11 @@ public sealed class Keys(string signing, string shared)
     internal bool Signed(string signature, ReadOnlySpan<string> values) => Same(signature, Sign(values));
     internal bool Shared(string key) => Same(key, shared);
 
+    /// <summary>Begins a line that stays open.</summary>
+    /// <param name="time">Makes each greeting another.</param>
+    public string Greet(string time, string device) => Digest(time + shared + device).ToLowerInvariant();
+    internal bool Greeted(string greeting, string time, string device) => Same(greeting, Greet(time, device));
+
     /// <summary>Takes as long for a near miss as for a wild guess.</summary>
     static bool Same(string one, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
 

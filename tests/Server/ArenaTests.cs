@@ -77,6 +77,29 @@ public sealed class ArenaTests : ServiceHost
     }
 
     [Fact]
+    public async Task WhoSearchesAtTheSameMomentMeets()
+    {
+        var (mine, other) = (await Enter("device-one"), await Enter("device-two"));
+        foreach (var (user, _) in new[] { mine, other })
+        {
+            await Equip(user, 40);
+            await Match(user);
+        }
+        Assert.Equal(0, (await Say(Seek(mine.User)))[0].Number("9"));
+        var met = await Task.WhenAll(Say(Seek(mine.User)), Say(Seek(other.User)));
+        foreach (var (reply, me, rival) in new[] { (met[0][0], mine, other), (met[1][0], other, mine) })
+        {
+            var opponent = JsonDocument.Parse(reply.Text("1")).RootElement;
+            CheckTeam(opponent);
+            Assert.Equal((1, rival.Id), (reply.Number("9"), opponent.Number("id")));
+            Assert.Equal(30, (await Finish(me.User, reply.Text("8"), me.Id)).GetProperty("result").Number("winPoint"));
+        }
+        Assert.Equal(0, (await Say(new Dictionary<string, object>(Seek(mine.User)) { ["t"] = "2" })).GetArrayLength());
+
+        static Dictionary<string, object> Seek(string user) => new() { ["0"] = 2, ["3"] = user, ["a"] = "somebody", ["t"] = "1", ["s"] = keys.Greet("1", "somebody") };
+    }
+
+    [Fact]
     public async Task AResultCountsOnce()
     {
         var (user, id) = await Enter("device-one");

@@ -22,6 +22,9 @@ public abstract class ServiceHost : IDisposable
     protected async Task<JsonElement> Ask(string request, params (string Name, object Value)[] fields) =>
         JsonDocument.Parse(await service.Answer($"{GameService.Folder}{request}?", fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}")))).RootElement;
 
+    /// <summary>Over a line that stays open.</summary>
+    protected async Task<JsonElement> Say(params object[] messages) => JsonDocument.Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }))).RootElement.GetProperty("res");
+
     protected static string Sign(params object[] values) => keys.Sign([.. values.Select(value => FormattableString.Invariant($"{value}"))]);
 
     protected Task<JsonElement> LogIn(string device, string name = "") => Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));

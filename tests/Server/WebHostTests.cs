@@ -15,7 +15,7 @@ public sealed class WebHostTests : IDisposable
 
     async Task Start(params string[] more)
     {
-        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         server.ErrorDataReceived += static (_, _) => { };
         server.BeginErrorReadLine();
         var line = (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!;

@@ -13,6 +13,7 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
     const int MonthsKept = 2;
     const double FirstRival = 0.95, PerWin = 0.01, WeakestRival = 0.925, StrongestRival = 1.07;
 
+    readonly Encounters encounters = new();
     readonly Seasons seasons = new(settings);
     readonly Fighters fighters = new(settings.ContentFolder);
     readonly Teams teams = new(cloud, new(settings.ContentFolder), settings.Chance);
@@ -41,10 +42,29 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
             if (team.listHeroPlace.Count > 0) tables.InsertOrReplace(new LineUp { Account = account, Strength = fighters.Strength(team), Team = JsonSerializer.Serialize(team) });
             var standing = seasons.Enter(tables, account);
             var (id, opponent) = Draw(tables, standing, strength, madeUp);
-            var match = new Match { Id = Guid.NewGuid().ToString("N"), Account = account, Opponent = id, Made = settings.Now() };
-            tables.Execute("delete from Match where Account = ? and Made < ?", account, match.Made.AddMonths(-MonthsKept));
-            tables.Insert(match);
-            return Reply.Of(new { status = Reply.Done, res = "", matchId = match.Id, data = opponent });
+            return Reply.Of(new { status = Reply.Done, res = "", matchId = Begin(tables, account, id), data = opponent });
+        }).ConfigureAwait(false);
+    }
+
+    string Begin(SQLiteConnection tables, int account, int opponent)
+    {
+        var match = new Match { Id = Guid.NewGuid().ToString("N"), Account = account, Opponent = opponent, Made = settings.Now() };
+        tables.Execute("delete from Match where Account = ? and Made < ?", account, match.Made.AddMonths(-MonthsKept));
+        tables.Insert(match);
+        return match.Id;
+    }
+
+    /// <summary>Somebody who looks for a rival at this moment as well. Both have a match, each against the other's team of last time.</summary>
+    /// <returns>The match and the opponent's record; null when nobody came.</returns>
+    public async Task<(string Match, string Opponent)?> Meet(string user)
+    {
+        var (account, strength) = await ledger.Do(tables => tables.Known(user).Id is var id ? (id, tables.Find<LineUp>(id)?.Strength) : default).ConfigureAwait(false);
+        if (strength is not { } mine || await encounters.Meet(account, mine, Fair).ConfigureAwait(false) is not { } other) return null;
+        return await ledger.Do(tables =>
+        {
+            var rival = tables.FindWithQuery<Contender>("select Account, Name, Country, Avatar, Point from Account join Standing on Id = Account where Id = ?", other);
+            var (id, opponent) = Describe(tables, rival);
+            return (Begin(tables, account, id), Reply.Of(opponent));
         }).ConfigureAwait(false);
     }
 
@@ -98,20 +118,19 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
             where Strength between ? and ? and LineUp.Account <> ? order by abs(Point - ?) limit ?
             """, strength * (1 - Fair), strength * (1 + Fair), mine.Account, mine.Point, Choice);
         if (settings.Chance.Next(Choice) is var drawn && drawn < near.Count)
-        {
-            var real = near[drawn];
-            return Describe(AccountTable.ArenaId(real.Account), real, JsonSerializer.Deserialize<Team>(tables.Find<LineUp>(real.Account).Team)!);
-        }
+            return Describe(tables, near[drawn]);
         var best = Best(tables);
         var rival = rivals.Beside(0).OrderBy(one => Math.Abs(one.Reach(best, HeadStart) - mine.Point)).Take(Choice).ElementAt(settings.Chance.Next(Choice));
-        return Describe(rival.Id, rival.With(rival.Reach(best, HeadStart), default), madeUp);
-
-        (int, object) Describe(int id, Contender one, Team team) => (id, new
-        {
-            id, matchId = "", name = one.Name, rank = Seasons.League((int)one.Point), rankPlace = Place(tables, (int)one.Point), point = (int)one.Point, avatar = one.Avatar, locale = one.Country,
-            team.listHeroPlace, team.listHeroModel, team.listItemModel, team.listResearchModel,
-        });
+        return Describe(tables, rival.Id, rival.With(rival.Reach(best, HeadStart), default), madeUp);
     }
+
+    (int Id, object Opponent) Describe(SQLiteConnection tables, Contender real) =>
+        Describe(tables, AccountTable.ArenaId(real.Account), real, JsonSerializer.Deserialize<Team>(tables.Find<LineUp>(real.Account).Team)!);
+    (int Id, object Opponent) Describe(SQLiteConnection tables, int id, Contender one, Team team) => (id, new
+    {
+        id, matchId = "", name = one.Name, rank = Seasons.League((int)one.Point), rankPlace = Place(tables, (int)one.Point), point = (int)one.Point, avatar = one.Avatar, locale = one.Country,
+        team.listHeroPlace, team.listHeroModel, team.listItemModel, team.listResearchModel,
+    });
 
     object Describe(SQLiteConnection tables, Account account, Standing standing) => new
     {

@@ -11,12 +11,12 @@ public sealed class ServerReply
     ServerReply(JsonElement members) => this.members = members;
 
     /// <summary>Null when no reply came or it can't be read. One with an error status is read like any other.</summary>
-    public static ServerReply? Read(HttpCall call)
+    public static ServerReply? Read(HttpCall call) => call.NetworkError ? null : Read(call.Text);
+    public static ServerReply? Read(string text)
     {
-        if (call.NetworkError) return null;
         try
         {
-            var reply = JsonSerializer.Deserialize<JsonElement>(call.Text);
+            var reply = JsonSerializer.Deserialize<JsonElement>(text);
             return reply.ValueKind == JsonValueKind.Object ? new(reply) : null;
         }
         catch (JsonException)
@@ -30,6 +30,10 @@ public sealed class ServerReply
 
     public string? Text(string member) => members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
     public int? Number(string member) => int.TryParse(Text(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    /// <summary>The parts of a list that are like replies themselves.</summary>
+    public IReadOnlyList<ServerReply> Each(string member) => members.TryGetProperty(member, out var list) && list.ValueKind == JsonValueKind.Array
+        ? [.. list.EnumerateArray().Where(static one => one.ValueKind == JsonValueKind.Object).Select(static one => new ServerReply(one))] : [];
 
     /// <summary>A record, or a list of records, by the names of its members; null when it isn't there or has a wrong value.</summary>
     public T? Record<T>(string member) where T : class => members.TryGetProperty(member, out var value) ? Read<T>(value) : null;

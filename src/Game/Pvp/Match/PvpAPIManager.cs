@@ -8,13 +8,26 @@ static class PvpAPIManager
     public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> answered) => Request.PvpGetSeason(User).Send().Then(call =>
         answered(ServerReply.Read(call) is { } reply && reply.Record<SeasonInfoModel>("season") is { id: > 0, maxHeroPVP: > 0 } season && reply.Record<PvpUserModel>("pvpUser") is { id: > 0 } user ? (season, user) : null));
 
-    public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> answered) => Request.PvPMatchingRequest(User, lineUp, team.Damage, team.Blood).Send().Then(call =>
+    /// <summary>Best somebody who searches at this moment too; else one of all those who ever fought.</summary>
+    public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> answered)
     {
-        var reply = ServerReply.Read(call);
-        var opponent = reply?.Record<PvpOpponentDataModel>("data");
-        opponent?.matchId = reply!.Text("matchId") ?? "";
-        answered(opponent is { IsUsable: true } ? opponent : null);
-    });
+        if (Http.IsInside) Ask();
+        else UDPConnection.GetInstance().Match(message =>
+        {
+            if (Usable(ServerReply.Read(message?.Text("1") ?? "")?.Record<PvpOpponentDataModel>(), message?.Text("8")) is { } present) answered(present); else Ask();
+        });
+
+        void Ask() => Request.PvPMatchingRequest(User, lineUp, team.Damage, team.Blood).Send().Then(call =>
+        {
+            var reply = ServerReply.Read(call);
+            answered(Usable(reply?.Record<PvpOpponentDataModel>("data"), reply?.Text("matchId")));
+        });
+    }
+    static PvpOpponentDataModel? Usable(PvpOpponentDataModel? opponent, string? match)
+    {
+        opponent?.matchId = match ?? "";
+        return opponent is { IsUsable: true } ? opponent : null;
+    }
 
     /// <param name="refused">The server knows nothing of this match and never will.</param>
     public static void SendEndMatch(string matchId, int winner, Action<EndMatchData> answered, Action refused) => Request.PvpUpdateMatchResult(User, matchId, winner).Send().Then(call =>

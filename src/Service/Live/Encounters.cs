@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Service;
+
+/// <summary>Brings players together who look for a rival at the same moment.</summary>
+sealed class Encounters
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
+    sealed record Seeker(int Account, double Strength) { public TaskCompletionSource<int> Met { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously); }
+
+    readonly List<Seeker> waiting = [];
+
+    /// <param name="fair">How far the strength of two may differ, as a part of it.</param>
+    /// <returns>Whom he meets; null when nobody came.</returns>
+    public async Task<int?> Meet(int account, double strength, double fair)
+    {
+        var me = new Seeker(account, strength);
+        lock (waiting)
+        {
+            waiting.RemoveAll(one => one.Account == account);
+            if (waiting.Find(one => Math.Abs(one.Strength / strength - 1) <= fair) is { } other)
+            {
+                waiting.Remove(other);
+                other.Met.SetResult(account);
+                return other.Account;
+            }
+            waiting.Add(me);
+        }
+        await Task.WhenAny(me.Met.Task, Task.Delay(patience)).ConfigureAwait(false);
+        lock (waiting) waiting.Remove(me);
+        return me.Met.Task.IsCompletedSuccessfully ? me.Met.Task.Result : null;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Json;
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.Tests;
+
+public sealed class OpenLineTests : OnlineHost
+{
+    [Fact]
+    public async Task TheLineStaysOpenAndAFaultIsAnAnswer()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        Http.BaseAddress = "http://127.0.0.1:9";
+        Settings.Set("server_line_port", $"{((IPEndPoint)server.LocalEndpoint).Port}");
+        var answers = new List<string?>();
+        Ask();
+        using var game = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(["1", "2"], await Hear());
+        await Say("""{"res":[{"0":1,"9":1},5,{"0":"2","9":"1","8":"M17"}]}""");
+        Ask();
+        Assert.Equal(["2"], await Hear());
+        await Say("""{"res":[{"0":2,"9":0}]}""");
+        Ask();
+        await Hear();
+        game.Close();
+        Until(3);
+        Assert.Equal(["M17", null, null], answers);
+
+        void Ask() => UDPConnection.GetInstance().Match(message => answers.Add(message?.Text("8")));
+        async Task<string[]> Hear()
+        {
+            var messages = new List<string>();
+            while (!messages.Contains("2"))
+                messages.AddRange(JsonDocument.Parse((await LineFrame.Read(game.GetStream(), fromServer: false, TestContext.Current.CancellationToken))!).RootElement.GetProperty("req").EnumerateArray().Select(static one => one.GetProperty("0").ToString()));
+            return [.. messages];
+        }
+        async Task Say(string text)
+        {
+            var count = answers.Count;
+            await game.GetStream().WriteAsync(LineFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
+            Until(count + 1);
+        }
+        void Until(int count) => Assert.True(SpinWait.SpinUntil(() => { Stage.Step(0.01f); return answers.Count >= count; }, 10_000));
+    }
+}
