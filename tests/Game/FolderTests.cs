@@ -24,7 +24,7 @@ public sealed partial class FolderTests
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
         // Screens that ask how things stand elsewhere.
         "MainController.Popups: UserDetailManager", "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
-        "SettingController.Links: GameServer", "SettingController.Links: SaveGameTolvaneManager", "SettingController.Screen: GameServer", "SettingController.Screen: SaveGameTolvaneManager",
+        "SettingController.Links: FacebookController", "SettingController.Links: GameServer", "SettingController.Links: SaveGameTolvaneManager", "SettingController.Screen: GameServer", "SettingController.Screen: FacebookController",
     ];
 
     [Fact]

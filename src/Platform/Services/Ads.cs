@@ -7,6 +7,8 @@ public sealed class Ads
 
     /// <summary>Cards with a count-down: "watched" rewards, "skipped" does not.</summary>
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
+    /// <summary>Of a second network, for when the first has none.</summary>
+    public AdUnit OtherVideo { get; } = new("ad_video", 5, "watched", "skipped");
     public AdUnit Interstitial { get; } = new("ad_interstitial", 3, "close");
     public BannerAd Banner { get; } = new();
 }

@@ -37,9 +37,18 @@ public sealed class WaitingTests : TestHost
     }
 
     [Fact]
-    public void WithoutAVideoThePlayerIsToldAndMayTryAgain()
+    public void ASecondNetworkHelpsOut()
     {
         Ads.Instance.Video.Available = false;
+        button.Click();
+        Stage.Play(1);
+        Assert.Equal(["mine"], given);
+    }
+
+    [Fact]
+    public void WithoutAVideoThePlayerIsToldAndMayTryAgain()
+    {
+        (Ads.Instance.Video.Available, Ads.Instance.OtherVideo.Available) = (false, false);
         button.Click();
         Stage.Play(0.5);
         Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "ads_failed");

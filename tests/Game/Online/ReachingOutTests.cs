@@ -34,6 +34,26 @@ public sealed class ReachingOutTests : TestHost
     }
 
     [Fact]
+    public void PlayersOfASocialNetworkShowTheirPicture()
+    {
+        const string Pixels = "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC";
+        AppContext.SetData("Ringwall.PictureHost", "https://pictures.test");
+        Http.Handler = new Answers(static address => address == "https://pictures.test/fb%2F1/picture?type=large" ? Convert.FromBase64String(Pixels) : []);
+        try
+        {
+            var cells = new[] { "fb/1", "fb2", "3" }.Select(static who => PlayerFace.Picture(who, 100)).ToArray();
+            Http.Finish();
+            Stage.Step(0.02f);
+            Assert.Equal([true, false, false], cells.Select(static cell => cell.Content is Image));
+        }
+        finally { Http.Handler = null; AppContext.SetData("Ringwall.PictureHost", null); }
+    }
+    sealed class Answers(Func<string, byte[]> reply) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(reply(request.RequestUri!.AbsoluteUri)) });
+    }
+
+    [Fact]
     public void AnInvitationReachesTheFriendOnlyAsItWasSent()
     {
         var link = InviteUserController.Link("https://play.example/ringwall");

@@ -28,7 +28,7 @@ public sealed partial class SettingController
         if (Linked) UnlinkFaceBook(); else LinkFaceBook();
         btnLink.Text = Linked ? "settings_unlink" : "settings_link";
     }
-    public void LinkFaceBook() => SaveGameTolvaneManager.Instance.LoginWithFb();
+    public void LinkFaceBook() => FacebookController.CallFBLogin();
     public void UnlinkFaceBook() => SaveGameTolvaneManager.Instance.UnlinkAccount();
 
     public void DeviceIDClick()

@@ -10,7 +10,7 @@ public sealed partial class SettingController
 
     protected override Widget Build()
     {
-        (btnLink.Clicked, btnLink.Active) = (ChangeLink, SaveGameTolvaneManager.HasService);
+        (btnLink.Clicked, btnLink.Active) = (ChangeLink, FacebookController.HasLogin);
         _txtVersion.Add(new Tap(InfoAction));
         Button[] links = [.. Links()];
         return new PopupFrame("settings", Close)

@@ -39,19 +39,21 @@ public static class RewardedVideo
     /// <param name="over">Runs however it ended.</param>
     public static void Watch(AdsSource source, Action watched, Action? over = null)
     {
-        var (video, main) = (Ads.Instance.Video, MainController.GetInstance());
-        if (video.Running) { over?.Invoke(); return; }
+        var main = MainController.GetInstance();
+        AdUnit[] networks = [Ads.Instance.Video, Ads.Instance.OtherVideo];
+        if (Array.Exists(networks, static video => video.Running)) { over?.Invoke(); return; }
         var hold = Time.Hold();
-        if (video.Ready) { Show(); return; }
+        if (Array.Find(networks, static video => video.Ready) is { } known) { Show(known); return; }
         main.ShowAlertVideoAds();
-        video.Load(ready =>
-        {
-            if (ready) { main.ClosePopupAlertAds(); Show(); return; }
-            main.ShowAlertVideoAdsFailed();
-            End();
-        });
+        Ask(0);
 
-        void Show() => video.Show(() => { Count(source); watched(); }, () => { End(); video.Load(); });
+        void Ask(int network) => networks[network].Load(ready =>
+        {
+            if (ready) { main.ClosePopupAlertAds(); Show(networks[network]); }
+            else if (network + 1 < networks.Length) Ask(network + 1);
+            else { main.ShowAlertVideoAdsFailed(); End(); }
+        });
+        void Show(AdUnit video) => video.Show(() => { Count(source); watched(); }, () => { End(); networks[0].Load(); });
         void End()
         {
             hold.End();

@@ -45,6 +45,7 @@ public sealed class TopUserManager
     /// <summary>A value counts as sent when the server says so; until then each check sends it again.</summary>
     static void Check<T>(TopUserType board, T value, Stored<T> sent) where T : System.Numerics.INumber<T>
     {
+        LeaderBoardControl.Post(board, long.CreateSaturating(value));
         if (!SaveGameTolvaneManager.LoggedIn || value <= sent.Value) return;
         GetInstance().sending[board] = Request.SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value)).Send().Then(call =>
         {

@@ -23,10 +23,6 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// <summary>Follows the player home from now on.</summary>
     public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.StayAtHome(); };
 
-    /// <summary>Whether there is a social network to link the game with. Until then nobody offers it.</summary>
-    public static bool HasService => false;
-    public void LoginWithFb() { }
-
     Routine? atHome;
     void StayAtHome()
     {
