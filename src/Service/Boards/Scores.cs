@@ -9,7 +9,7 @@ sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals)
     const int Star = 1, Level = 2, CombatPower = 3;
     const int Shown = 50, HeadStart = 40;
     /// <summary>What the best rival measures himself by while no real player has come.</summary>
-    const double MiddleLevel = 30, MiddleStars = 70, MiddlePower = 60_000;
+    const double MiddleLevel = 30, MiddleStars = 70, MiddlePower = 1.5e8;
     const string Unranked = "UnRank";
 
     public Task<string> Post(Form form)
