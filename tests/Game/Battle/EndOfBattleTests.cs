@@ -151,6 +151,22 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void WhoBuysInABattleSeesHisPurse()
+    {
+        Fight(1, 5);
+        (Player.money, Player.scrap) = (12_345, 678);
+        var drawer = Scenes.Current.FindAll<InGameTabbarControl>().Single();
+        string Counter() => string.Concat(Stage.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.Shown));
+        string After(Action change)
+        {
+            change();
+            Stage.Play(0.1);
+            return Counter();
+        }
+        Assert.Equal(("12.3K", "678", "0"), (After(drawer.Open), After(() => drawer.Chosen = 1), After(drawer.Close)));
+    }
+
+    [Fact]
     public void TheBeatenGrowStrongerBeforeTheNextTry()
     {
         Fight(1, 1);

@@ -26,6 +26,7 @@ public sealed class BattleHud : Widget
         listItemObj.Box.Button.Clicked = OpenBox;
         listItemObj.Auto.Button.Clicked = auto.Toggle;
         Upgrades.Closed = box.Closed = () => ShowRow(true);
+        Waves.Coins.Purse = () => Upgrades.Active ? Upgrades.Purse : null;
         Components = [Buffs, new BattleKeys(this), new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()];
         Add(Castle);
         Add(At(904, 1530, Buffs.Icons));

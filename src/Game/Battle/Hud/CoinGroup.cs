@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The coins earned in this battle, or what the mode pays instead.</summary>
+/// <summary>The coins earned in this battle, or what the mode pays instead. They can be spent after it, so a player who buys sees his purse.</summary>
 public sealed class CoinGroup : Widget
 {
     const float Swell = 1.12f;
 
     readonly CurrencyChip chip;
+    (Sign Currency, double Amount) earned = (Signs.Coins, 0), shown;
     /// <summary>Where flying coins go.</summary>
     public readonly Widget imgCoins;
 
@@ -14,16 +15,33 @@ public sealed class CoinGroup : Widget
         (Width, Height) = (226, 72);
         Add(chip = new CurrencyChip(Signs.Coins, "0") { Width = 226 });
         imgCoins = Add(new Widget { Width = 44, Height = 72, Anchor = new(0, 0.5f) });
+        Components = [new Watch(this)];
     }
 
-    public Sign Currency { set => chip.Sign = value; }
+    public Sign Currency { set => earned.Currency = value; }
+    /// <summary>What the player pays with now, while he buys something.</summary>
+    public Func<(Sign Currency, double Amount)?>? Purse { get; set; }
 
     public void SetText(double target)
     {
-        chip.Amount.Text = MPHelper.FormatGameMoney(target);
+        earned.Amount = target;
+        Show();
         if (target <= 0) return;
         Tween.Stop(chip);
         chip.Zoom = Swell;
         chip.ScaleTo(1, 0.2f);
+    }
+
+    void Show()
+    {
+        var now = Purse?.Invoke() ?? earned;
+        if (now == shown) return;
+        shown = now;
+        (chip.Sign, chip.Amount.Text) = (now.Currency, MPHelper.FormatGameMoney(now.Amount));
+    }
+
+    sealed class Watch(CoinGroup counter) : Component
+    {
+        protected override void OnFrame() => counter.Show();
     }
 }

@@ -36,6 +36,15 @@ public sealed class InGameTabbarControl : Drawer
     /// <summary>The page that is open, or that opens next: heroes, weapons, castle, taps.</summary>
     public int Chosen { get => tabs.Chosen; set => tabs.Chosen = value; }
 
+    /// <summary>What the chosen page is paid with, and how much of it the player has.</summary>
+    public (Sign Currency, double Amount) Purse => tabs.Chosen switch
+    {
+        0 => (BattleMode.Current.HeroPrices.Currency, BattleMode.Current.HeroPrices.Held()),
+        1 => (Signs.Scrap, Player.scrap),
+        3 when TouchSkillUIControl.instance is { } taps => (GamePrefabsManager.GetInstance().GetMoneySprite(taps.Currency), taps.Held),
+        _ => (Signs.Coins, Player.money),
+    };
+
     /// <summary>The chosen page as it is now.</summary>
     protected override void Refresh()
     {

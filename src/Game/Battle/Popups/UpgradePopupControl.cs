@@ -9,11 +9,13 @@ public sealed class UpgradePopupControl : BasePopup
     readonly CurrencyChip coins = new(Signs.Coins);
     readonly HeroIngameCellUI[] cells = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
     readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
+    readonly Grid squad = new() { Gap = 24, Anchor = new(0.5f, 0.5f) };
     readonly Widget tabHeroes, tabCastle;
 
     public UpgradePopupControl()
     {
-        tabHeroes = new Well { Height = 480, Children = [new Grid { Columns = 2, Gap = 24, Anchor = new(0.5f, 0.5f), Children = [.. cells] }] };
+        tabHeroes = new Well { Height = 480, Children = [squad] };
+        foreach (var cell in cells) squad.Add(cell);
         tabCastle = new Column { Gap = Style.Gap, Height = 480, Across = null, Children = [life, armour, new TouchSkillPanel()] };
         tabs.Changed = chosen => Show(castle: chosen == 1);
     }
@@ -31,6 +33,7 @@ public sealed class UpgradePopupControl : BasePopup
     protected override void OnStart() => Repeat(0, Look, ShowCoins);
     protected override void OnEnable()
     {
+        squad.Columns = Math.Clamp(Fielded.Count, 1, 2);
         foreach (var (place, cell) in Fielded.Zip(cells)) cell.SetHero(place.mainHeroController!.CurHero!, place);
         Show(castle: tabs.Chosen == 1);
     }

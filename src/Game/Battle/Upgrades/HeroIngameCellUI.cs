@@ -46,7 +46,7 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (curHero is not { } hero) return;
         imgHero.ReloadData();
-        btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? "Max" : MPHelper.FormatGameMoney(totalGoldUpgrade))];
+        btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? Texts.Of("max_level") : MPHelper.FormatGameMoney(totalGoldUpgrade))];
         CheckUpgrade();
     }
 

@@ -40,7 +40,7 @@ public sealed class WeaponInGameUI : Widget
         // Here everybody carries what is shown.
         imgItems.Corner = null;
         (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
-        btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? "Max" : MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
+        btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? Texts.Of("max_level") : MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
         btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= Player.scrap;
     }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fills its widget with the skill buttons of the heroes on the castle, in one line or, when they are many, in two.</summary>
 public sealed class SkillGroupUI : Component
 {
-    const int OneLine = 8;
+    const int OneLine = 11;
     const float Large = 172, Small = 84, Widest = 22, Narrowest = 6, Room = 1040;
 
     readonly MoveAOESkillControl aim = new();

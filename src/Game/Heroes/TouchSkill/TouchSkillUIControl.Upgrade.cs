@@ -10,6 +10,7 @@ public sealed partial class TouchSkillUIControl
     public double DamagePerSecond => Damage * TapsPerSecond;
     public double Price => Math.Floor(skill.upgradePrice * Math.Pow(PriceGrowth, skill.level - 1));
     public MoneyType Currency => skill.moneyType;
+    public double Held => Purse(Player).Held;
 
     /// <summary>Buys the next level, or says what is missing.</summary>
     public void UpdateAction()

@@ -20,6 +20,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
     readonly ItemUpgradeController itemUpgrade;
+    readonly Label hint = new("item_hold", Style.Small);
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168, Interactable = false };
     readonly LevelUpLight effects = new() { Height = 788 };
 
@@ -52,7 +53,7 @@ public sealed partial class WeaponDetailUI : Widget
                         new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 20, Across = null, Along = 0, Children = [bars, sheet, reSearchSKillObj] }] },
                         new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnBuy] },
                         below,
-                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, new Label("item_hold", Style.Small)] },
+                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
                     ],
                 },
             ],
@@ -89,7 +90,7 @@ public sealed partial class WeaponDetailUI : Widget
         ReloadCompareData();
         if (sheet.Active) sheet.SetItemDetail(item);
         btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
-        (itemUpgrade.Active, btnMaxLevel.Active) = (!isWeapon && !item.IsTopLevel, item.IsTopLevel);
+        (itemUpgrade.Active, btnMaxLevel.Active, hint.Active) = (!isWeapon && !item.IsTopLevel, item.IsTopLevel, !item.IsTopLevel);
         if (itemUpgrade.Active) itemUpgrade.SetItemDetail(item);
         var price = ItemUpgrade.Cost(item);
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];

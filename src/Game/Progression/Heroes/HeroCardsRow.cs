@@ -25,7 +25,7 @@ sealed class HeroCardsRow : Widget
         var (cards, ready) = (HeroUpgrade.Cards(hero), HeroUpgrade.CanEvolve(hero));
         lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
         lblRank.Values = next == null ? [] : [next.itemRank];
-        (progress.Text.Text, progress.Value) = next == null ? ("Max", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
+        (progress.Text.Text, progress.Value) = next == null ? ("max_level", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
         var anew = HeroUpgrade.CanBeginAnew(hero);
         (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (ready || anew, ready ? "!" : "", anew ? "hero_anew" : "evolution");
         // A hand on the button until the player has used it once.

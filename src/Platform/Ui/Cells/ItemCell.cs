@@ -98,6 +98,13 @@ public class ItemCell : Pressable
         else painter.Write(Amount, corner, new(38, Color.White, true), 1, side * 0.9f);
     }
 
+    /// <summary>A long number grows into the cell, since something may stand beside it.</summary>
+    void WriteLevel(Painter painter, string level, Vector2 place)
+    {
+        var radius = Math.Max(24, side * 0.14f);
+        painter.Bubble(level, place - new Vector2(Brush.HalfBubble(level, radius) - radius, 0), Style.Disc, radius);
+    }
+
     protected override void PaintOver(Painter painter)
     {
         var left = (Size.X - side) / 2;
@@ -105,7 +112,7 @@ public class ItemCell : Pressable
         if ((Content is not null || Slanted) && !Done) painter.Corners(new(left + 21 * Unit, 21 * Unit, 118 * Unit, 112 * Unit), 17 * Unit, Style.Rarities[Locked ? 0 : (int)Rarity]);
         if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.1f : 0.16f), 0.88f), side * 0.2f);
-        if (Level > 0) painter.Bubble(Numbers.Of(Level), At(0.875f, 0.8625f), Style.Disc, Math.Max(24, side * 0.14f));
+        if (Level > 0) WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
         if (Amount.Length > 0 && !Done) WriteAmount(painter, At(0.5f, 0.83f), At(0.95f, 0.86f));
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Platform;
 public static class Brush
 {
     const string PlateBlue = "#3F86F0";
+    /// <summary>Letters in a bubble, as part of its radius.</summary>
+    const float BubbleLetters = 1.04f;
 
     public static void Sign(this Painter painter, Sign sign, Rect to, Color tint)
     {
@@ -36,12 +38,13 @@ public static class Brush
     /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
     public static void Bubble(this Painter painter, string text, Vector2 centre, Color color, float radius = 23, Color? ink = null)
     {
-        var size = radius * 1.04f;
-        var half = new Vector2(Math.Max(radius, (Font.Width(text, size) + radius * 0.9f) / 2), radius);
+        var half = new Vector2(HalfBubble(text, radius), radius);
         painter.Fill(Rect.Around(centre, half * 2), Palette.Ink, radius);
         painter.Fill(Rect.Around(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
-        painter.Write(text, centre, new(size, ink ?? Color.White));
+        painter.Write(text, centre, new(radius * BubbleLetters, ink ?? Color.White));
     }
+    /// <summary>Half the width that a bubble takes for its text.</summary>
+    public static float HalfBubble(string text, float radius) => Math.Max(radius, (Font.Width(text, radius * BubbleLetters) + radius * 0.9f) / 2);
     public static void Tick(this Painter painter, Vector2 centre, float radius = 28)
     {
         painter.Disc(centre, radius, Palette.Ink);

@@ -8,7 +8,7 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
     public float Radius { get; set; } = 23;
     public static Badge Level(int level) => new(Numbers.Of(level), Style.Disc) { Radius = 28 };
 
-    protected override Vector2 Measure(Vector2 room) => new(Math.Max(Radius * 2, Font.Width(Text, Radius * 1.04f) + Radius * 0.9f), Radius * 2);
+    protected override Vector2 Measure(Vector2 room) => new(Brush.HalfBubble(Text, Radius) * 2, Radius * 2);
     protected override void Paint(Painter painter) => painter.Bubble(Text, Area.Centre, Color, Radius);
 }
 
