@@ -24,8 +24,17 @@ public sealed partial class CastleIngameController
     IEnumerator<Wait> LoadHero()
     {
         var team = Mode.Team();
-        Prepare(team);
-        yield return Wait.Seconds(Mode.Arrival);
+        var arrival = Time.Now + Mode.Arrival;
+        Run(BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>()));
+        for (var entry = 0; entry < team.Length; entry++) Holders[entry].Node.Active = false;
+        for (var entry = 0; entry < team.Length; entry++)
+        {
+            if (team[entry] is not { } loadout) continue;
+            // Behind the cover, and each in a frame of his own: on arrival he would hold the game up.
+            Holders[entry].SetMainHero(loadout);
+            yield return Wait.Frame;
+        }
+        yield return Wait.Until(() => Time.Now >= arrival);
         var squad = new List<int>();
         for (var entry = 0; entry < team.Length; entry++)
         {
@@ -43,17 +52,6 @@ public sealed partial class CastleIngameController
         isFinishLoad = true;
         enemyWaveManager.Active = true;
         Mode.Begin(this);
-    }
-
-    /// <summary>Behind the cover: the first hero's arrival would hold the game up.</summary>
-    void Prepare(Loadout?[] team)
-    {
-        BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>());
-        for (var entry = 0; entry < team.Length; entry++)
-        {
-            Holders[entry].Node.Active = false;
-            if (team[entry] is { } loadout) Holders[entry].SetMainHero(loadout);
-        }
     }
 
     void PlaceAllies()

@@ -15,13 +15,20 @@ static class BattlePictures
 
     static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
-    public static void Prepare(IEnumerable<int> enemies, IEnumerable<Loadout> team)
+    /// <summary>Reads one character a frame, since all of them together would be felt.</summary>
+    public static IEnumerator<Wait> Prepare(IEnumerable<int> enemies, IEnumerable<Loadout> team)
     {
         foreach (var (hero, _, _) in team)
+        {
             if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
+            yield return Wait.Frame;
+        }
         Art.Prepare(shots.Select(Art.Get), ShotScale);
         foreach (var enemy in enemies.Distinct())
+        {
             if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);
+            yield return Wait.Frame;
+        }
         // The end may come soon.
         Art.Prepare(frames.Select(Art.Get));
     }

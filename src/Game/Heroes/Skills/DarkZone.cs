@@ -12,15 +12,21 @@ public sealed class DarkZone : Component
         Components = [new DarkZone()],
     });
 
-    /// <summary>A dark disc, one unit around.</summary>
+    /// <summary>A dark disc with a soft edge, one unit around. It has no picture, which would be drawn anew for each size while it grows.</summary>
     sealed class Shade : Node
     {
-        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.055f);
+        const int Sides = 48;
+        const float Soft = 0.75f;
+        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.46f), edge = dark.Fade(0.1f);
+        static readonly Corner[] corners = [.. Enumerable.Range(0, Sides).SelectMany(static side => Slice(At(side), At(side + 1)))];
 
-        protected override void Paint(Painter painter)
+        static Vector2 At(int side) => new(MathF.Cos(side * MathF.Tau / Sides), MathF.Sin(side * MathF.Tau / Sides));
+        static Corner[] Slice(Vector2 a, Vector2 b)
         {
-            for (var size = 2f; size > 1.5f; size -= 0.05f) painter.Fill(Rect.Around(default, new(size, size)), dark, size / 2);
+            Corner centre = new(default, 0, 0, dark), innerA = new(a * Soft, 0, 0, dark), innerB = new(b * Soft, 0, 0, dark), outerA = new(a, 0, 0, edge), outerB = new(b, 0, 0, edge);
+            return [centre, innerA, innerB, innerA, outerA, outerB, innerA, outerB, innerB];
         }
+        protected override void Paint(Painter painter) => painter.Mesh(null, corners);
     }
 
     public void ReaperUsedSkill2(SkillModel skill, HeroDataModel hit)

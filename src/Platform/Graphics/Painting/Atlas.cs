@@ -13,6 +13,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
     const long Enough = 80 << 20, TooMuch = 128 << 20;
     const int IdleFrames = 90, SteadyFrames = 12;
+    /// <summary>
+    /// A picture larger than this part of the sheet gets a texture of its own: few of them fill a sheet, and whoever
+    /// stands on two sheets costs a draw call for each of his parts.
+    /// </summary>
+    const int Part = 5;
+    /// <summary>Frames for which a shelf stays after it was drawn from, and while its pictures wait for their first use.</summary>
+    const int Rest = 10 * 60, Reserved = 120 * 60;
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
     readonly List<Sheet> sheets = [];
@@ -63,7 +70,11 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     static bool Fits(Spot spot, float density) => spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
     public Spot Use(Spot spot)
     {
-        if (spot.Sheet is { } sheet) sheet.LastUsed = frame;
+        if (spot is { Sheet: { } sheet, Shelf: { } shelf })
+        {
+            sheet.LastUsed = frame;
+            shelf.Keep(frame + Rest);
+        }
         return spot;
     }
 
@@ -79,7 +90,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     public Spot Order(Drawing drawing, string name, float density, bool now)
     {
         waiting++;
-        var spot = new Spot(drawing, name, density);
+        var spot = new Spot(drawing, name, density) { Early = !now };
         workers.Order(spot, now);
         return spot;
     }
@@ -96,19 +107,28 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     void Store(Spot spot, Raster raster)
     {
-        if (raster.Width == 0) { spot.Settle(raster, null, 0, 0); return; }
-        int width = raster.Width + 2, height = raster.Height + 2, x = 0, y = 0;
-        var large = width > SheetWidth / 4 || height > SheetHeight / 2;
-        var sheet = large ? null : sheets.Find(s => s.Shared && s.Place(width, height, out x, out y));
-        if (sheet is null)
+        if (raster.Width == 0) { spot.Settle(raster, null, null); return; }
+        int width = raster.Width + 2, height = raster.Height + 2;
+        var large = width > SheetWidth / Part || height > SheetHeight / Part;
+        var (sheet, shelf) = large ? default : Shared(width, height);
+        if (shelf is null)
         {
             MakeRoom();
-            sheets.Add(sheet = large ? new(device, width, height, shared: false) : new(device, SheetWidth, SheetHeight, shared: true));
-            if (!large) sheet.Place(width, height, out x, out y);
+            // The first sheet is nearly enough for everybody.
+            sheets.Add(sheet = large ? new(device, width, height, shared: false) : new(device, SheetWidth, sheets.Exists(static s => s.Shared) ? SheetHeight / 2 : SheetHeight, shared: true));
+            shelf = sheet.Shelves.Find(width, height, frame)!;
         }
-        sheet.Write(raster.Pixels, x, y, width, height);
+        sheet!.Write(raster.Pixels, shelf.Used, shelf.Y, width, height);
         sheet.LastUsed = frame;
-        spot.Settle(raster, sheet, x, y);
+        shelf.Keep(frame + (spot.Early ? Reserved : Rest));
+        spot.Settle(raster, sheet, shelf);
+        shelf.Used += width;
+    }
+    (Sheet?, Shelf?) Shared(int width, int height)
+    {
+        foreach (var sheet in sheets)
+            if (sheet.Shared && sheet.Shelves.Find(width, height, frame) is { } shelf) return (sheet, shelf);
+        return default;
     }
     void MakeRoom()
     {

@@ -9,12 +9,16 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 {
     /// <summary>What 16-bit indices can address.</summary>
     const int Most = short.MaxValue / 6;
+    /// <summary>Each side of a mask adds at most one corner to a form of four.</summary>
+    const int MostCorners = 8;
 
     readonly Vertex[] vertices = new Vertex[Most * 4];
     readonly short[] indices = Indices();
     readonly SpriteEffect effect = new(device);
     int count;
 
+    /// <summary>What lies outside is left out, in pixels.</summary>
+    public Rect? Cut { get; set; }
     public Sheet? Sheet { get; private set; }
     /// <summary>How often the card was asked to draw in this frame.</summary>
     public int Calls { get; private set; }
@@ -32,9 +36,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     public void Begin()
     {
-        (Calls, count, Sheet) = (0, 0, null);
+        (Calls, count, Sheet, Cut) = (0, 0, null, null);
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
+        device.RasterizerState = RasterizerState.CullNone;
         device.SamplerStates[0] = SamplerState.LinearClamp;
     }
 
@@ -55,6 +60,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         Set(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
         Set(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
         Set(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
+        if (Cut is { } cut) Trim([quad[0], quad[1], quad[3], quad[2]], cut);
     }
     /// <summary>A triangle is a quad whose last two corners fall together.</summary>
     public void Triangle(Sheet sheet, Vector2 a, Vector2 b, Vector2 c, Vector2 textureA, Vector2 textureB, Vector2 textureC, Xna.Color colorA, Xna.Color colorB, Xna.Color colorC)
@@ -64,6 +70,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         Set(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
         Set(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
         quad[3] = quad[2];
+        if (Cut is { } cut) Trim([quad[0], quad[1], quad[2]], cut);
     }
     static void Set(ref Vertex vertex, float x, float y, float u, float v, Xna.Color color)
     {
@@ -73,6 +80,47 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         vertex.TextureCoordinate.X = u;
         vertex.TextureCoordinate.Y = v;
     }
+
+    /// <summary>
+    /// Puts what is left of the last form in its place. The card could cut as well, but would have to be asked anew for
+    /// each mask and each end of one.
+    /// </summary>
+    void Trim(ReadOnlySpan<Vertex> form, in Rect cut)
+    {
+        Span<float> past = stackalloc float[MostCorners];
+        Span<Vertex> left = stackalloc Vertex[MostCorners], next = stackalloc Vertex[MostCorners];
+        form.CopyTo(left);
+        var corners = form.Length;
+        for (var side = 0; side < 4; side++)
+        {
+            var all = true;
+            for (var i = 0; i < corners; i++)
+            {
+                var at = left[i].Position;
+                past[i] = side switch { 0 => at.X - cut.X, 1 => cut.Right - at.X, 2 => at.Y - cut.Y, _ => cut.Bottom - at.Y };
+                all &= past[i] >= 0;
+            }
+            if (all) continue;
+            var kept = 0;
+            for (var i = 0; i < corners; i++)
+            {
+                var k = (i + 1) % corners;
+                if (past[i] >= 0) next[kept++] = left[i];
+                if (past[i] >= 0 != past[k] >= 0) next[kept++] = Between(left[i], left[k], past[i] / (past[i] - past[k]));
+            }
+            next[..kept].CopyTo(left);
+            corners = kept;
+        }
+        count--;
+        // A fan around the first corner, two triangles a quad.
+        for (var i = 1; i + 1 < corners; i += 2)
+        {
+            var quad = Next(Sheet!);
+            (quad[0], quad[1], quad[2], quad[3]) = (left[i], left[0], left[i + 1], left[Math.Min(i + 2, corners - 1)]);
+        }
+    }
+    static Vertex Between(in Vertex a, in Vertex b, float part) => new(
+        Xna.Vector3.Lerp(a.Position, b.Position, part), Xna.Color.Lerp(a.Color, b.Color, part), Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, part));
 
     public void Flush()
     {

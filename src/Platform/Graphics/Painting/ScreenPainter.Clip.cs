@@ -1,32 +1,22 @@
-using Microsoft.Xna.Framework.Graphics;
-using Box = Microsoft.Xna.Framework.Rectangle;
-
 namespace Tolvane.QV.Platform;
 
 public sealed partial class ScreenPainter
 {
-    static readonly RasterizerState cutting = new() { CullMode = CullMode.None, ScissorTestEnable = true };
-    readonly Stack<Box> clips = [];
+    readonly Stack<Rect> clips = [];
 
     public override void Clip(Rect area)
     {
         Vector2 a = Vector2.Transform(area.Corner, Place), b = Vector2.Transform(area.Corner + area.Size, Place);
-        var (from, to) = (Vector2.Min(a, b), Vector2.Max(a, b));
-        var (x, y) = ((int)MathF.Round(from.X), (int)MathF.Round(from.Y));
-        var box = new Box(x, y, (int)MathF.Round(to.X) - x, (int)MathF.Round(to.Y) - y);
-        clips.Push(Box.Intersect(box, clips.TryPeek(out var outer) ? outer : device.Viewport.Bounds));
-        Cut();
+        Vector2 from = Whole(Vector2.Min(a, b)), to = Whole(Vector2.Max(a, b));
+        if (clips.TryPeek(out var outer)) (from, to) = (Vector2.Max(from, outer.Corner), Vector2.Min(to, outer.Corner + outer.Size));
+        to = Vector2.Max(from, to);
+        clips.Push(new(from.X, from.Y, to.X - from.X, to.Y - from.Y));
+        batch.Cut = clips.Peek();
     }
     public override void Unclip()
     {
         clips.TryPop(out _);
-        Cut();
+        batch.Cut = clips.TryPeek(out var outer) ? outer : null;
     }
-    void Cut()
-    {
-        batch.Flush();
-        device.RasterizerState = clips.Count > 0 ? cutting : RasterizerState.CullNone;
-        // Also without clips: a frame that ends with a clip would leave its rectangle to the next one.
-        device.ScissorRectangle = clips.TryPeek(out var clip) ? clip : device.Viewport.Bounds;
-    }
+    static Vector2 Whole(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
 }

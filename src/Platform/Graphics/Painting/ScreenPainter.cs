@@ -40,7 +40,6 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         device.Clear(new Xna.Color(background.R, background.G, background.B));
         batch.Begin();
         clips.Clear();
-        Cut();
     }
     public void End() => batch.Flush();
 

@@ -7,10 +7,14 @@ sealed class Spot(Drawing drawing, string name, float density)
     public string Name => name;
     /// <summary>Pixels for one unit of the picture.</summary>
     public float Density => density;
+    /// <summary>Ordered before it was needed.</summary>
+    public bool Early { get; init; }
     public bool Waiting { get; private set; } = true;
     /// <summary>None while waiting, for empty pictures, and after the texture went.</summary>
     public Sheet? Sheet { get; private set; }
-    public bool Lost => !Waiting && Sheet is { Dropped: true };
+    /// <summary>Where it stands in the texture.</summary>
+    public Shelf? Shelf { get; private set; }
+    public bool Lost => Shelf is { Dropped: true };
     public bool Ready => !Waiting && !Lost;
 
     /// <summary>The part of the page that has pixels, in units of the page.</summary>
@@ -18,13 +22,13 @@ sealed class Spot(Drawing drawing, string name, float density)
     /// <summary>Where it lies in the texture, 0 to 1.</summary>
     public Rect Texture { get; private set; }
 
-    public void Settle(Raster raster, Sheet? sheet, int x, int y)
+    public void Settle(Raster raster, Sheet? sheet, Shelf? shelf)
     {
         Waiting = false;
-        Sheet = sheet;
-        if (sheet is null) return;
+        (Sheet, Shelf) = (sheet, shelf);
+        if (sheet is null || shelf is null) return;
         var (corner, size) = (raster.Corner / raster.Scale, new Vector2(raster.Width, raster.Height) / raster.Scale);
         Area = new(corner.X, corner.Y, size.X, size.Y);
-        Texture = new((x + 1f) / sheet.Width, (y + 1f) / sheet.Height, (float)raster.Width / sheet.Width, (float)raster.Height / sheet.Height);
+        Texture = new((shelf.Used + 1f) / sheet.Width, (shelf.Y + 1f) / sheet.Height, (float)raster.Width / sheet.Width, (float)raster.Height / sheet.Height);
     }
 }

@@ -1,0 +1,28 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>Where pictures stand in a texture.</summary>
+public sealed class ShelfTests
+{
+    static Shelf? Put(Shelves shelves, int width, int height, int frame, int keep = 10)
+    {
+        var shelf = shelves.Find(width, height, frame);
+        shelf?.Used += width;
+        shelf?.Keep(frame + keep);
+        return shelf;
+    }
+
+    [Fact]
+    public void WhatRestedLongGivesItsPlaceToNewPictures()
+    {
+        var shelves = new Shelves(100, 64);
+        var (first, second, third) = (Put(shelves, 60, 16, 0)!, Put(shelves, 60, 16, 0)!, Put(shelves, 60, 32, 0, keep: 99)!);
+        Assert.Null(Put(shelves, 60, 32, 5));
+        var tall = Put(shelves, 60, 24, 20)!;
+        // In the place of two, and what is left of them can be used too.
+        Assert.Equal((0, 24), (tall.Y, tall.Height));
+        Assert.True(first.Dropped && second.Dropped);
+        Assert.Equal(24, Put(shelves, 60, 8, 20)!.Y);
+        Assert.Null(Put(shelves, 60, 16, 20));
+        Assert.False(third.Dropped);
+    }
+}

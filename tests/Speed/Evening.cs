@@ -1,0 +1,150 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using Tolvane.QV.Battle;
+using Tolvane.QV.Data;
+using Tolvane.QV.DevTools;
+using Tolvane.QV.Frame;
+using Tolvane.QV.Items;
+using Tolvane.QV.Progression;
+using Tolvane.QV.Rewards;
+using static Tolvane.QV.Data.Current;
+using Window = Microsoft.Xna.Framework.Game;
+using Color = Tolvane.QV.Platform.Color;
+
+namespace Tolvane.QV.Speed;
+
+/// <summary>
+/// An evening with the real game in a window: the start, home, minutes of battle, every screen, and many changes of
+/// scene. Says where a frame was late, what was drawn, and how the memory grew. Times are those of the thread that
+/// draws, so that a busy computer changes little.
+/// </summary>
+sealed class Evening : IDisposable
+{
+    const double Frame = 1 / 60.0, Late = 33;
+    const int Changes = 10, HeroLevels = 60;
+    /// <summary>With its pictures on two textures the same battle took 400, and ten times as long for each frame.</summary>
+    const int MostDrawCalls = 30;
+
+    static readonly int[] heroes = [1, 2, 6, 13];
+
+    readonly Window window = new();
+    readonly GraphicsDevice device;
+    readonly ScreenPainter painter;
+    readonly string folder = Directory.CreateTempSubdirectory("ringwall-evening-").FullName;
+    /// <summary>Milliseconds of the frames since the last report: the game's own work, and with the graphics driver's.</summary>
+    readonly List<(double Step, double Paint, double Present, int Calls)> frames = [];
+
+    public Evening()
+    {
+        _ = new Microsoft.Xna.Framework.GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 960, PreferredDepthStencilFormat = DepthFormat.None, SynchronizeWithVerticalRetrace = false };
+        window.RunOneFrame();
+        (device, Screen.Pixels, Device.DataFolder) = (window.GraphicsDevice, new(540, 960), folder);
+        painter = new(device);
+        Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+        Ringwall.Register();
+        Log.Enabled = false;
+        SaveFolder.InBackground = true;
+    }
+
+    /// <summary>Whether the battle was drawn in few calls.</summary>
+    public bool Play(double minutes, bool onlyBattle)
+    {
+        var samples = Gallery.Load();
+        // Arms a player who has come far.
+        samples.First(static s => s.Name == "battle/late").Build();
+        for (var place = 0; place < 4; place++) Squad.Set(place, heroes[place]);
+        Player.IncreaseMoney(1e9, CurrencySource.Other);
+        foreach (var hero in Owned.listMainCharacter.listCharacters)
+            for (var level = 0; level < HeroLevels; level++) HeroUpgrade.ForCoins(hero);
+        PlayerManager.GetInstance().SavePlayerData();
+        Stage.Reset();
+
+        Scenes.Open(SplashController.Scene);
+        Run(4);
+        Report("start");
+        GoTo(GameDataManager.HomeScene);
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(9, 9);
+        GoTo("GamePlayScene");
+        Fight(minutes * 60);
+        var drawnWell = frames.Average(static f => f.Calls) <= MostDrawCalls;
+        Report("battle");
+        if (onlyBattle) return drawnWell;
+        GoTo(GameDataManager.HomeScene);
+        for (var i = 0; i < Changes; i++)
+        {
+            GoTo("GamePlayScene");
+            GoTo(GameDataManager.HomeScene);
+        }
+        foreach (var sample in samples)
+        {
+            Stage.Reset();
+            var node = sample.Build();
+            if (node.Parent is null) Scenes.Current.Add(node is Space || node.Find<Camera>() is not null ? node : node is Widget ? new Canvas { Children = [node] } : new Camera { Children = [node] });
+            Run(1);
+        }
+        Report("all screens");
+        return drawnWell;
+    }
+
+    void GoTo(string scene)
+    {
+        MainController.GetInstance().goToScecen(scene);
+        Run(1.2);
+        Report($"to {scene}, behind the gate");
+        Run(4);
+        Report($"to {scene}, seen");
+    }
+    void Fight(double seconds)
+    {
+        for (var end = Time.Real + seconds; Time.Real < end; Step())
+        {
+            if (CastleIngameController.GetInstance() is { } castle) castle.curBlood = castle.maxCastleBlood = 1e15;
+            if (GamePlayController.instance is { gameStatus: GameStatus.Win or GameStatus.GameOver } battle) { battle.ReplayGame(); Run(4); }
+        }
+    }
+    void Run(double seconds) { for (var end = Time.Real + seconds; Time.Real < end;) Step(); }
+    void Step()
+    {
+        var began = Stopwatch.GetTimestamp();
+        var start = Clock.Now;
+        Stage.Step((float)Frame);
+        var stepped = Clock.Now - start;
+        painter.Begin(Color.Black);
+        Stage.Draw(painter);
+        painter.End();
+        var painted = Clock.Now - start;
+        device.Present();
+        var all = Clock.Now - start;
+        frames.Add((stepped, painted - stepped, all - painted, painter.Calls));
+        var rest = TimeSpan.FromSeconds(Frame) - Stopwatch.GetElapsedTime(began);
+        if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+    }
+
+    void Report(string what)
+    {
+        using var me = Process.GetCurrentProcess();
+        var worst = frames.MaxBy(static f => f.Step + f.Paint);
+        Console.WriteLine($"{what,-36} {frames.Count,6} frames, {frames.Count(static f => f.Step + f.Paint > Late),3} late, worst {worst.Step,6:0.0} + {worst.Paint,5:0.0} ms, mean {frames.Average(static f => f.Step),5:0.00} + {frames.Average(static f => f.Paint),5:0.00} + {frames.Average(static f => f.Present),5:0.00}, {frames.Average(static f => f.Calls),5:0.0} draw calls, {me.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(false) >> 20} managed");
+        frames.Clear();
+    }
+
+    public void Dispose()
+    {
+        Stage.Reset();
+        Singletons.Clear();
+        painter.Dispose();
+        window.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
+
+/// <summary>Milliseconds that this thread has worked, whatever else the computer does. Where the system can't tell, those that have passed.</summary>
+static partial class Clock
+{
+    const int OfThread = 3;
+    [StructLayout(LayoutKind.Sequential)] struct Moment { public long Seconds, Nanoseconds; }
+    [DllImport("libc", EntryPoint = "clock_gettime")] static extern int Read(int clock, out Moment now);
+
+    public static double Now => OperatingSystem.IsLinux() && Read(OfThread, out var now) == 0 ? now.Seconds * 1e3 + now.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
+}
