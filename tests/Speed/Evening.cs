@@ -6,6 +6,7 @@ using Tolvane.QV.Data;
 using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
 using Tolvane.QV.Items;
+using Tolvane.QV.Online;
 using Tolvane.QV.Progression;
 using Tolvane.QV.Rewards;
 using static Tolvane.QV.Data.Current;
@@ -64,6 +65,10 @@ sealed class Evening : IDisposable
         Run(4);
         Report("start");
         GoTo(GameDataManager.HomeScene);
+        SignIn.As("Evening");
+        Run(2);
+        Report("first sign-in");
+        PopupManager.Top?.Close();
         Game.curLevelSelect = Game.listLevelSave.GetLevel(9, 9);
         GoTo("GamePlayScene");
         Fight(minutes * 60);

@@ -33,7 +33,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         var pixels = GC.AllocateUninitializedArray<uint>(size, pinned: true);
         return size > LargestKept ? pixels : kept = pixels;
     }
-    const int LargestKept = 1 << 20;
+    const int LargestKept = 1 << 18;
     [ThreadStatic] static uint[]? kept;
 
     static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
