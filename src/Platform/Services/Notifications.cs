@@ -20,7 +20,7 @@ public sealed class Notifications
     public void Cancel(int id) => pending.RemoveAll(n => n.Id == id);
 
     /// <summary>Shows the list as a card.</summary>
-    public void Show() => Cards.Ask(new("notifications", string.Join('\n', pending.Select(n => FormattableString.Invariant($"{n.At:MM/dd HH:mm} {n.Title} {n.Text}"))), "close")
+    public void Show() => Cards.Ask(new("notifications", string.Join('\n', pending.Select(n => $"{Texts.Of(n.At)} {n.Title} {n.Text}")), "close")
     {
         Answered = _ => { },
     });

@@ -35,16 +35,18 @@ public sealed class ContentTests : TestHost
         where !term.Value.ContainsKey("zh") || !term.Value.ContainsKey("en") || Places(term.Value["zh"]) != Places(term.Value["en"])
         select $"{topic.Key}: {term.Key}");
 
+    /// <summary>Whoever adds a text translates it, too: otherwise it shows in English.</summary>
     [Fact]
-    public void TranslationsKeepThePlacesAndTags()
+    public void EveryLanguageHasEveryTextWithItsPlacesAndTags()
     {
         var originals = Texts.Topics.SelectMany(topic => topic.Value).ToDictionary(term => term.Key, term => term.Value["en"]);
         None(
             from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))
-            from text in Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
-            let original = originals.GetValueOrDefault(text.Key)
-            where original == null || Places(original) != Places(text.Value)
-            select $"{Path.GetFileName(file)}: {text.Key} {(original == null ? "is no term" : $"needs {Places(original)}")}");
+            let texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
+            from term in originals.Keys.Union(texts.Keys)
+            let fault = !originals.TryGetValue(term, out var original) ? "is no term" : !texts.TryGetValue(term, out var text) ? "is missing" : Places(original) != Places(text) ? $"needs {Places(original)}" : null
+            where fault != null
+            select $"{Path.GetFileName(file)}: {term} {fault}");
     }
 
     [Fact]
