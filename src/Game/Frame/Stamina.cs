@@ -7,15 +7,15 @@ public static class Stamina
     /// <summary>For one more.</summary>
     public const int Seconds = 90;
 
-    static bool Needed => RemoteSettingSaveGame.GetInstance().staminaEnable;
+    public static bool IsNeeded => RemoteSettingSaveGame.GetInstance().staminaEnable;
 
     /// <summary>For the buttons that lead into a battle; none when it is free.</summary>
-    public static Price[] Prices => Needed ? [new(Signs.Energy, Numbers.Of(Cost))] : [];
+    public static Price[] Prices => IsNeeded ? [new(Signs.Energy, Numbers.Of(Cost))] : [];
 
     /// <summary>False, with an alert, when there is too little left.</summary>
     public static bool Pay()
     {
-        if (!Needed) return true;
+        if (!IsNeeded) return true;
         if (Player.stamina < Cost)
         {
             MainController.GetInstance().ShowAlert("", "alert_out_food", Signs.Energy);

@@ -76,6 +76,16 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Fact]
+    public void ZoneFinalesCountForTheirDay()
+    {
+        foreach (var stage in (int[])[9, 10]) _ = new StageWin(new() { id = stage, zoneId = 1 }, 100);
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        Assert.Equal((2, 1), (today.todayLevelPass, today.todayLevelHardPass));
+        PlayerManager.GetInstance().ResetDailyQuest();
+        Assert.Equal((0, 0), (today.todayLevelPass, today.todayLevelHardPass));
+    }
+
+    [Fact]
     public void ABoxOfThingsIsOpened()
     {
         var prize = new EventPrizeModel { prizeType = EventPrizeType.items, fixValue = 2, listItemsNormal = [new() { items = new() { itemID = 8 } }] };

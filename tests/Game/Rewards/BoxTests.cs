@@ -54,6 +54,20 @@ public sealed class BoxTests : TestHost
     }
 
     [Fact]
+    public void MoneyBringsTheKeysOfItsBoxes()
+    {
+        IAPMoneyController.Instance().InitializePurchasing();
+        Stage.Play(0.1);
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 1, 9);
+        PlayerEvents.Instance.RaiseMoneyChanged();
+        Choose(13).FindAll<PackButton>().Last().Click();
+        Stage.Play(1);
+        Assert.Equal(5, Counts.GetTreasureKey(13));
+        Choose(2);
+        Assert.Empty(page.FindAll<PackButton>());
+    }
+
+    [Fact]
     public void SeveralKeysAreAskedAbout()
     {
         Counts.SetTreasureKey(1, 10);

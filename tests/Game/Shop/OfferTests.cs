@@ -57,6 +57,21 @@ public sealed class OfferTests : TestHost
     }
 
     [Fact]
+    public void FestivalsSellTheirOwnPacksAndThenTheNextWeapon()
+    {
+        var offers = IAPOfferManager.GetInstance();
+        (Player.zoneID, Player.stageID) = (5, 1);
+        Assert.Equal([4000], offers.Festive(isChristmas: false));
+        Assert.Equal([4000, 3013], offers.Festive(isChristmas: true));
+        Bought(4000, 35);
+        Assert.Equal([36], offers.Festive(isChristmas: false));
+        Player.zoneID = 12;
+        Assert.Equal([3015], offers.Festive(isChristmas: true));
+        Bought(3015, 3011, 3006, 3007);
+        Assert.Equal([3012], offers.Festive(isChristmas: true));
+    }
+
+    [Fact]
     public void SpecialOffersLastHalfADay()
     {
         static int[] Ids() => [.. SpecialOfferManager.GetInstance().Offers.Select(static offer => offer.id)];

@@ -60,6 +60,7 @@ public sealed partial class StageWin
             Stages.SaveGameStage(best);
         }
         store.gameStatsDBModel.todayLevelPass++;
+        if (Level.id == StagePlace.StagesOfZone) store.gameStatsDBModel.todayLevelHardPass++;
         store.SaveGameStats();
         store.SaveCompleteStage(Level.Number);
         if (Stages.GetNextLevel(Level.id, Level.zoneId) is { } next && Stages.GetGameStage(next.zoneID, next.id) == null) Stages.UnlockStage(next.zoneID, next.id);

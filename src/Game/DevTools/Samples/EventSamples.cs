@@ -9,6 +9,7 @@ sealed class EventSamples : ISamples
     {
         Popup("group", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"), winter);
         Popup("group-autumn", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"), autumn);
+        Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"), winter);
         Popup("winter-tree", static () => Winter(64), winter);
         Popup("winter-tree-done", static () => Winter(2000), winter);
         Popup("lanterns", static () => Lanterns(12), autumn);

@@ -9,6 +9,7 @@ sealed class ShopSamples : ISamples
     public void Add()
     {
         Tab("chests", 0);
+        Tab("chest-for-money", 0, static () => Stage.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Click());
         Tab("packs", 1);
         Tab("packs-end", 1, static () =>
         {
@@ -37,6 +38,16 @@ sealed class ShopSamples : ISamples
             var shown = page;
             Popup($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(shown));
         }
+        Popup("vip-on-sale", static () =>
+        {
+            RemoteSettingSaveGame.GetInstance().vipPackSaleOff = 20;
+            PopupManager.Open<PopupSubUI>().ShowPopupVip(0);
+        });
+        Popup("stamina", static () =>
+        {
+            RemoteSettingSaveGame.GetInstance().staminaEnable = true;
+            MainController.ShowPopupExchangeGem!();
+        });
         Popup("vip-held", static () =>
         {
             (Afk.unlock, Afk.dailyBonus) = (1, 1);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>Where the festivals stand on the home screen, and what is sold during them.</summary>
 static class Festivals
 {
-    const int FestivalPack = 4000;
+    static int[] Packs => Festival.Now is { } festival ? IAPOfferManager.GetInstance().Festive(isChristmas: festival == Festival.Christmas) : [];
 
     public static void Register()
     {
@@ -17,9 +17,9 @@ static class Festivals
             Ready = static () => XMasEventManager.Ready, State = static () => XMasEventManager.Ready > 0 ? Texts.Of("event_ready", XMasEventManager.Ready) : "",
             Scene = static () => new PlaceView("scene/city-06", 760) { Children = [new Image("events/christmas-tree", 270) { Anchor = new(1, 0), Margin = new(0, -10, 40, 0), Solid = false }] },
         });
-        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => MainController.GetInstance().ShowOfferIAPPopup([FestivalPack]))
+        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => MainController.GetInstance().ShowOfferIAPPopup(Packs))
         {
-            Sign = "noto:party-popper", Name = "pack_festival", Here = static () => Festival.Now is not null && !IAPMoneyController.IsBought(FestivalPack),
+            Sign = "noto:party-popper", Name = "pack_festival", Here = static () => Packs.Length > 0,
         });
         PackServices.Register(new(CatcherOffer.Pack) { Does = static () => XmasEventDBAssetData.SetXmasEventData(1), Lasts = true, Sign = "noto:fishing-pole" });
     }

@@ -28,6 +28,6 @@ public sealed class CaseCellUI : ItemCell
     {
         Frost => Player.zoneID < LateZone,
         DeepFrost => Player.zoneID >= LateZone,
-        _ => Box.treasurePriceType != TreasurePriceType.Event,
+        _ => Box.treasurePriceType switch { TreasurePriceType.Event => false, TreasurePriceType.IAP => Opens.IsOpen(Feature.Offers), _ => true },
     };
 }

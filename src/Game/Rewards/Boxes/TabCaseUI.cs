@@ -21,8 +21,8 @@ public sealed class TabCaseUI : Component
     public static Widget Template()
     {
         var tab = new TabCaseUI();
-        // Those that only keys open come first, since they are there for a short while.
-        var row = tab.listCaseCell.OrderByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
+        // Those that only keys open come first, since they are there for a short while, and with them all that a key waits for.
+        var row = tab.listCaseCell.OrderByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event || cell.Box.Keys > 0);
         var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(18, 16), Children = [.. row] } };
         return new()
         {

@@ -4,19 +4,23 @@ namespace Tolvane.QV.Rewards;
 public sealed class TreasurePackUI : Widget
 {
     const int Several = 5, MostKeys = 8;
+    /// <summary>The packs with one key and with five; the number of the box is added.</summary>
+    const int OnePack = 1000, FivePack = 2000;
 
     readonly Image chest = new(null, 250) { Solid = false };
     readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
     readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
     readonly PriceButton btnKey = new("open_case") { Name = LessonMarks.OpenBox, Kind = ButtonKind.Primary, Grow = 1 }, btnOne = new("×1") { Grow = 1 }, btnFive = new("×5") { Grow = 1 };
+    /// <summary>For boxes that cost money: the till brings their keys.</summary>
+    readonly Row forMoney = new() { Gap = 20, Grow = 2 };
     TreaSureModel? treasureModel;
 
     public TreasurePackUI()
     {
         (btnFree.Clicked, btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenFree, OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(Several));
         lblFree.Ended = PlayerEvents.Instance.RaiseMoneyChanged;
-        var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, lblFree, new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive] }] };
+        var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, lblFree, new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive, forMoney] }] };
         Add(new Panel { Children = [new Row { Gap = 28, Across = null, Children = [chest, facts] }] });
     }
 
@@ -24,12 +28,28 @@ public sealed class TreasurePackUI : Widget
 
     public void SetTreasureData(TreaSureModel box)
     {
-        if (treasureModel != box) chest.Punch(0.15f, 0.4f).RealTime();
+        if (treasureModel != box)
+        {
+            chest.Punch(0.15f, 0.4f).RealTime();
+            ShowPacks(box);
+        }
         treasureModel = box;
         (chest.Sign, lblName.Text, lblAbout.Text) = (box.Picture, box.name, box.description);
         ReloadTreasure(box);
     }
 
+    void ShowPacks(TreaSureModel box)
+    {
+        forMoney.DestroyChildrenNow();
+        forMoney.Active = box.treasurePriceType == TreasurePriceType.IAP && MainController.SellPack is not null;
+        if (!forMoney.Active) return;
+        foreach (var (pack, word) in ((int, string)[])[(OnePack + box.id, "×1  {0}"), (FivePack + box.id, "×5  {0}")])
+        {
+            var buy = MainController.SellPack!(pack, word);
+            buy.Grow = 1;
+            forMoney.Add(buy);
+        }
+    }
     void ReloadTreasure(TreaSureModel box)
     {
         var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;

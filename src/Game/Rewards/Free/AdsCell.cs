@@ -2,22 +2,22 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A few gems for a video, for who has run out of them.</summary>
+/// <summary>A little of a currency for a video, for who has run out of it.</summary>
 public sealed class AdsCell : Widget
 {
-    const int Gems = 3;
+    public static readonly Reward Gems = new(Kind.Gem, 3), Stamina = new(Kind.Stamina, 20);
 
     /// <param name="watched">For who shows what has changed.</param>
-    public AdsCell(Action? watched = null)
+    public AdsCell(Reward gift, Action? watched = null)
     {
         var button = new VideoButton(AdsSource.Resource_Free, "free_watch")
         {
             Width = 330, Height = 104, Watched = () =>
             {
-                Reward.GiveAndShow([new(Kind.Gem, Gems)], CurrencySource.AdsFree);
+                Reward.GiveAndShow([gift], CurrencySource.AdsFree);
                 watched?.Invoke();
             },
         };
-        Add(new Well { Padding = new(24, 14, 20, 14), Children = [new Row { Gap = 16, Children = [new Image(Signs.Gems, 80) { Solid = false }, new Label($"+{Gems}", Style.Title with { Color = Palette.TitleGold }) { Literal = true }, new Widget { Grow = 1 }, button] }] });
+        Add(new Well { Padding = new(24, 14, 20, 14), Children = [new Row { Gap = 16, Children = [new Image(gift.View!.Picture, 80) { Solid = false }, new Label($"+{gift.Amount}", Style.Title with { Color = Palette.TitleGold }) { Literal = true }, new Widget { Grow = 1 }, button] }] });
     }
 }

@@ -18,7 +18,7 @@ public sealed class PopupAdsStat : BasePopup
 
     protected override Widget Build() => new PopupFrame("video_title", Close)
     {
-        Body = new Column { Gap = 18, Across = null, Children = [total, new Label("video_hint", Style.Soft), scrollRect, new AdsCell(Reload)] },
+        Body = new Column { Gap = 18, Across = null, Children = [total, new Label("video_hint", Style.Soft), scrollRect, new AdsCell(AdsCell.Gems, Reload)] },
     };
 
     protected override void OnEnable()

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>Chooses the packs that are offered together.</summary>
 public sealed class IAPOfferManager
 {
-    const int MostStartOffers = 3;
+    const int MostStartOffers = 3, LateZone = 10, FestivalPack = 4000, Santa = 3013, LateSanta = 3015;
 
     static readonly Stored<int> startOffers = Stored.Player("OfferStarterPack");
 
@@ -15,6 +15,9 @@ public sealed class IAPOfferManager
     public readonly int[] listBonusPackResource = [40, 41, 42, 43];
     public readonly int[] listBonusPackHeroes = [3002, 3003, 3006, 3011];
     public readonly int[] listBonusStarterPack = [20, 21];
+
+    /// <summary>For who has come far, in the order in which festivals offer them.</summary>
+    public readonly int[] listFestivalPack = [3011, 3006, 3007, 3012, 3008, 3009, 3010];
 
     /// <summary>The pack of each city.</summary>
     static readonly int[] ofCity = [21, 3002, 3003, 3006, 3006, 3011, 3011, 3013, 3015];
@@ -42,6 +45,14 @@ public sealed class IAPOfferManager
         var city = StagePlace.Next.City;
         int[] heroes = Wanted(listBonusPackHeroes.Prepend(city > 0 && city < ofCity.Length ? ofCity[city] : listBonusPackHeroes[0]).Distinct());
         return heroes.Length > 0 ? heroes : Wanted(listBonusPackWeaponSuperHight);
+    }
+
+    /// <summary>A festival's own packs; who has them is offered one great weapon or hero after another.</summary>
+    public int[] Festive(bool isChristmas)
+    {
+        var late = Player.zoneID >= LateZone;
+        int[] own = Wanted(isChristmas && Opens.IsOpen(Feature.HeroPacks) ? [FestivalPack, late ? LateSanta : Santa] : [FestivalPack]);
+        return own.Length > 0 ? own : [.. Wanted(late ? listFestivalPack : listBonusPackWeaponHigh).Take(1)];
     }
 
     /// <summary>The packs of the next offer.</summary>

@@ -27,7 +27,7 @@ public sealed class ExchangeGame : Component
         if (open.Length == 0) open = deals[..1];
         var choice = new Choice([.. open.Select(static deal => deal.Name)]) { Changed = chosen => exchange.Show(open[chosen]), Active = open.Length > 1, Chosen = Math.Max(0, Array.FindIndex(open, deal => deal.Kind == wanted)) };
         exchange.Show(open[choice.Chosen]);
-        return new Column { Gap = 16, Across = null, Components = [exchange], Children = [choice, exchange.cells] };
+        return new Column { Gap = 16, Across = null, Components = [exchange], Children = [choice, exchange.cells, .. Stamina.IsNeeded ? (Node[])[new AdsCell(AdsCell.Stamina)] : []] };
     }
 
     void Show(Deal deal)

@@ -12,6 +12,8 @@ public sealed class PopupSubUI : BasePopup
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
 
+    /// <summary>The operators sell the pass for less.</summary>
+    internal static bool IsOnSale => RemoteSettingSaveGame.GetInstance().vipPackSaleOff > 0;
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
 
     protected override Widget Build()
@@ -37,7 +39,7 @@ public sealed class PopupSubUI : BasePopup
 
     IEnumerable<Widget> PassPage()
     {
-        var pack = RemoteSettingSaveGame.GetInstance().vipPackSaleOff > 0 ? PassOnSale : Pass;
+        var pack = IsOnSale ? PassOnSale : Pass;
         yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 330);
         yield return Gifts("vip_every_day", 0, [VipGifts.Gift]);
         yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:wrapped-gift", "vip_double"), new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
@@ -48,6 +50,7 @@ public sealed class PopupSubUI : BasePopup
             yield break;
         }
         yield return new Label("shop_pay_once", Style.Soft);
+        if (IsOnSale) yield return new Label(IAPMoneyController.Instance().GetTarrifWithID(pack).Reduction, Style.Soft);
         yield return Buttons(new(pack));
     }
 

@@ -23,7 +23,7 @@ public static class ShopPopups
 
     public static void Register()
     {
-        MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell()] });
+        MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
         (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), static () => Exchange(BonusItems.BonusItemType.EndlessToken));
     }

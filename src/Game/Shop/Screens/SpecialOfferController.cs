@@ -8,7 +8,6 @@ public sealed class SpecialOfferController : BasePopup
     readonly CountDown lblResetTime = new("event_renews", Style.Soft);
     readonly Grid listSpecialOfflerUI = new() { Columns = Columns, Gap = 14, Fills = true };
 
-    static MainController Main => MainController.GetInstance();
 
     protected override Widget Build() => new PopupFrame("offer_special", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [lblResetTime, listSpecialOfflerUI] } };
 
@@ -36,12 +35,7 @@ public sealed class SpecialOfferController : BasePopup
     void Buy(SpecialOfferModel offer, RewardView view)
     {
         if (offer.ForGems) GemQuestion.Spend(view.Name, offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
-        else if (Player.money < offer.Price) Main.ShowAlertNoCoins();
-        else
-        {
-            Player.DecreaseMoney(offer.Price, CurrencySpendSource.BuyWeapon);
-            Hand(offer);
-        }
+        else GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
     }
 
     void Hand(SpecialOfferModel offer)

@@ -24,7 +24,7 @@ public static class VipGifts
     /// <summary>Its card: in the shop for all, and among the gifts for who holds something.</summary>
     public static HomeEntry Card(HomePlace place) => new(place, Feature.Vip, static () => MainController.GetInstance().ShowPopupVipPack())
     {
-        Sign = "noto:crown", Ready = static () => Waiting, State = static () => Texts.Of(Player.IsVip ? "vip_active" : "vip_about"),
+        Sign = "noto:crown", Ready = static () => Waiting, State = static () => Player.IsVip ? Texts.Of("vip_active") : PopupSubUI.IsOnSale ? Texts.Of("offer_off", RemoteSettingSaveGame.GetInstance().vipPackSaleOff) : Texts.Of("vip_about"),
     };
 
     public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Player.IsVip || IsSubscriber });

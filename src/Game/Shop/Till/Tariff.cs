@@ -17,6 +17,9 @@ public sealed class Tariff(InAppModel pack)
     /// <summary>What it costs when it isn't on sale.</summary>
     public string FullPrice => realPrice.Length > 0 ? Text(storePrice * Whole / (decimal)(Whole - pack.salePecent)) : Dollars(pack.priceUSD * Whole / (Whole - pack.salePecent));
 
+    /// <summary>For a pack on sale: that price crossed out, and how much less it costs.</summary>
+    public string Reduction => $"<s>{FullPrice}</s>  <color=red>-{pack.salePecent}%</color>";
+
     internal void Name(StoreProduct sold)
     {
         (storePrice, isoCurrencyCode) = (sold.Price, sold.Currency);

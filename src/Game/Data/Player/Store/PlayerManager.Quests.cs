@@ -44,7 +44,7 @@ public sealed partial class PlayerManager
         _dailyQuestClaimedData = [];
         foreach (var quest in _questData) ResetDay(quest);
         var stats = gameStatsDBModel;
-        stats.todayBossKill = stats.todayenemyKill = stats.todayLevelPass = stats.todayAdsReward = stats.todayIdleKm = 0;
+        stats.todayBossKill = stats.todayenemyKill = stats.todayLevelPass = stats.todayLevelHardPass = stats.todayAdsReward = stats.todayIdleKm = 0;
         SaveGameStats();
     }
 
