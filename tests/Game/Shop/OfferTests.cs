@@ -100,6 +100,8 @@ public sealed class OfferTests : TestHost
         Assert.Equal((gems + 100, 0), (Player.diamond, VipGifts.Waiting));
         PlayerValues.Instance.EndDay();
         Assert.Equal(1, VipGifts.Waiting);
+        // He may have begun a new game.
+        Assert.Contains(HomeEntries.At(HomePlace.Gifts), static entry => entry.Name == "home_vip");
     }
 
     sealed class Server(string reply) : HttpMessageHandler

@@ -114,6 +114,20 @@ public sealed class TillTests : TestHost
         Assert.Equal(("1.99 USD", "3.98 USD"), (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).FullPrice));
     }
 
+    [Fact]
+    public void DearerSuppliesAlwaysBringMore()
+    {
+        for (var zone = 1; zone <= GameConstant.maxZone; zone += 4)
+        {
+            Player.zoneID = zone;
+            foreach (var kind in (Kind[])[Kind.Coins, Kind.Scrap])
+            {
+                var amounts = IAPOfferManager.GetInstance().listBonusPackResource.Select(id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.Contents.First(reward => reward.Kind == kind).Amount).ToArray();
+                Assert.Equal(amounts.Order(), amounts);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(1, 1, 20000, 2000)]
     [InlineData(9, 10, 1344000, 36000)]

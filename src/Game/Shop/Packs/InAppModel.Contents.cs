@@ -43,7 +43,7 @@ public sealed partial class InAppModel
     (double Coins, double Scrap) Supplies()
     {
         var (stage, size) = (StagePlace.Of(Math.Max(1, new StagePlace(Player.zoneID, Player.stageID).Number)), packID - FirstSupplies);
-        return (stage.Coins > coins ? stage.Coins * GameConstant.resourceFactor[size] : coins, stage.Scrap > scrap ? stage.Scrap * GameConstant.resourceScrapFactor[size] : scrap);
+        return (Math.Max(coins, stage.Coins * GameConstant.resourceFactor[size]), Math.Max(scrap, stage.Scrap * GameConstant.resourceScrapFactor[size]));
     }
 
     /// <summary>Gives all of it, and returns what there is to see.</summary>

@@ -21,10 +21,10 @@ public static class VipGifts
         Reward.GiveAndShow([Gift], CurrencySource.Subscription);
     }
 
-    /// <summary>Its card: in the shop for all, and among the gifts for who holds something.</summary>
-    public static HomeEntry Card(HomePlace place) => new(place, Feature.Vip, static () => MainController.GetInstance().ShowPopupVipPack())
+    /// <summary>Its card: in the shop for all, and among the gifts for who holds something, also when he has begun a new game.</summary>
+    public static HomeEntry Card(HomePlace place) => new(place, "noto:crown", Opens.Of(Feature.Vip).Name, static () => MainController.GetInstance().ShowPopupVipPack())
     {
-        Sign = "noto:crown", Ready = static () => Waiting, State = static () => Player.IsVip ? Texts.Of("vip_active") : PopupSubUI.IsOnSale ? Texts.Of("offer_off", RemoteSettingSaveGame.GetInstance().vipPackSaleOff) : Texts.Of("vip_about"),
+        Ready = static () => Waiting, State = static () => Player.IsVip ? Texts.Of("vip_active") : PopupSubUI.IsOnSale ? Texts.Of("offer_off", RemoteSettingSaveGame.GetInstance().vipPackSaleOff) : Texts.Of("vip_about"),
     };
 
     public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Player.IsVip || IsSubscriber });
