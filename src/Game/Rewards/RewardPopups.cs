@@ -1,3 +1,5 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Rewards;
 
 /// <summary>The popups of rewards. All but the first give what they show, whole and saved before anything is seen.</summary>
@@ -31,7 +33,7 @@ public static class RewardPopups
             if (CityTaxManager.GetInstance().Open.Count > 1 && TotalTaxUI.Waits) main.ShowPopupTotalTax();
         }
         public void ShowPopupTotalTax() => PopupManager.Open<TotalTaxUI>();
-        public void ShowPopupFreeStuff() => PopupManager.Open<FreeStuffControl>();
+        public void ShowPopupFreeStuff(Kind wanted = Kind.Coins) => PopupManager.Open<FreeStuffControl>().Choose(wanted);
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
     }
 }

@@ -68,10 +68,6 @@ public sealed partial class TreaSureModel
         || weaponItem.items.itemID < FirstGatedWeapon || Owned.GetItemModelWithID(weaponItem.items.itemID) != null
         || Open(RemoteSettingSaveGame.GetInstance().listWeaponUnlock, weaponItem);
 
-    /// <summary>The prize of the first lesson about boxes.</summary>
-    public TreasureItemModel GetItemLootBoxTutorial() =>
-        new() { numb = 1, items = new() { bonusItemTypes = BonusItems.BonusItemType.AllyHero, itemID = 1 } };
-
     static bool Open(Dictionary<int, int> zones, TreasureItemModel prize) => Player.zoneID >= zones.GetValueOrDefault(prize.items.itemID);
 
     int Draw(Chances chances)

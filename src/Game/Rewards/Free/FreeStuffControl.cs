@@ -1,3 +1,5 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Rewards;
 
 /// <summary>The free shares of a currency, and how far the player is with the gifts for watched videos.</summary>
@@ -34,6 +36,8 @@ public sealed class FreeStuffControl : BasePopup
     };
 
     protected override void OnEnable() => ReloadData();
+    /// <summary>Shows this currency first, if it is among them.</summary>
+    public void Choose(Kind wanted) => choice.Chosen = open.TakeWhile(stuff => stuff.Kind != wanted).Count() is var place && place < open.Count ? place : 0;
 
     void ReloadData()
     {

@@ -21,8 +21,8 @@ public sealed partial class InAppModel
     /// <summary>All that a buyer gets now: what is shown is what is given.</summary>
     public IEnumerable<Reward> Contents => Money.Concat(listBonusItems.Select(Reward.Of)).Concat(PackServices.Of(packID).Brings()).Where(static reward => reward.Amount > 0);
 
-    /// <summary>What makes a buyer choose it: hero, gun, or the money that comes first.</summary>
-    public Reward? Main => iapType == IAPType.Resource ? Contents.FirstOrDefault()
+    /// <summary>What makes a buyer choose it: hero, gun, or the money that comes first. None when it is the peace from ads.</summary>
+    public Reward? Main => removeAds ? null : iapType == IAPType.Resource ? Contents.FirstOrDefault()
         : Contents.LastOrDefault(static reward => reward.Kind is Kind.MainHero or Kind.AllyHero) ?? Contents.LastOrDefault(static reward => reward.Kind is Kind.ItemWeapon) ?? Contents.FirstOrDefault();
 
     IEnumerable<Reward> Money

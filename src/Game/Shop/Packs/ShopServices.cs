@@ -5,12 +5,13 @@ namespace Tolvane.QV.Shop;
 /// <summary>The services that belong to no other feature.</summary>
 static class ShopServices
 {
-    const int FirstAllies = 201, AllyKinds = 9, Copies = 3;
+    const int NoAds = 7, FirstAllies = 201, AllyKinds = 9, Copies = 3;
 
     public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
 
     public static void Register()
     {
+        PackServices.Register(new(NoAds) { Sign = "noto:muted-speaker" });
         foreach (var pack in AllyPacks)
         {
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];

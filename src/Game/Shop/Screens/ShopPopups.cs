@@ -29,10 +29,11 @@ public static class ShopPopups
     }
 
     static void Exchange(BonusItems.BonusItemType wanted) =>
-        PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(wanted), .. FreeCoins()] });
+        PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(wanted), .. FreeShares(wanted)] });
 
-    /// <summary>Coins that cost nothing but time, once they are there.</summary>
-    static IEnumerable<Button> FreeCoins() => HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Clicked = free.Visit }] : [];
+    /// <summary>The same for nothing but time, once there is such a thing.</summary>
+    static IEnumerable<Button> FreeShares(BonusItems.BonusItemType wanted) =>
+        HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted) }] : [];
 
     static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 
