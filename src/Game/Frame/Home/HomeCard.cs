@@ -62,12 +62,13 @@ public sealed class HomeCard : Pressable
 
     public void Reload()
     {
+        // What was taken to the end is gone from the page, and has nothing more to say.
+        if (open) Active = entry.IsOpen;
+        if (!Active) return;
         state.Text = open ? entry.State() : Texts.Of("home_opens_next", StagePlace.Of(Opens.At(entry.Feature!.Value)));
         clock.Text = open ? entry.Clock() : "";
         (state.Active, time.Active) = (state.Text != "", clock.Text != "");
         if (!open) return;
-        // What was taken to the end is gone from the page, too.
-        Active = entry.IsOpen;
         HomeEntries.Mark(this, entry);
         if (!IsWide) state.Color = News != "" ? good : Palette.SoftBrown;
     }

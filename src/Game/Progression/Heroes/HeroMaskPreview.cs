@@ -10,7 +10,7 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 
     void Change()
     {
-        if (shown is not { curHero.charID: MaskBlade.Hero, Figure: { } figure }) return;
+        if (shown is not { curHero: { charID: MaskBlade.Hero, isSupport: false }, Figure: { } figure }) return;
         var drawn = ++numbAction % 2 == 1;
         MaskBlade.Show(figure, drawn);
         if (drawn) figure.Play(MaskBlade.Leap, loop: true); else shown.TakeWeapon();

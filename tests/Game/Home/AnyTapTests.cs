@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>Somebody who taps whatever can be tapped, for some days, and takes and buys what comes his way.</summary>
+public sealed class AnyTapTests : TestHost
+{
+    const int Days = 3, Taps = 150;
+    const string Fight = "home_fight";
+
+    [Theory]
+    [InlineData(1, 20)]
+    [InlineData(2, 100)]
+    [InlineData(3, 200)]
+    public void NothingBreaksAndNothingIsLost(int seed, int stage)
+    {
+        var chance = new Random(seed);
+        Device.FixedTime = new(2026, 12, 20, 9, 0, 0, DateTimeKind.Local);
+        for (var day = 0; day < Days; day++)
+        {
+            Begin(day == 0 ? stage : 0);
+            Cards.Answer = card => card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
+            for (var tap = 0; tap < Taps; tap++) Tap(chance);
+            for (var back = 0; back < 15 && PopupManager.Top is not null; back++) PressBack();
+            Assert.Null(PopupManager.Top);
+            Assert.Empty(Log.Errors);
+            var wealth = Wealth;
+            MainThreadDispatcher.Instance.Finish();
+            Restart();
+            Assert.Equal(wealth, Wealth);
+            Device.FixedTime = Device.Now.AddDays(1);
+        }
+    }
+
+    static (double, int, double, double, int, int) Wealth => (Player.money, Player.diamond, Player.scrap, Player.reSearchPoint, Player.goldenStar, Owned.listAllItemsDB.Count);
+
+    static void Begin(int stage)
+    {
+        Ringwall.Register();
+        DevuriSaveGameManager.instance.InitAllData();
+        if (stage > 0)
+        {
+            GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+            Squad.Set(0, 1);
+            (Player.zoneID, Player.stageID, Player.Tutorial) = (StagePlace.Of(stage).Zone, StagePlace.Of(stage).Stage, 9);
+            Reward.Give([new(BonusItems.BonusItemType.Coins, 1e8), new(BonusItems.BonusItemType.Gem, 20_000), new(BonusItems.BonusItemType.PVPPoint, 5000)], CurrencySource.Other);
+        }
+        IAPMoneyController.Instance().InitializePurchasing();
+        Home();
+    }
+    static void Home()
+    {
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(1);
+    }
+
+    /// <summary>What lies on top gets the tap, as it would with a finger. Battles are left out.</summary>
+    static void Tap(Random chance)
+    {
+        if (Scenes.CurrentName != GameDataManager.HomeScene) Home();
+        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>()).Where(static one => one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight }).ToArray();
+        if (buttons.Length > 0) Input.Tap(buttons[chance.Next(buttons.Length)]);
+        Stage.Play(0.1 + chance.NextDouble());
+        if (chance.Next(8) == 0) PressBack();
+    }
+}
