@@ -92,6 +92,18 @@ public sealed class HomeTests : TestHost
     }
 
     [Fact]
+    public void AQuestionOfAQuickPlayerIsAnsweredBeforeTheLesson()
+    {
+        MainController.GetInstance().ShowPopupConfirm("", "buy", "buy", null, null, "cancel");
+        Lesson.Begin(new TutorialUpgradeCastle());
+        Stage.Play(1);
+        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "cancel"));
+        Stage.Play(2);
+        Assert.Null(PopupManager.Top);
+        Assert.True(Stage.FindAll<ChatBox>().Length > 0);
+    }
+
+    [Fact]
     public void TheBackKeyGoesBackOneTab()
     {
         Reach(2, 1);

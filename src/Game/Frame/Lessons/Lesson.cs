@@ -45,6 +45,8 @@ public abstract class Lesson : Component
 
     IEnumerator<Wait> Whole()
     {
+        // Whoever was quick has a question open, which holds the time: it would lie below the lesson for ever.
+        yield return Watch(static () => PopupManager.Top is not { HoldsTime: true });
         yield return Wait.All(Teach());
         highlight.Active = false;
         Node.FadeTo(0, Fade).RealTime();
