@@ -10,6 +10,7 @@ public sealed partial class MainController
     public void ShowAlertNoGem() => OfferMore("no_gems", Signs.Gems, "get_gems", ShowPopupMoney, UserDetailManager.WithoutGems);
     public void ShowAlertNoCoins() => OfferMore("no_coins", Signs.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.WithoutCoins);
     public void ShowAlertNoResearch() => OfferMore("no_research", Signs.Research, "get_research", ShowPopupBuyResearch);
+    public void ShowAlertNoStamina() => OfferMore("alert_out_food", Signs.Energy, "get_stamina", ShowPopupExchangeGem);
     void OfferMore(string missing, Sign about, string get, Action? way, Stored<int>? count = null)
     {
         if (count is not null) count.Value++;

@@ -18,7 +18,7 @@ public static class Stamina
         if (!IsNeeded) return true;
         if (Player.stamina < Cost)
         {
-            MainController.GetInstance().ShowAlert("", "alert_out_food", Signs.Energy);
+            MainController.GetInstance().ShowAlertNoStamina();
             return false;
         }
         Player.DecreaseStamina(Cost, CurrencyDestination.Ingame);
