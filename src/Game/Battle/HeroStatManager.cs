@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Counts what the heroes' shots do, to compare weapons.</summary>
+/// <summary>Counts what the heroes do to enemies, to compare them.</summary>
 public sealed class HeroStatManager
 {
     public long totolDamage;

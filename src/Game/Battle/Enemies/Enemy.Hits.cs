@@ -20,7 +20,7 @@ public partial class Enemy
         var boost = BattleMode.Current.Boost;
         var crit = MPHelper.GetDecision(model.CritRate) || boost.Critical;
         var damage = GetDamage(crit, model) * boost.Damage;
-        if (TakeHit(isRocket ? damage / RocketShare : damage, crit, KillerOf(model))) Suffer(model, bossShare: 0);
+        if (TakeHit(isRocket ? damage / RocketShare : damage, crit, model)) Suffer(model, bossShare: 0);
         return crit;
     }
 
@@ -28,7 +28,7 @@ public partial class Enemy
     {
         if (model is null) return;
         var crit = MPHelper.GetDecision(model.CritRate);
-        if (TakeHit(GetDamage(crit, model) * damageBasePercent / 100, crit, KillerOf(model))) Suffer(model);
+        if (TakeHit(GetDamage(crit, model) * damageBasePercent / 100, crit, model)) Suffer(model);
     }
 
     /// <summary>Slow and stun come with every hit, not by chance.</summary>
@@ -36,9 +36,7 @@ public partial class Enemy
     {
         if (enemyStatus == EnemyStatus.Die || model is null) return false;
         var crit = MPHelper.GetDecision(model.CritRate);
-        var damage = GetDamage(crit, model);
-        HeroStatManager.GetInstance().totolDamage += (long)(damage - damage * shield);
-        if (TakeHit(damage, crit, KillerOf(model))) Suffer(model, always: true);
+        if (TakeHit(GetDamage(crit, model), crit, model)) Suffer(model, always: true);
         return crit;
     }
 
@@ -83,6 +81,12 @@ public partial class Enemy
     /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
     static int KillerOf(HeroDataModel model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
+    /// <summary>From the heroes' side, where it is counted.</summary>
+    bool TakeHit(double damage, bool crit, HeroDataModel by)
+    {
+        if (enemyStatus != EnemyStatus.Die) HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
+        return TakeHit(damage, crit, KillerOf(by));
+    }
     /// <returns>False when there is nobody left to suffer more.</returns>
     bool TakeHit(double damage, bool crit, int killer)
     {

@@ -38,6 +38,8 @@ public static class Shortcuts
             CastleIngameController.GetInstance()?.HealFromHero(100);
             return;
         }
+        // Of the present round, not of one that has long ended.
+        EndlessRound.Check();
         EndlessRun.Row.levelWave = 0;
         EndlessRun.Reach(km);
         EndlessRun.Save();
