@@ -20,7 +20,8 @@ public sealed class AnyTapTests : TestHost
             Cards.Answer = card => card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
             for (var tap = 0; tap < Taps; tap++) Tap(chance);
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++) PressBack();
-            Assert.Null(PopupManager.Top);
+            // A lesson lets nobody back out; it waits for its button.
+            if (!Game.onTutorial) Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
             var wealth = Wealth;
             MainThreadDispatcher.Instance.Finish();
