@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 public sealed class AnyTapTests : TestHost
 {
     const int Days = 3, Taps = 150;
-    const string Fight = "home_fight";
+    const string Fight = "home_fight", StartOver = "settings_reset";
 
     [Theory]
     [InlineData(1, 20)]
@@ -45,19 +45,19 @@ public sealed class AnyTapTests : TestHost
             Reward.Give([new(BonusItems.BonusItemType.Coins, 1e8), new(BonusItems.BonusItemType.Gem, 20_000), new(BonusItems.BonusItemType.PVPPoint, 5000)], CurrencySource.Other);
         }
         IAPMoneyController.Instance().InitializePurchasing();
-        Home();
-    }
-    static void Home()
-    {
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(1);
     }
 
-    /// <summary>What lies on top gets the tap, as it would with a finger. Battles are left out.</summary>
+    /// <summary>What lies on top gets the tap, as it would with a finger. Battles and starting over are left out.</summary>
     static void Tap(Random chance)
     {
-        if (Scenes.CurrentName != GameDataManager.HomeScene) Home();
-        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>()).Where(static one => one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight }).ToArray();
+        if (Scenes.CurrentName != GameDataManager.HomeScene)
+        {
+            MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
+            Stage.Play(5);
+        }
+        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>()).Where(static one => one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight or StartOver }).ToArray();
         if (buttons.Length > 0) Input.Tap(buttons[chance.Next(buttons.Length)]);
         Stage.Play(0.1 + chance.NextDouble());
         if (chance.Next(8) == 0) PressBack();
