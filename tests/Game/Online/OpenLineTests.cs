@@ -7,13 +7,32 @@ namespace Tolvane.QV.Tests;
 
 public sealed class OpenLineTests : OnlineHost
 {
-    [Fact]
-    public async Task TheLineStaysOpenAndAFaultIsAnAnswer()
+    static TcpListener Listen()
     {
-        using var server = new TcpListener(IPAddress.Loopback, 0);
+        var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         Http.BaseAddress = "http://127.0.0.1:9";
         Settings.Set("server_line_port", $"{((IPEndPoint)server.LocalEndpoint).Port}");
+        return server;
+    }
+
+    [Fact]
+    public void NobodyWaitsForAServerThatHasFallenSilent()
+    {
+        using var server = Listen();
+        for (var round = 0; round < 2; round++)
+        {
+            var (answered, rival) = (false, (ServerReply?)null);
+            UDPConnection.GetInstance().Match(message => (answered, rival) = (true, message));
+            Assert.True(SpinWait.SpinUntil(() => { Stage.Step(0.01f); return answered; }, 15_000));
+            Assert.Null(rival);
+        }
+    }
+
+    [Fact]
+    public async Task TheLineStaysOpenAndAFaultIsAnAnswer()
+    {
+        using var server = Listen();
         var answers = new List<string?>();
         Ask();
         using var game = await server.AcceptTcpClientAsync(TestContext.Current.CancellationToken);

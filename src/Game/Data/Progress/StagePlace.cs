@@ -16,6 +16,8 @@ public readonly record struct StagePlace(int Zone, int Stage)
     public int City => (Number - 1) / StagesOfCity;
     /// <summary>1 to 3 within the city.</summary>
     public int Page => (Zone - 1) % ZonesOfCity + 1;
+    /// <summary>Here the first win brings more than money; all materials lie in such stages.</summary>
+    public bool HasGift => Stage % 5 == 0;
     public override string ToString() => $"{Zone}-{Stage}";
 
     public static string CityPicture(int city) => $"scene/city-{city + 1:00}";

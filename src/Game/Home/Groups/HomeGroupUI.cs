@@ -7,7 +7,6 @@ public sealed class HomeGroupUI : BasePopup
 
     readonly Grid cards = new() { Gap = 16, GapDown = 24, Fills = true };
     readonly PopupFrame frame;
-
     readonly Column body;
 
     public HomeGroupUI() => frame = new("", Close) { Body = body = new Column { Gap = Style.Gap, Across = null, Children = [cards] } };
@@ -24,10 +23,15 @@ public sealed class HomeGroupUI : BasePopup
             return;
         }
         var page = PopupManager.Open<HomeGroupUI>();
-        if (place == HomePlace.Me) page.body.Add(PlayerHeader.Template()).SiblingIndex = 0;
         page.Fill(name, here, next);
-        if (place == HomePlace.Me && SaveGameTolvaneManager.Instance.IsSaved && !Http.IsInside)
-            page.body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label("cloud_saved", Style.Soft)] });
+        if (place == HomePlace.Me) page.ShowPlayer();
+    }
+
+    /// <summary>Above the cards who he is, and below them that his save lies on the server as well.</summary>
+    void ShowPlayer()
+    {
+        body.Add(PlayerHeader.Template()).SiblingIndex = 0;
+        if (SaveGameTolvaneManager.Instance.IsSaved && !Http.IsInside) body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label("cloud_saved", Style.Soft)] });
     }
 
     void Fill(string name, IReadOnlyList<HomeEntry> here, HomeEntry? next)

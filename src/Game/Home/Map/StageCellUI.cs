@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>One stage of a page: its name, stars, what a win pays, and a gift at every fifth.</summary>
+/// <summary>One stage of a page: its name, stars, what a win pays, and whether a gift lies there.</summary>
 public sealed class StageCellUI : Pressable
 {
     enum Look { Done, Next, Locked }
@@ -28,7 +28,6 @@ public sealed class StageCellUI : Pressable
                 new Column { Width = 142, Across = 0, Children = [Income(Signs.Coins, lblCoins), Income(Signs.Scrap, lblScrap)] },
             ],
         });
-        misteryGiftObj.Active = stageID % 5 == 0;
         Add(misteryGiftObj);
         Clicked = () => place.Visit();
     }
@@ -40,6 +39,7 @@ public sealed class StageCellUI : Pressable
     public void SetStageData(int cityID, int page, int filterStar)
     {
         place = new(page + StagePlace.ZonesOfCity * cityID, stageID);
+        misteryGiftObj.Active = place.HasGift;
         (unlocked, var stars) = StageResult.Of(place);
         Show(!unlocked ? Look.Locked : stars == 0 ? Look.Next : Look.Done, stars);
         Active = !unlocked || filterStar == 0 || stars == filterStar || stars == 0;

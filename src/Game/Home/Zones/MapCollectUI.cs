@@ -20,7 +20,7 @@ public sealed class MapCollectUI : BasePopup
     {
         frame.Ribbon.Title.Text = material.name;
         (item.Sign, item.Rarity) = (material.sprItem, (Rarity)material.gameItemType);
-        foreach (var place in Game.listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id)).Where(place => place.Stage % 5 == 0 && place.Level?.GetListMaterialID().Contains(material.itemID) == true))
+        foreach (var place in Game.listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id)).Where(place => place.HasGift && place.Level?.GetListMaterialID().Contains(material.itemID) == true))
             listCollectCell.Add(MapCollectCell(place));
     }
 

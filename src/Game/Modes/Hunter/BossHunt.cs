@@ -5,21 +5,22 @@ namespace Tolvane.QV.Modes;
 /// <summary>What came of a hunt. It is written down and paid at once, long before it is shown.</summary>
 public sealed class BossHunt
 {
+    const int Easy = 5, Hard = 8, HardFrom = 7;
+    /// <summary>By boss.</summary>
+    static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
+
     BossHunt(BossHunterModel boss) => Boss = boss;
 
     public BossHunterModel Boss { get; }
+    int Level { get; init; }
     public double Coins { get; private init; }
     public IReadOnlyList<RewardView> Given { get; private init; } = [];
     /// <summary>A lucky find, for some.</summary>
     public IReadOnlyList<RewardView> Extra { get; private init; } = [];
     /// <summary>The level that this victory has opened, or 0.</summary>
     public int Opened { get; private init; }
-
-    const int Easy = 5, Hard = 8, HardFrom = 7;
-    static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
     /// <summary>What the victory is worth, of 100: some bosses are more famous than others.</summary>
     public double Score => fame.GetValueOrDefault(Boss.bossID) + Level * (Level < HardFrom ? Easy : Hard);
-    int Level { get; init; }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static bool IsVip => BossHunterManager.HasNoLimit;

@@ -15,6 +15,8 @@ public sealed class UDPConnection : IDisposable
 {
     const int ServerPort = 8868, LogIn = 1, Matching = 2, Succeeded = 1;
     const double ConnectSeconds = 3;
+    /// <summary>The server itself looks for two seconds.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(4);
 
     readonly CancellationTokenSource ending = new();
     /// <summary>What waits to be sent; none while no line is open.</summary>
@@ -35,6 +37,14 @@ public sealed class UDPConnection : IDisposable
             sendRequest(LogIn);
         }
         sendRequest(Matching);
+        _ = GiveUp(queueData, answered);
+    }
+
+    /// <summary>A line that was cut somewhere on its way looks open for many minutes. Who gets no answer ends it.</summary>
+    async Task GiveUp(Channel<object> messages, Action<ServerReply?> unanswered)
+    {
+        await Task.Delay(patience).ConfigureAwait(false);
+        Later.Do(() => { if (matched == unanswered) messages.Writer.TryComplete(); });
     }
 
     /// <summary>What others could read opens no account: the device has its public name here.</summary>

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 sealed class HeroCardsRow : Widget
 {
     readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
-    readonly ProgressBar progress = new() { Color = Palette.Violet, Text = { Literal = true } };
+    readonly ProgressBar progress = new();
     readonly Button btnEvolution = new("evolution") { Width = 256, Height = 112 };
     readonly Hand handEvolution = new(110) { Anchor = new(0.9f, 1), Position = new(70, 76), Active = false };
 
@@ -22,14 +22,22 @@ sealed class HeroCardsRow : Widget
     {
         this.hero = hero;
         var next = HeroUpgrade.Next(hero);
-        var (cards, ready) = (HeroUpgrade.Cards(hero), HeroUpgrade.CanEvolve(hero));
+        var ready = HeroUpgrade.CanEvolve(hero);
         lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
         lblRank.Values = next == null ? [] : [next.itemRank];
-        (progress.Text.Text, progress.Value) = next == null ? ("max_level", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(next.numbCardEvolution)}", (float)cards / next.numbCardEvolution);
+        ShowCards(progress, hero);
         var anew = HeroUpgrade.CanBeginAnew(hero);
         (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (ready || anew, ready ? "!" : "", anew ? "hero_anew" : "evolution");
         // A hand on the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
+    }
+
+    /// <summary>Green when there are enough.</summary>
+    public static void ShowCards(ProgressBar bar, CharacterModel hero)
+    {
+        var (cards, needed) = (HeroUpgrade.Cards(hero), HeroUpgrade.Next(hero)?.numbCardEvolution);
+        (bar.Text.Text, bar.Value) = needed is null ? ("max_level", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);
+        bar.Color = bar.Value < 1 ? Palette.Violet : Style.Progress;
     }
 }
 

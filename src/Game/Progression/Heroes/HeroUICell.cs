@@ -3,12 +3,12 @@ namespace Tolvane.QV.Progression;
 /// <summary>A hero or ally in a list.</summary>
 public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
-    const float BarHigh = 28;
+    const float BarHigh = 36, BarWide = 0.86f;
     readonly float side = side;
+    readonly ProgressBar cards = new() { Height = BarHigh, Glides = false };
 
     /// <summary>Tells the class of a hero, and how many cards the player has for his next star.</summary>
-    public bool Detailed { get; init; }
-    bool ShowsCards => Detailed && curHero is { isSupport: false } && !Locked;
+    public bool Detailed { get; init { field = value; if (value) Add(cards); } }
     public CharacterModel? curHero { get; private set; }
 
     public void SetHeroData(CharacterModel hero)
@@ -27,20 +27,16 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
         if (curHero == null) return;
         Locked = !Squad.Has(curHero);
         (Level, Stars) = Locked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
-        if (Detailed && !curHero.isSupport) Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(curHero.characterTypes.ToString()) is { } sign ? sign : (Sign?)null;
+        if (!Detailed || curHero.isSupport) return;
+        Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(curHero.characterTypes.ToString()) is { } sign ? sign : (Sign?)null;
+        cards.Active = !Locked;
+        if (cards.Active) HeroCardsRow.ShowCards(cards, curHero);
     }
 
     protected override Vector2 Measure(Vector2 room) => base.Measure(room) + new Vector2(0, Detailed ? BarHigh + 10 : 0);
-    protected override void PaintOver(Painter painter)
+    protected override void ArrangeChildren()
     {
-        base.PaintOver(painter);
-        if (!ShowsCards) return;
-        var (next, cards) = (HeroUpgrade.Next(curHero!), HeroUpgrade.Cards(curHero!));
-        var bar = Rect.Around(new(Size.X / 2, side + 50 + BarHigh / 2), new(side * 0.8f, BarHigh));
-        painter.Fill(bar, Palette.Ink, BarHigh / 2);
-        var full = bar.Grown(-4);
-        var share = next is null ? 1 : Math.Clamp((float)cards / next.numbCardEvolution, 0, 1);
-        if (share > 0) painter.Fill(full with { Width = Math.Max(full.Height, full.Width * share) }, share < 1 ? Palette.Violet : Palette.Green, full.Height / 2);
-        painter.Write(next is null ? "Max" : $"{Numbers.Of(cards)}/{Numbers.Of(next.numbCardEvolution)}", bar.Centre, Style.Tiny with { Size = 24 }, 0.5f, bar.Width);
+        base.ArrangeChildren();
+        Place(cards, new((Size.X - side * BarWide) / 2, side + 50, side * BarWide, BarHigh));
     }
 }

@@ -4,8 +4,7 @@ public sealed partial class DevuriEndlessManager
 {
     const int BossCell = 430, BossBelow = 3, Draws = 20;
 
-    static int[] bossID => EnemyTemplates.Chiefs;
-    static readonly Template[] bosses = [.. bossID.Select(EnemyTemplates.Chief)];
+    static readonly Template[] bosses = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.Chief)];
 
     /// <returns>The hit points that come with this entry of the wave.</returns>
     double Spawn(EnemyWaveModel entry)
@@ -34,12 +33,12 @@ public sealed partial class DevuriEndlessManager
     {
         if (Chance.Unit() >= (Growth.endlessDataModel.bossPercentOnWave + ReSearchSkillManager.GetInstance().GetBossChange()) / 100) yield break;
         yield return Wait.Seconds(Pause);
-        CallBoss(Chance.Range(1, Draws) % bossID.Length);
+        CallBoss(Chance.Range(1, Draws) % EnemyTemplates.Chiefs.Length);
     }
     /// <param name="drawn">His place among the bosses.</param>
     internal void CallBoss(int drawn)
     {
-        if (Game.GetEnemyEndlessWithID(bossID[drawn]) is not { } design) return;
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[drawn]) is not { } design) return;
         var boss = design.Copy();
         (boss.enemyType, boss.devuriType) = (EnemyType.Boss, DevuriType.Boss);
         (boss.blood, boss.damage) = road.OfBoss(design, wave, Row.numbKm);

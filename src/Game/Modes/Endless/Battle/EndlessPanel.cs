@@ -16,8 +16,7 @@ sealed class EndlessPanel : Widget
         way = tools.AddTool("");
         var control = new GameBuffControl();
         running = [.. EndlessBoost.All.Select(static boost => new Image(boost.Sign, Small) { Solid = false })];
-        Components = [control, new Watch(this, control)];
-        Attach(new PowerSaving());
+        Components = [control, new Watch(this, control), new PowerSaving()];
         Add(new Row { Gap = 4, Anchor = Vector2.Zero, Margin = new(Left, Below, 0, 0), Children = [new Image(Signs.Time, Small) { Solid = false }, clock, .. running] });
     }
 

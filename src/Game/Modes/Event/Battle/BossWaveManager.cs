@@ -11,8 +11,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     const double Perseverance = 500;
     static readonly Vector2 bossPos = new(0, 2.2f);
 
-    static int[] bossID => EnemyTemplates.Chiefs;
-    static readonly Template[] listEnemyAssets = [.. bossID.Select(EnemyTemplates.EventBoss)];
+    static readonly Template[] listEnemyAssets = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.EventBoss)];
 
     public static BossWaveManager? Instance => Current as BossWaveManager;
     public static IReadOnlyList<BossTierModel> Tiers => DesignAsset.Get<BossEventAssetData>().bossEventModel.listTiger;
@@ -53,8 +52,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     {
         yield return Wait.Seconds(delayTime);
         hud.ShowPlace(BattleMode.Current.Place);
-        var next = bossNumb % bossID.Length;
-        if (Game.GetEnemyEndlessWithID(bossID[next]) is not { } design) yield break;
+        var next = bossNumb % EnemyTemplates.Chiefs.Length;
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[next]) is not { } design) yield break;
         var model = design.Copy();
         (model.speed, model.enemyType) = (0, EnemyType.Boss);
         (model.blood, model.damage) = _bossTierModel.Boss(bossNumb + 1);

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Battle;
+namespace Tolvane.QV.Modes;
 
 /// <summary>Puts a victory into a few words, by its score.</summary>
 public static class WinRank
