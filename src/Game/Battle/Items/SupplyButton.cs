@@ -4,14 +4,12 @@ namespace Tolvane.QV.Battle;
 public abstract class SupplyCell : Pressable, IDrag
 {
     readonly Tip about;
-    readonly CoolDown cover = new() { Anchor = new(0.5f, 0.46f) };
+    readonly CoolDown cover = new();
 
     protected SupplyCell(StockControl item, float side)
     {
         Item = item;
-        (cover.Width, cover.Height) = (side * 0.74f, side * 0.74f);
-        Picture = new(null, side) { Rarity = item.Rarity, Content = new Image(item.Design?.Image ?? Signs.Lock, side * 0.66f) { Solid = false, Anchor = new(0.5f, 0.5f) } };
-        Picture.Add(cover);
+        Picture = new(null, side) { Rarity = item.Rarity, Content = new() { Children = [new Image(item.Design?.Image ?? Signs.Lock, side * 0.66f) { Solid = false, Anchor = new(0.5f, 0.5f) }, cover] } };
         Components = [about = new Tip(() => (item.Design?.name ?? "", $"{Texts.Of(item.Design?.description ?? "")}\n{Texts.Of(item.Design?.howToUsed ?? "")}"))];
     }
 

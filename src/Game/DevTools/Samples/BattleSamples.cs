@@ -15,7 +15,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/trial", static () => { Game.trialTestHero = 10; return BattleScene.Build("TrialScene", new TrialMode()); }, 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
-        Gallery.Add("battle/late", static () => Late(static _ => Bless(8, 9)), 12);
+        Gallery.Add("battle/late", static () => Late(static hud => { Bless(8, 9); Repair(hud); }), 12);
         Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
         Gallery.Add("battle/help", static () => Fight(static () => { HelpInGameControl.instance!.CreateHelpHP(); HelpInGameControl.instance.SendBird(); }), 12);
         foreach (var (page, name) in ((int, string)[])[(1, "weapons"), (2, "castle"), (3, "taps")])
@@ -49,6 +49,11 @@ sealed class BattleSamples : ISamples
         Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 4);
         foreach (var item in (int[])[1, 2, 3]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         return BattleScene.Build("GamePlay_NewUser", new CampaignMode());
+    }
+    static void Repair(BattleHud hud)
+    {
+        CastleIngameController.GetInstance()!.EnemyAttack(900, 0, null);
+        hud.listItemObj.listSkill[0].UsedSkill();
     }
     /// <summary>Buffs of these allies.</summary>
     static void Bless(params int[] allies)

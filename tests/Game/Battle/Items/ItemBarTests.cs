@@ -57,6 +57,8 @@ public sealed class ItemBarTests : BattleHost
         Input.Tap(Bar.Button(2));
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
         Assert.Equal((0, 1000), (Stock(2), Player.diamond));
+        // The wait for the next one is seen.
+        Assert.True(Bar.Button(2).Find<CoolDown>()!.Size.X > 50);
         foreach (var left in (int[])[990, 970, 940])
         {
             Castle.curBlood = Castle.blood / 4;
