@@ -14,7 +14,7 @@ public sealed partial class FolderTests
     [
         // The start makes everybody.
         "SplashController: SaveGameTolvaneManager", "SplashController.Play: ChoseHeroUI", "SplashController.Load: CannonManager", "SplashController.Load: CastleManager",
-        "SplashController.Load: CraftManager", "SplashController.Load: DailyEventManager", 
+        "SplashController.Load: CraftManager", "SplashController.Load: DailyEventManager",
         "SplashController.Load: LootBoxManager", "SplashController.Load: SaleOffManager", "SplashController.Load: IAPMoneyController",
         // Tables that name what others do.
         "GamePrefabsManager: MainHeroTemplates", "NewPlayer: GameItemManager", "NewPlayer: Squad", "Opening: Reward",
@@ -24,7 +24,6 @@ public sealed partial class FolderTests
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
         // Screens that ask how things stand elsewhere.
         "MainController.Popups: UserDetailManager", "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
-        "SettingController.Links: FacebookController", "SettingController.Links: GameServer", "SettingController.Links: SaveGameTolvaneManager", "SettingController.Screen: GameServer", "SettingController.Screen: FacebookController",
     ];
 
     [Fact]

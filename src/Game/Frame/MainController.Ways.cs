@@ -28,6 +28,8 @@ public sealed partial class MainController
     public static Action? RestorePurchases { get; set; }
     /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>
     public static Func<CharacterModel, Action?> Recruit { get; set; } = static _ => null;
+    /// <summary>To the player's options.</summary>
+    public static Action? ShowPopupSettings { get; set; }
     /// <summary>To the stages where a material lies.</summary>
     public static Action<ItemModel>? ShowPlacesOf { get; set; }
     /// <summary>To more time at double speed.</summary>

@@ -43,7 +43,7 @@ public sealed class PopupRateGame : BasePopup
         if (Closing) return;
         rated.Value = true;
         Publisher.Instance.Report("rate", curStar + 1);
-        if (curStar == Best) SettingController.Open("StorePage", "");
+        if (curStar == Best) Sites.Open("StorePage");
         Close();
         MainController.GetInstance().ShowAlert("thank_you", "rate_thanks", "noto:red-heart");
     }

@@ -11,13 +11,13 @@ public static class InviteUserController
     static readonly Stored<int> invited = Stored.Computer("RvqInvite", 0);
 
     /// <summary>Offered once the build names a page that the link can lead to.</summary>
-    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:love-letter", "invite", ShareLink) { Here = static () => SettingController.Address(Site) is not null });
+    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:love-letter", "invite", ShareLink) { Here = static () => Sites.Address(Site) is not null });
 
     public static string Link(string page) => $"{page}?pid=af_app_invites&{Referrer}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={Action}";
 
     public static void ShareLink()
     {
-        if (SettingController.Address(Site) is not { } page) return;
+        if (Sites.Address(Site) is not { } page) return;
         Device.Clipboard = Link(page);
         ShareSheet.Share(Texts.Of("invite_subject"), Link(page));
     }

@@ -48,7 +48,7 @@ public sealed class SplashTests : TestHost
         Start(2);
         var (main, castle, quests) = (MainController.GetInstance(), CastleManager.GetInstance(), DailyQuestManager.GetInstance());
         PlayerManager.GetInstance().ds.connection.Execute("update PlayerDataModel set money = 4711");
-        main.ShowPopupSettings();
+        PopupManager.Open<SettingController>();
         Start(2);
         Assert.Equal(4711, Player.money);
         Assert.Null(PopupManager.Top);

@@ -5,7 +5,7 @@ sealed class FrameSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Popup("frame/settings", static () => Main.ShowPopupSettings());
+        Gallery.Popup("frame/settings", static () => PopupManager.Open<SettingController>());
         Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
         Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));

@@ -54,5 +54,5 @@ public sealed partial class SplashController : BaseGameController
     public static bool IsTablet(Vector2 pixels, float dpi) =>
         dpi > 0 && (pixels / dpi).Length() > TabletInches && Math.Max(pixels.X, pixels.Y) < 2 * Math.Min(pixels.X, pixels.Y);
 
-    void SettingAction() => MainController.GetInstance().ShowPopupSettings();
+    void SettingAction() => MainController.ShowPopupSettings?.Invoke();
 }

@@ -91,7 +91,7 @@ public sealed class PopupSubUI : BasePopup
         return new()
         {
             Gap = Style.Gap,
-            Children = [.. SettingController.Address(Site) is null ? [] : (Node[])[new Button("shop_terms") { Height = ButtonHeight, Grow = 1, Clicked = static () => SettingController.Open(Site, Terms) }], buy],
+            Children = [.. Sites.Address(Site) is null ? [] : (Node[])[new Button("shop_terms") { Height = ButtonHeight, Grow = 1, Clicked = static () => Sites.Open(Site, Terms) }], buy],
         };
     }
 

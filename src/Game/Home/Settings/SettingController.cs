@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>The player's options. Each switch acts and is kept at once.</summary>
 public sealed partial class SettingController : BasePopup
@@ -6,8 +6,11 @@ public sealed partial class SettingController : BasePopup
     public static SettingController? instance { get => field.Alive(); private set; }
     static SoundManager Sounds => SoundManager.GetInstance();
 
-    public static void Register() => HomeEntries.Register(
-        new(HomePlace.Me, "noto:gear", "settings", static () => MainController.GetInstance().ShowPopupSettings()) { State = static () => Texts.Of("home_sound_language") });
+    public static void Register()
+    {
+        MainController.ShowPopupSettings = static () => PopupManager.Open<SettingController>();
+        HomeEntries.Register(new(HomePlace.Me, "noto:gear", "settings", MainController.ShowPopupSettings) { State = static () => Texts.Of("home_sound_language") });
+    }
 
     protected override void OnStart() => instance = this;
     protected override void OnEnable() => ShowFlag();

@@ -10,7 +10,7 @@ public sealed class SettingTests : TestHost
 
     static SettingController Open()
     {
-        MainController.GetInstance().ShowPopupSettings();
+        PopupManager.Open<SettingController>();
         Stage.Play(0.5);
         return SettingController.instance!;
     }

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>The languages by their own names. One is picked first and applied with the button, which speaks it already.</summary>
 public sealed class PopupChangeLanguage : BasePopup

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 public sealed partial class SettingController
 {
@@ -13,14 +13,10 @@ public sealed partial class SettingController
         ("settings_privacy", "PublisherSite", static () => "/commercial/gameprivacy.html"),
     ];
 
-    /// <summary>Addresses are given to the build. Without one its button is left out, and so with one that is not secure.</summary>
-    internal static string? Address(string site) => AppContext.GetData("Ringwall." + site) is string address && address.StartsWith("https://", StringComparison.Ordinal) ? address : null;
-
-    static IEnumerable<Button> Links() => pages.Where(static page => Address(page.Site) is not null).Select(static page => new Button(page.Name) { Height = 108, Clicked = () => Open(page.Site, page.Path()) });
-    internal static void Open(string site, string path) { if (Address(site) is { } address) Device.OpenAddress(address + path); }
+    static IEnumerable<Button> Links() => pages.Where(static page => Sites.Address(page.Site) is not null).Select(static page => new Button(page.Name) { Height = 108, Clicked = () => Sites.Open(page.Site, page.Path()) });
 
     public void FbAction() => SupportAction(1);
-    public void SupportAction(int page) { if (pages.ElementAtOrDefault(page - 1) is { Site: { } site, Path: { } path }) Open(site, path()); }
+    public void SupportAction(int page) { if (pages.ElementAtOrDefault(page - 1) is { Site: { } site, Path: { } path }) Sites.Open(site, path()); }
 
     static bool Linked => PlayerManager._instance?.playerSaveLoginDBModel.login == 1;
     void ChangeLink()
