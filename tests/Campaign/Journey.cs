@@ -47,7 +47,8 @@ sealed class Journey(Skilled hand)
                 return fight.Won || Once;
             }
             extra += fight.Seconds;
-            if (tries > 1 && level > 1) extra += Train(level - 1);
+            // Coins help only who can still spend them.
+            if (tries > 1 && level > 1 && Purse.Team.Any(static hero => !HeroUpgrade.IsFull(hero))) extra += Train(level - 1);
         }
     }
 
