@@ -42,7 +42,7 @@ sealed class Fight
                 waves.OnEnemyKill += Count;
                 watching = true;
             }
-            if (Time.Real > latest) throw new InvalidOperationException($"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, {EnemyWaveManager.Instance?.listEnemy.Count} enemies, wave {EnemyWaveManager.Instance?.curWave}.");
+            if (Time.Real > latest) throw new InvalidOperationException($"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}.");
             if (EnemyWaveManager.Instance is { listEnemy: var enemies })
             {
                 Road.Look(enemies);

@@ -20,8 +20,11 @@ sealed class Hand(Skilled skilled)
 
     public void Act()
     {
-        // A crate's prizes hold the battle until they are taken.
-        if (Time.Scale == 0) Stage.Find<AirdropClaimControl>()?.ClaimAction();
+        // A crate's prizes hold the battle until they are taken, and so does an offer that the finger met by chance.
+        if (Time.Scale == 0)
+        {
+            if (Stage.Find<AirdropClaimControl>() is { } crate) crate.ClaimAction(); else PopupManager.Top?.OnBack();
+        }
         else if (skilled == Skilled.None) return;
         else if (target is not null) Follow();
         else if (Time.Now >= nextGlance && ListEnemyOnRange.instance is { listEnemy: { Count: > 0 } near })

@@ -5,7 +5,7 @@ public sealed class DivingEnemy : Enemy
 {
     const float GoesUnderAt = 3, ComesUpAt = 0;
 
-    readonly Stamp rings = new("effects/tap-ring", 1.3f) { Scale = new(1, 0.45f), Pulse = 0.8f, Active = false };
+    readonly Stamp rings = new("effects/tap-ring", 1.5f) { Scale = new(1, 0.45f), Pulse = 0.8f, Tint = "#2E7FB0", Active = false };
 
     protected override void OnCreate()
     {
