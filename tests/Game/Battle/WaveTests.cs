@@ -113,7 +113,7 @@ public sealed class WaveTests : BattleHost
         Assert.DoesNotContain(SoundManager.YouWin, Audio.Played);
     }
 
-    [Theory, InlineData(0, 0, 1), InlineData(0, 1, 0.92f), InlineData(0, 4, 0.43f), InlineData(0, 99, 0.01f), InlineData(1, 4, 1)]
+    [Theory, InlineData(0, 0, 1), InlineData(0, 1, 0.9f), InlineData(0, 4, 0.35f), InlineData(0, 99, 0.01f), InlineData(1, 4, 1)]
     public void WhoeverBeatTheCastleComesBackWeaker(int stars, int plays, float life)
     {
         GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = 3, numbStar = stars, totalPlay = plays });

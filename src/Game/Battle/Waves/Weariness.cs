@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public static class Weariness
 {
-    const double Wears = 0.92;
+    const double Wears = 0.9;
     const int Most = 99;
 
     /// <summary>Percent of their life that the enemies of a stage lack: each defeat costs them more than the one before.</summary>
