@@ -21,7 +21,7 @@ public sealed class PopupQuickLogin : BasePopup
     protected override Widget Build() => new PopupFrame(title, Close)
     {
         Body = new Column { Gap = 32, Across = null, Children = [new Label("account_name_why", Style.Body), txtUserName] },
-        Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
+        Buttons = [SaveGameTolvaneManager.LoggedIn ? new("cancel") { Grow = 1, Clicked = Close } : new Button("account_guest") { Grow = 1, Clicked = Close + (Action)SignIn.AsGuest }, enter],
     };
 
     protected override void OnStart() => txtUserName.Focused = true;

@@ -39,13 +39,17 @@ public static class SignIn
         });
     }
 
-    public static void As(string name)
+    public static void As(string name) => Wait(answered => Cloud.LoginWithUserName(name, answered));
+    /// <summary>The server finds a name for who types none.</summary>
+    public static void AsGuest() => Wait(Cloud.ChallengeServer);
+
+    static void Wait(Action<Action<LoginResult?>> login)
     {
         Main.ShowPopupLoading(true);
-        Cloud.LoginWithUserName(name, static login =>
+        login(static result =>
         {
             Main.ShowPopupLoading(false);
-            Lead(login);
+            Lead(result);
         });
     }
 

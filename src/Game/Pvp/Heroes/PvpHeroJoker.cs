@@ -73,6 +73,8 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 {
     const float Weaker = 10;
+    /// <summary>The joker's gun does only so much of its harm in their hands.</summary>
+    const float Share = 0.5f;
 
     readonly PvpHeroJoker joker;
     double start, end;
@@ -93,6 +95,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
         data.Take(joker.heroData.Loadout! with { Hero = copy, Items = [.. joker.heroData.listItems.Take(1)] });
         var clone = new PvpHeroJokerClone(joker) { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
         clone.Enter(fight, joker.heroType, at, data);
+        clone.heroDataModel.damage *= Share;
         fight.Join(clone);
         fight.Watcher?.OnClone(clone);
         return clone;
