@@ -15,7 +15,7 @@ public static class SignIn
     public static void Register()
     {
         found = null;
-        Greetings.Register(GreetingRank.Account, static () => found is not null, static () =>
+        Greetings.Register(GreetingRank.Account, static () => found is not null && Cloud.IsUndecided, static () =>
         {
             SynDataController.Open(found!);
             found = null;

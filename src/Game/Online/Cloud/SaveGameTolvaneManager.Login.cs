@@ -14,6 +14,7 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Signed in, but the player has not yet said which save he goes on with. Until then he counts as signed out.</summary>
     Account? undecided;
+    public bool IsUndecided => undecided is not null;
 
     public static int LocalStage => Player.Progress + 1;
 
