@@ -19,6 +19,7 @@ sealed class Glyph
 
     /// <summary>For size 1.</summary>
     public float Width { get; }
+    public bool IsDigit => text is [>= '0' and <= '9'];
     bool HasMarks => text.Length > 1 && Letter.IsMark(text[^1]);
 
     public SKPath? Outline(float size)

@@ -43,7 +43,11 @@ sealed class Letters(Atlas atlas)
     {
         var key = (glyph, (int)MathF.Round(size * Steps), (int)MathF.Round(edge * Steps));
         if (!spots.TryGetValue(key, out var spot) || spot.Lost)
+        {
             spots[key] = spot = atlas.Order(new LetterDrawing(glyph, (float)key.Item2 / Steps, (float)key.Item3 / Steps), "letter", 1, now: true);
+            // A number that counts on must not miss its next digit for a moment.
+            if (glyph.IsDigit) foreach (var digit in Letter.In("0123456789")) Find(Font.Find(digit), size, edge);
+        }
         return spot.Ready ? atlas.Use(spot) : null;
     }
 

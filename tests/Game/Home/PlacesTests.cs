@@ -103,6 +103,19 @@ public sealed class PlacesTests : TestHost
         Assert.Null(Stage.Find<NewPlace>());
     }
 
+    [Theory]
+    [InlineData(HomePlace.Gifts, Feature.Wheel, false), InlineData(HomePlace.Challenges, Feature.BossHunter, true)]
+    public void WhoFoundAPlaceHimselfIsOnlyCalledForItsGift(HomePlace place, Feature found, bool called)
+    {
+        HomeEntries.Register(new(place, found, static () => { }));
+        foreach (var feature in Enum.GetValues<Feature>()) if (feature != found) SeenFeatures.Introduce(feature);
+        Stored.Player("craft.known", false).Value = true;
+        SeenFeatures.Raise(found, Seen.Visited);
+        Visit(20, afterBattle: true);
+        Stage.Play(0.5f);
+        Assert.Equal(called, Stage.Find<NewPlace>() is not null);
+    }
+
     [Fact]
     public void AnyTapEndsAPresentationAndOneOnThePlaceOpensIt()
     {

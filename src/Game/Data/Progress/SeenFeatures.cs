@@ -12,6 +12,7 @@ public static class SeenFeatures
     public static Seen Of(Feature feature) => (Seen)all[feature].Seen.Value;
     public static void Raise(Feature feature, Seen seen) { if (Of(feature) < seen) all[feature].Seen.Value = (int)seen; }
 
-    public static bool IsIntroduced(Feature feature) => all[feature].Introduced.Value;
+    /// <summary>Who has found a place himself needs no introduction to it, unless a gift waits there.</summary>
+    public static bool IsIntroduced(Feature feature) => all[feature].Introduced.Value || Of(feature) == Seen.Visited && Opens.Of(feature).Gift is null;
     public static void Introduce(Feature feature) => all[feature].Introduced.Value = true;
 }

@@ -32,4 +32,5 @@ public sealed class FightTabController : Component
     }
 
     protected override void OnEnable() => ShowSquad();
+    protected override void OnFrame() => handLevelTutorial.Active = PopupManager.Top is null;
 }

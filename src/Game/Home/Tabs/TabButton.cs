@@ -41,8 +41,14 @@ sealed class TabButton : Pressable
         icon.Width = icon.Height = chosen ? ChosenIconSize : IconSize;
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
         title.Look = new(chosen ? ChosenWordSize : WordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
-        if (chosen && Home is { } here) foreach (var entry in HomeEntries.At(here)) entry.Notice();
+        if (chosen && Home is { } here) Note(HomeEntries.At(here));
         if (Width is { } from) Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime(); else Width = width;
+    }
+    /// <summary>What has the tab for itself was visited with it.</summary>
+    static void Note(IReadOnlyList<HomeEntry> entries)
+    {
+        if (entries is [{ Open: null } only]) only.Visit();
+        else foreach (var entry in entries) entry.Notice();
     }
 }
 
