@@ -49,5 +49,6 @@ public sealed class NewResearchHomeTab : Component
         none.Active = perks.Count == 0;
         (btnGetPerkSP.Text, btnGetPerkSP.Interactable) = (PerkUpgrade.HasAll ? "max_skill" : "research_new", !PerkUpgrade.HasAll);
         btnGetPerkSP.Prices = PerkUpgrade.HasAll ? [] : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.Price()))];
+        btnGetPerkSP.Affordable = Player.reSearchPoint >= PerkUpgrade.Price();
     }
 }

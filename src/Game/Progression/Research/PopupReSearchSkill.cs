@@ -21,7 +21,7 @@ public sealed class PopupReSearchSkill : BasePopup
             [
                 new Row
                 {
-                    Gap = 14,
+                    Gap = 28,
                     Children =
                     [
                         new SkillCell(design.Picture, 96) { Level = own?.Level ?? 0 },
