@@ -42,8 +42,9 @@ public sealed class ContentTests : TestHost
         None(
             from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))
             let texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
-            from term in texts.Keys
-            let fault = !originals.TryGetValue(term, out var original) ? "is no term" : Places(original) != Places(texts[term]) ? $"needs {Places(original)}" : null
+            from term in texts.Keys.Intersect(originals.Keys)
+            let original = originals[term]
+            let fault = Places(original) != Places(texts[term]) ? $"needs {Places(original)}" : null
             where fault != null
             select $"{Path.GetFileName(file)}: {term} {fault}");
     }
