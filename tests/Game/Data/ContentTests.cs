@@ -35,16 +35,16 @@ public sealed class ContentTests : TestHost
         where !term.Value.ContainsKey("zh") || !term.Value.ContainsKey("en") || Places(term.Value["zh"]) != Places(term.Value["en"])
         select $"{topic.Key}: {term.Key}");
 
+    /// <summary>Whoever adds a text translates it, too: otherwise it shows in English.</summary>
     [Fact]
-    public void TranslationsKeepThePlacesAndTags()
+    public void EveryLanguageHasEveryTextWithItsPlacesAndTags()
     {
         var originals = Texts.Topics.SelectMany(topic => topic.Value).ToDictionary(term => term.Key, term => term.Value["en"]);
         None(
             from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))
             let texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
-            from term in texts.Keys.Intersect(originals.Keys)
-            let original = originals[term]
-            let fault = Places(original) != Places(texts[term]) ? $"needs {Places(original)}" : null
+            from term in originals.Keys
+            let fault = !texts.TryGetValue(term, out var text) ? "is missing" : Places(originals[term]) != Places(text) ? $"needs {Places(originals[term])}" : null
             where fault != null
             select $"{Path.GetFileName(file)}: {term} {fault}");
     }
