@@ -23,7 +23,7 @@ public sealed partial class FolderTests
         "BattlePay: DevuriSubscriptionManager", "CastleUpgrade: Reward", "CharacterModel: HeroUpgrade", "GameItemManager.Steps: CraftManager", "RewardView: CraftManager", "RewardView: GameItemDetail",
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
         // Screens that ask how things stand elsewhere.
-        "MainController.Popups: UserDetailManager", "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
+        "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
     ];
 
     [Fact]

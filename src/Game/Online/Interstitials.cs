@@ -1,4 +1,4 @@
-using static Tolvane.QV.Shop.UserDetailManager.UserGroupTypeDetail;
+using static Tolvane.QV.Data.UserDetailManager.UserGroupTypeDetail;
 
 namespace Tolvane.QV.Online;
 

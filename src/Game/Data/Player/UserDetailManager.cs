@@ -1,7 +1,7 @@
-using static Tolvane.QV.Shop.UserDetailManager.UserCatalogDetail;
-using static Tolvane.QV.Shop.UserDetailManager.UserGroupTypeDetail;
+using static Tolvane.QV.Data.UserDetailManager.UserCatalogDetail;
+using static Tolvane.QV.Data.UserDetailManager.UserGroupTypeDetail;
 
-namespace Tolvane.QV.Shop;
+namespace Tolvane.QV.Data;
 
 /// <summary>Sorts the player by habits and spending; the pace of ads and the luck of the wheel follow it.</summary>
 public sealed class UserDetailManager
