@@ -13,7 +13,6 @@ public sealed partial class GamePlayController
     bool _isSlowMotion => slowMotion is { Ended: false };
     public bool IsSpedUp => speedUp is { Ended: false };
 
-
     /// <summary>Almost stops the game and lets it come back to speed; then the action runs.</summary>
     public void DoSlowMotion(Action action)
     {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Data;
 // Every change names its source or use: that is where reports on the economy attach. No balance falls below 0 or wraps around.
 public sealed partial class PlayerDataModel
 {
-    static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"), gemsSpent = Stored.Player("diamondUsed");
+    internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"), gemsSpent = Stored.Player("diamondUsed");
 
     public void IncreaseMoney(double value, CurrencySource destination) => money = Earned("EarnGold", money, value, destination);
     /// <summary>Takes the whole part of the amount.</summary>

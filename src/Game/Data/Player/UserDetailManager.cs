@@ -16,9 +16,9 @@ public sealed class UserDetailManager
 
     const int Often = 10;
 
-    /// <summary>Coins doubled by videos.</summary>
-    public static readonly Stored<int> DoubledWins = Stored.Player("x2CoinsOnWin"), DoubledLosses = Stored.Player("x2CoinsOnLose");
-    static readonly Stored<int> spins = Stored.Player("luckySpinNumb"), doubledAway = Stored.Player("x2CoinsOffline"), doubledPushed = Stored.Player("x2CoinsPush");
+    /// <summary>How often coins were doubled by videos: after battles, on coming back, and in gifts from the server.</summary>
+    public static readonly Stored<int> DoubledWins = Stored.Player("x2CoinsOnWin"), DoubledLosses = Stored.Player("x2CoinsOnLose"), DoubledAway = Stored.Player("x2CoinsOffline"), DoubledGifts = Stored.Player("x2CoinsPush");
+    static readonly Stored<int> spins = Stored.Player("luckySpinNumb");
     /// <summary>How often something was too dear.</summary>
     public static readonly Stored<int> WithoutGems = Stored.Player("NoGemCount"), WithoutCoins = Stored.Player("NoCoinsCount");
     public static readonly Stored<int> ShopVisits = Stored.Player("NumbOpenShop");
@@ -38,7 +38,7 @@ public sealed class UserDetailManager
 
     public void GetUserDetail()
     {
-        totalUserAds = new[] { spins, DoubledWins, DoubledLosses, doubledAway, doubledPushed }.Sum(static count => count.Value);
+        totalUserAds = new[] { spins, DoubledWins, DoubledLosses, DoubledAway, DoubledGifts }.Sum(static count => count.Value);
         var spent = MoneySpent.Value;
         _userCatalog1 = Spending(spent);
         _userCatalog2 = totalUserAds > 30 ? AdsUser : totalUserAds < 16 ? Normal : TrendADS;

@@ -8,8 +8,6 @@ public sealed class DeveloperPanel : BasePopup
     const int LogLines = 5;
     static readonly Kind[] money = [Kind.Coins, Kind.Gem, Kind.Scrap, Kind.ResearchPoint, Kind.EndlessToken, Kind.HolyBalm, Kind.BossTicket, Kind.PVPPoint];
 
-    static readonly Stored<int> earned = Stored.Player("totalDiamond"), spent = Stored.Player("diamondUsed");
-
     readonly TextField amount = Number("100000"), stage = Number(), km = Number(), level = Number(), star = Number();
     readonly TextField[] skills = [Number(), Number(), Number()];
     readonly Label name = new("", Style.Large) { Grow = 1 }, damage = new("", Style.Small), log = new("", Style.Small) { Literal = true, Align = 0 };
@@ -30,7 +28,7 @@ public sealed class DeveloperPanel : BasePopup
             Gap = 14, Across = null,
             Children =
             [
-                new Label($"Gems earned: {earned.Value:#,0}   spent: {spent.Value:#,0}", Style.Small),
+                new Label($"Gems earned: {PlayerDataModel.gemsEarned.Value:#,0}   spent: {PlayerDataModel.gemsSpent.Value:#,0}", Style.Small),
                 Line("Give", amount),
                 new Grid { Columns = money.Length, Gap = 8, Fills = true, Children = [.. money.Select(kind => new Button("", new Reward(kind).View!.Picture) { Height = 84, Clicked = () => Give(kind) })] },
                 Line("Stage", stage, new Button("Go") { Clicked = GoToStage }),

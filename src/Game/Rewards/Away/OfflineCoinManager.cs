@@ -7,8 +7,6 @@ public static class OfflineCoinManager
 {
     const int MostMinutes = 360, LeastToGreet = 10, LastZone = 10, LessonsDone = 9, CoinsOfZone = 75, Double = 2;
 
-    static readonly Stored<int> doubled = Stored.Player("x2CoinsOffline");
-
     static int Minutes => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone ? Math.Min(TimeAway.Minutes, MostMinutes) : 0;
     /// <summary>Each zone that is won earns more.</summary>
     static int CoinsAMinute => Player.zoneID > LastZone ? 0 : CoinsOfZone * (Player.stageID >= StagePlace.StagesOfZone ? Player.zoneID : Player.zoneID - 1) / 2;
@@ -30,7 +28,7 @@ public static class OfflineCoinManager
     {
         var earned = Earned.Times(factor);
         TimeAway.Forget();
-        if (factor == Double) doubled.Value++;
+        if (factor == Double) UserDetailManager.DoubledAway.Value++;
         return Reward.Give([earned], CurrencySource.Offline);
     }
 }

@@ -11,8 +11,6 @@ public static class PushedGifts
         (Stored.Player("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)), (Stored.Player("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
     ];
 
-    static readonly Stored<int> doubled = Stored.Player("x2CoinsPush");
-
     static bool Wait => Array.Exists(kinds, static kind => kind.Number.Value > 0);
 
     public static void Register()
@@ -34,7 +32,7 @@ public static class PushedGifts
     {
         var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.Times(factor) : gift).ToArray();
         foreach (var (number, _) in kinds) number.Value = 0;
-        if (factor > 1) doubled.Value++;
+        if (factor > 1) UserDetailManager.DoubledGifts.Value++;
         return Reward.Give(gifts, CurrencySource.ServerSend);
     }
 }

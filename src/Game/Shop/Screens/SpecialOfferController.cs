@@ -8,7 +8,6 @@ public sealed class SpecialOfferController : BasePopup
     readonly CountDown lblResetTime = new("event_renews", Style.Soft);
     readonly Grid listSpecialOfflerUI = new() { Columns = Columns, Gap = 14, Fills = true };
 
-
     protected override Widget Build() => new PopupFrame("offer_special", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [lblResetTime, listSpecialOfflerUI] } };
 
     protected override void OnCreate()
