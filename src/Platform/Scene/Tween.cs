@@ -147,14 +147,4 @@ public static class Tweens
         var rest = node.Scale;
         return Tween.Custom(node, seconds, u => node.Scale = rest * (1 + by * (1 - u) * MathF.Sin(u * MathF.PI * 3))).Eased(Ease.Linear);
     }
-    /// <summary>Through all points at an even pace.</summary>
-    public static Tween MoveAlong(this Node node, IReadOnlyList<Vector2> points, float seconds)
-    {
-        var legs = points.Count - 1;
-        return Tween.Custom(node, seconds, u =>
-        {
-            var i = Math.Min((int)(u * legs), legs - 1);
-            node.Position = Vector2.Lerp(points[i], points[i + 1], u * legs - i);
-        }).Eased(Ease.Linear);
-    }
 }

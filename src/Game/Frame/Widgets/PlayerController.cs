@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>The currency bar. Whoever changes a balance tells it through <see cref="PlayerEvents"/>; each home tab shows three of them.</summary>
 public sealed class PlayerController : Component
 {
-    readonly CurrencyChip goldObj, cashObj, vipTokenObj, scrapObj, researchObj, token, stamina, energyOBj, pvpPointObj;
+    readonly CurrencyChip goldObj, cashObj, vipTokenObj, scrapObj, researchObj, token, stamina;
     readonly (CurrencyChip Chip, Func<PlayerDataModel, double> Balance)[] balances;
 
     PlayerController() => balances =
@@ -15,8 +15,6 @@ public sealed class PlayerController : Component
         (researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)), static player => player.reSearchPoint),
         (token = new(Signs.EndlessToken, more: More(MainController.ShowPopupExchangeToken)), static player => player.token),
         (stamina = new(Signs.Energy), static player => player.stamina),
-        (energyOBj = new(Signs.Energy), static player => player.pvpEnergy),
-        (pvpPointObj = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch), static player => player.pvpPoint),
     ];
 
     public static Widget Template()
@@ -61,8 +59,6 @@ public sealed class PlayerController : Component
         vipTokenObj.Active = Player.goldenStar > 0;
     }
     public void ShowCastle() => Show(goldObj, cashObj, researchObj);
-    /// <summary>For the arena, which counts with its own.</summary>
-    public void ShowPvp() => Show(cashObj, energyOBj, pvpPointObj);
     void Show(params ReadOnlySpan<CurrencyChip> shown)
     {
         foreach (var (chip, _) in balances) chip.Active = shown.Contains(chip);

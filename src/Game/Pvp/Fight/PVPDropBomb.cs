@@ -9,7 +9,6 @@ sealed class PVPDropBomb(PvpFight fight)
 
     int dropped;
 
-    public float Clock => (float)(fight.Now % timeDrop / timeDrop);
     public int Left => timeDrop - fight.Seconds % timeDrop;
 
     public void Advance()

@@ -46,8 +46,6 @@ public sealed partial class PvpFight
     /// <summary>How many times stronger all hits are than at the start.</summary>
     public int TimeFactor => Seconds / Growth + 1;
     internal float GetDmgFactor() => dmgFactor / TimeFactor;
-    /// <summary>From 0 to 1 until the bombs fall.</summary>
-    public float BombClock => bombs.Clock;
     public int SecondsToBombs => bombs.Left;
 
     internal IReadOnlyList<HeroPvpInGameControl> Team(PvpHeroType side) => side == PvpHeroType.Player ? Mine : Rivals;

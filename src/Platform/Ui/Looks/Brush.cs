@@ -73,8 +73,6 @@ public static class Brush
         painter.Stroke(width * 2, Palette.Ink, way);
         painter.Stroke(width, Color.White, way);
     }
-    /// <summary>A frame as high as its area: lower ones are drawn smaller, border included.</summary>
-    public static void Framed(this Painter painter, string key, Rect to, float drawnHeight) => painter.Frame(Art.Get(key), to, Color.White, Style.Shrunk(to.Height, drawnHeight));
 
     /// <summary>The gold ring around whatever is chosen.</summary>
     public static void Ring(this Painter painter, Rect around, float radius)
