@@ -41,31 +41,31 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     IEnumerator<Wait> Show(CharacterModel hero)
     {
-        yield return Wait.Seconds(2);
+        yield return Wait.Real(2);
         SoundManager.PlaySound(SoundManager.EvolutionSound);
         fxEffect.FadeTo(1, Jump).RealTime();
         figure.MoveTo(Vector2.Zero, Jump).RealTime().Eased(Ease.OutBack);
-        yield return Wait.Seconds(2);
+        yield return Wait.Real(2);
         effects.Show(Effects.LevelUp.Make());
-        yield return Wait.Seconds(1);
+        yield return Wait.Real(1);
         // The cards may have gone another way since the button was pressed.
         if (!HeroUpgrade.Evolve(hero)) { Close(); yield break; }
         figure.Figure?.Play("victory");
         stars.Full = stars.Of = hero.evolutionLevel;
         stars.Punch(0.3f, 0.4f).RealTime();
-        yield return Wait.Seconds(Rest);
+        yield return Wait.Real(Rest);
         frame.Ribbon.Title.Text = "hero_evolved";
         foreach (var part in (Widget[])[arrow, lblRankUpgrade]) part.FadeTo(1, Rest).RealTime();
         lblRankUpgrade.Punch(0.4f, 0.4f).RealTime();
         SoundManager.PlaySound(SoundManager.StarExplore);
         foreach (var bar in bars.All.OfType<GainBar>())
         {
-            yield return Wait.Seconds(Rest);
+            yield return Wait.Real(Rest);
             SoundManager.PlaySound(SoundManager.StarExplore);
             bar.Fill();
-            yield return Wait.Seconds(GainBar.Seconds);
+            yield return Wait.Real(GainBar.Seconds);
         }
-        yield return Wait.Seconds(0.5);
+        yield return Wait.Real(0.5);
         btnClose.Interactable = true;
         btnClose.FadeTo(1, Rest).RealTime();
     }
