@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Tests.Progression;
+namespace Tolvane.QV.Tests;
 
 public sealed class CannonTests : ProgressionHost
 {

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Tests.Progression;
+namespace Tolvane.QV.Tests;
 
 /// <summary>A player with heroes, and a canvas for the screens on which they grow.</summary>
 public abstract class ProgressionHost : TestHost

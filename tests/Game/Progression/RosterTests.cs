@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Tests.Progression;
+namespace Tolvane.QV.Tests;
 
 /// <summary>What the code takes for granted about heroes, allies, items and what gives them.</summary>
 public sealed class RosterTests
