@@ -3,18 +3,18 @@ namespace Tolvane.QV.Tests;
 public sealed class ArtTests
 {
     [Fact]
-    public void Every_drawn_file_can_be_read() => Assert.Empty(Art.Faults());
+    public void EveryDrawnFileCanBeRead() => Assert.Empty(Art.Faults());
 
     [Theory]
     [InlineData("ui/popup", 240, 240)]
     [InlineData("scene/field-01-1", 1080, 1920)]
     [InlineData("noto:coin", 128, 128)]
     [InlineData("game:fireball", 128, 128)]
-    public void Sizes_are_known_without_a_window(string key, float width, float height) =>
+    public void SizesAreKnownWithoutAWindow(string key, float width, float height) =>
         Assert.Equal(new Vector2(width, height), Art.Get(key).Size);
 
     [Fact]
-    public void Frames_lie_side_by_side_or_one_below_the_other()
+    public void FramesLieSideBySideOrOneBelowTheOther()
     {
         Assert.Equal(new Rect(0.5f, 0, 0.25f, 1), Art.Get("effects/coin").Frame(2));
         Assert.Equal((3, 1f), (Art.Get("effects/lightning").Frames, Art.Get("effects/lightning").Frame(1).Width));
@@ -22,7 +22,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void An_unknown_picture_is_reported_once()
+    public void AnUnknownPictureIsReportedOnce()
     {
         var before = Log.Errors.Count;
         Art.Get("no/such/picture");
@@ -31,7 +31,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void Shades_follow_the_base_colour()
+    public void ShadesFollowTheBaseColour()
     {
         // The drawn plate of skills holds all three.
         Assert.Equal("#7BC2FF", Shades.Lit("#3F86F0"));
@@ -39,7 +39,7 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void Text_is_as_wide_as_its_letters()
+    public void TextIsAsWideAsItsLetters()
     {
         Assert.Equal(96, Font.Width("战斗", 48), 0.01f);
         Assert.Equal(Font.Width("12", 50) + Font.Width("a", 50), Font.Width("12a", 50), 0.01f);

@@ -19,7 +19,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     static void Castle(int level) => CastleManager.GetInstance().curCastleDBModel!.level = CastleUpgrade.Castle!.level = level;
 
     [Fact]
-    public void The_first_castle_level_is_free_and_brings_one_ally()
+    public void TheFirstCastleLevelIsFreeAndBringsOneAlly()
     {
         Assert.Equal(Refusal.None, CastleUpgrade.Raise());
         Assert.Equal((2, 1, 0, 0), (CastleUpgrade.Castle!.level, Owned.listAllyHeroesDB.Values.Single().charID, Player.money, Player.diamond));
@@ -30,7 +30,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void A_castle_takes_its_whole_price_or_nothing()
+    public void ACastleTakesItsWholePriceOrNothing()
     {
         Castle(3);
         var next = CastleUpgrade.Next!;
@@ -43,7 +43,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void Allies_keep_the_places_that_the_castle_has_for_them()
+    public void AlliesKeepThePlacesThatTheCastleHasForThem()
     {
         Castle(4);
         var (first, second) = (Ally(1), Ally(1));
@@ -60,7 +60,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Theory, InlineData(9, 100, 0, 900, 0), InlineData(10, 100, 0, 2000, 0), InlineData(9, 100, 3, 0, 27), InlineData(10, 100, 3, 0, 35), InlineData(20, 100, 3, 0, 70)]
-    public void Every_tenth_level_costs_more(int level, int coinsUp, int gemsUp, int coins, int gems)
+    public void EveryTenthLevelCostsMore(int level, int coinsUp, int gemsUp, int coins, int gems)
     {
         var ally = Ally(1);
         ally.level = level;
@@ -71,7 +71,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void Each_ally_learns_for_himself_and_remembers_it()
+    public void EachAllyLearnsForHimselfAndRemembersIt()
     {
         var (scholar, other) = (Ally(1), Ally(1));
         Player.money = 1e6;
@@ -81,11 +81,11 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Theory, InlineData(3, new[] { 4 }, 100), InlineData(3, new[] { 3 }, 50), InlineData(3, new[] { 3, 3 }, 100), InlineData(3, new[] { 2 }, 20), InlineData(4, new[] { 1 }, 4), InlineData(3, new int[0], 0)]
-    public void Stars_of_the_materials_make_the_chance(int stars, int[] materials, float chance) =>
+    public void StarsOfTheMaterialsMakeTheChance(int stars, int[] materials, float chance) =>
         Assert.Equal(chance, AllyEvolution.Chance(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
 
     [Fact]
-    public void An_evolution_takes_price_and_materials_whether_it_succeeds_or_not()
+    public void AnEvolutionTakesPriceAndMaterialsWhetherItSucceedsOrNot()
     {
         Castle(2);
         var (ally, guard) = (Ally(2), Ally(2));

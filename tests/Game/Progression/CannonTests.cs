@@ -9,7 +9,7 @@ public sealed class CannonTests : ProgressionHost
     static (double, int, int) Purse => (Player.money, Player.diamond, Player.goldenStar);
 
     [Fact]
-    public void They_are_built_one_after_another_each_from_its_stage_on()
+    public void TheyAreBuiltOneAfterAnotherEachFromItsStageOn()
     {
         (Player.money, Player.diamond, Player.goldenStar) = (59_999, 0, 2);
         Reach(4, 0);
@@ -28,7 +28,7 @@ public sealed class CannonTests : ProgressionHost
     }
 
     [Fact]
-    public void Tickets_stand_for_any_price()
+    public void TicketsStandForAnyPrice()
     {
         (Player.money, Player.diamond, Player.goldenStar) = (0, 0, 4);
         Reach(4, 1);
@@ -38,7 +38,7 @@ public sealed class CannonTests : ProgressionHost
     }
 
     [Fact]
-    public void A_level_costs_what_is_written_on_the_button()
+    public void ALevelCostsWhatIsWrittenOnTheButton()
     {
         Reach(4, 1);
         CannonUpgrade.Unlock(All[0]);

@@ -11,7 +11,7 @@ public sealed class CastleDataTests : ProgressionHost
     }
 
     [Fact]
-    public void The_first_hero_stays_in_the_squad()
+    public void TheFirstHeroStaysInTheSquad()
     {
         Own(1);
         (Player.Tutorial, Player.zoneID, Player.stageID) = (1, 1, 0);
@@ -22,7 +22,7 @@ public sealed class CastleDataTests : ProgressionHost
     }
 
     [Fact]
-    public void A_lost_castle_is_founded_anew()
+    public void ALostCastleIsFoundedAnew()
     {
         PlayerManager.GetInstance().ds.connection.DeleteAll<CastleDBModel>();
         Reopen();

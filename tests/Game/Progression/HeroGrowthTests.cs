@@ -23,7 +23,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     static Button Find(HeroDetailUI detail, string word) => detail.Node.FindAll<Button>().First(button => button.Active && button.Text == word && button.Kind == ButtonKind.Primary);
 
     [Theory, InlineData(1, 100), InlineData(11, 196)]
-    public void Each_level_costs_more(int level, double price)
+    public void EachLevelCostsMore(int level, double price)
     {
         hero.level = level;
         Assert.Equal(Refusal.None, HeroUpgrade.ForCoins(hero));
@@ -34,7 +34,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     [InlineData(20, 1e6, 999, 1, Refusal.MaxLevel, Refusal.MaxLevel)]
     [InlineData(11, 195, 999, 0, Refusal.Coins, Refusal.VipTokens)]
     [InlineData(19, 1e6, 23, 1, Refusal.Gems, Refusal.None)]
-    public void What_is_missing_costs_nothing(int level, double coins, int gems, int tokens, Refusal forCoins, Refusal forToken)
+    public void WhatIsMissingCostsNothing(int level, double coins, int gems, int tokens, Refusal forCoins, Refusal forToken)
     {
         (hero.level, Row.gemLvUp) = (level, 1);
         (Player.money, Player.diamond, Player.goldenStar) = (coins, gems, tokens);
@@ -44,7 +44,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 171)]
-    public void Endless_levels_cost_tokens_and_are_kept_apart(int level, int levels, double price)
+    public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
     {
         (hero.level, Player.token) = (level, 5000);
         Assert.Equal(Refusal.None, HeroUpgrade.ForTokens(hero, levels));
@@ -54,7 +54,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void A_tap_buys_one_level_and_a_second_of_holding_nine()
+    public void ATapBuysOneLevelAndASecondOfHoldingNine()
     {
         var button = Find(Detail(), "level_up");
         Input.Tap(button);
@@ -67,7 +67,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void Growth_stays_after_a_restart_and_is_felt_in_battle()
+    public void GrowthStaysAfterARestartAndIsFeltInBattle()
     {
         var before = Strength(hero);
         DevuriSaveGameManager.instance.AddHeroCard(12, 1);
@@ -91,7 +91,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void Several_levels_cost_what_one_after_another_would()
+    public void SeveralLevelsCostWhatOneAfterAnotherWould()
     {
         (hero.level, Player.money) = (17, 700);
         Assert.Equal((2, 295 + 315), HeroUpgrade.Most(hero));
@@ -102,7 +102,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void A_hero_at_his_limit_may_begin_anew_without_cards()
+    public void AHeroAtHisLimitMayBeginAnewWithoutCards()
     {
         var next = HeroUpgrade.Next(hero)!;
         (next.goldEvolution, next.gemEvolution, Player.diamond, hero.level) = (5000, 40, 39, 19);
@@ -116,7 +116,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Theory, InlineData(3, 10, 1), InlineData(8, 0, 2)]
-    public void Leaving_the_show_early_keeps_the_cards(double seconds, int cards, int stars)
+    public void LeavingTheShowEarlyKeepsTheCards(double seconds, int cards, int stars)
     {
         DevuriSaveGameManager.instance.AddHeroCard(10, 1);
         Detail().EvolutionAction();
@@ -127,7 +127,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void Two_heroes_exchange_a_weapon()
+    public void TwoHeroesExchangeAWeapon()
     {
         var items = new[] { 1, 5 }.Select(id => Owned.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();
         HeroItems.Wear(hero, items[0]);
@@ -139,7 +139,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void An_exchange_gives_nobody_what_he_cannot_carry()
+    public void AnExchangeGivesNobodyWhatHeCannotCarry()
     {
         // A gun for Assault heroes alone, in exchange for the one of a Spy.
         var heavy = Game.GetItemWithId(Weapons(CharacterType.Assault))!;
@@ -155,7 +155,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void A_new_hero_keeps_his_pistol()
+    public void ANewHeroKeepsHisPistol()
     {
         GameItemManager.GetInstance().UnlockMainHero(4, 1, -1);
         var pistol = HeroItems.Worn(Hero(4), ItemType.Weapon)!;

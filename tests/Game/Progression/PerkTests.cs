@@ -28,7 +28,7 @@ public sealed class PerkTests : ProgressionHost
     static Button[] Offers(PopupGetPerkUI popup) => [.. popup.Node.FindAll<Button>().Where(static button => button.ActiveInHierarchy && button.Text == "research_get")];
 
     [Theory, InlineData(3, 1, 4000), InlineData(3, 3, 52_000), InlineData(0, 1, 500)]
-    public void New_perks_cost_more_each_time(int owned, int perks, double price)
+    public void NewPerksCostMoreEachTime(int owned, int perks, double price)
     {
         Know(owned);
         var drawn = Enumerable.Range(10, perks).Select(Design).ToList();
@@ -42,7 +42,7 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Theory, InlineData(0, 3, 5.2), InlineData(16, 2, 4.7), InlineData(17, 1, 4.2)]
-    public void Different_perks_are_drawn_as_long_as_there_are_any(int owned, int drawn, double seconds)
+    public void DifferentPerksAreDrawnAsLongAsThereAreAny(int owned, int drawn, double seconds)
     {
         Know(owned);
         var popup = Draw(seconds - 0.4);
@@ -56,7 +56,7 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
-    public void Leaving_without_a_perk_is_asked_about_and_learning_one_is_shown()
+    public void LeavingWithoutAPerkIsAskedAboutAndLearningOneIsShown()
     {
         Player.reSearchPoint = 500;
         var popup = Draw(5.5);
@@ -74,7 +74,7 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
-    public void A_perk_that_was_paid_with_money_comes_also_later(int owned, int then, int tickets)
+    public void APerkThatWasPaidWithMoneyComesAlsoLater(int owned, int then, int tickets)
     {
         PerkUpgrade.Want(Design(1));
         Know(owned);
@@ -88,13 +88,13 @@ public sealed class PerkTests : ProgressionHost
     [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 0, 4)]
     [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 3, 3)]
     [InlineData(PerkUpgradeType.G2, 100, 1, PerkUpgradeType.G1, 200, 0, 1)]
-    public void Points_that_were_spent_go_over_to_another_perk(PerkUpgradeType from, int price, int level, PerkUpgradeType to, int newPrice, int cap, int carried) =>
+    public void PointsThatWereSpentGoOverToAnotherPerk(PerkUpgradeType from, int price, int level, PerkUpgradeType to, int newPrice, int cap, int carried) =>
         Assert.Equal(carried, PerkUpgrade.Carried(
             new() { upgradeType = from, reSearchPointUpgrade = price, curLevel = level },
             new() { upgradeType = to, reSearchPointUpgrade = newPrice, maxLevel = cap }));
 
     [Fact]
-    public void An_exchange_costs_gems_once_the_new_one_is_seen()
+    public void AnExchangeCostsGemsOnceTheNewOneIsSeen()
     {
         Save.AddReSearchSkill(Design(2), 5);
         Player.diamond = 699;
@@ -116,7 +116,7 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
-    public void A_full_perk_takes_no_more_points()
+    public void AFullPerkTakesNoMorePoints()
     {
         Save.AddReSearchSkill(Design(18), 9);
         (Player.reSearchPoint, Player.goldenStar) = (512_000, 1);

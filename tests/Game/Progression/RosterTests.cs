@@ -12,7 +12,7 @@ public sealed class RosterTests
     static T Load<T>(string path) => FileUtils.LoadJsonFile<T>(path);
 
     [Fact]
-    public void Heroes_grow_with_every_star_and_know_three_skills()
+    public void HeroesGrowWithEveryStarAndKnowThreeSkills()
     {
         Assert.Equal(Enumerable.Range(1, 13), heroes.Select(hero => hero.charID));
         Assert.All(heroes, hero =>
@@ -28,14 +28,14 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void A_skill_at_its_highest_level_still_rests_longer_than_it_runs()
+    public void ASkillAtItsHighestLevelStillRestsLongerThanItRuns()
     {
         foreach (var skill in heroes.Concat(allies).SelectMany(hero => hero.skillList).Where(skill => skill.Kind == SkillKind.Active))
             Assert.True(skill.coolDown - skill.lvUpCoolDown * (skill.maxLevel - 1) > Math.Max(skill.duaration, skill.timeAoeDuration), skill.name);
     }
 
     [Fact]
-    public void Weapons_can_be_fired_compared_and_levelled()
+    public void WeaponsCanBeFiredComparedAndLevelled()
     {
         Assert.Equal(CharacterType.All, items[1].characterType);
         foreach (var item in items.Values.Where(item => item.itemType == ItemType.Weapon))
@@ -47,10 +47,10 @@ public sealed class RosterTests
     }
 
     [Theory, InlineData(3, 4, 5, 6, 7, 8, 10, 20, 21, 22, 25), InlineData(203, 204, 209, 211, 217, 218), InlineData(403, 408), InlineData(604, 605)]
-    public void Items_that_gifts_name_exist(params int[] ids) => Assert.All(ids, id => Assert.Contains(id, items));
+    public void ItemsThatGiftsNameExist(params int[] ids) => Assert.All(ids, id => Assert.Contains(id, items));
 
     [Fact]
-    public void Recipes_boxes_and_quests_name_what_exists()
+    public void RecipesBoxesAndQuestsNameWhatExists()
     {
         Assert.All(recipes.Values, recipe =>
         {
@@ -70,7 +70,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void Castle_cannons_and_research_keep_their_limits()
+    public void CastleCannonsAndResearchKeepTheirLimits()
     {
         var castle = Assert.Single(Load<ListCastle>("gameCastle").listCastle);
         Assert.Equal(Enumerable.Range(1, castle.listLevelUp.Count), castle.listLevelUp.Select(level => level.level));

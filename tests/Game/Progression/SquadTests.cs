@@ -25,7 +25,7 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
-    public void Chosen_heroes_are_saved_at_once_and_stay_after_a_restart()
+    public void ChosenHeroesAreSavedAtOnceAndStayAfterARestart()
     {
         Earn(40);
         Edit();
@@ -39,7 +39,7 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
-    public void A_locked_place_says_how_many_stars_it_needs()
+    public void ALockedPlaceSaysHowManyStarsItNeeds()
     {
         Edit();
         squad.SelectHero(Cell(1));
@@ -49,7 +49,7 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Theory, InlineData(GamePlayType.EndLess, 2, false), InlineData(GamePlayType.EndLess, 3, true), InlineData(GamePlayType.Campain, 0, false), InlineData(GamePlayType.Campain, 1, true)]
-    public void A_battle_asks_for_enough_heroes_who_are_owned(GamePlayType battle, int heroes, bool enough)
+    public void ABattleAsksForEnoughHeroesWhoAreOwned(GamePlayType battle, int heroes, bool enough)
     {
         Game.gamePlayType = battle;
         (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4) = (heroes > 0 ? 1 : 0, heroes > 1 ? 2 : 0, heroes > 2 ? 3 : 0, 13);
@@ -58,7 +58,7 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
-    public void The_popup_around_can_not_start_a_battle_meanwhile()
+    public void ThePopupAroundCanNotStartABattleMeanwhile()
     {
         squad._btnPlay = new Button();
         Edit();
