@@ -46,7 +46,7 @@ public sealed partial class GalleryRun : IDisposable
         if (Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is { } term) return $"no text for '{term}'";
         return Texts.Language == "zh" ? null : Misfits.Find().Values.FirstOrDefault();
     }
-    [GeneratedRegex(@"^[a-z][a-z0-9]*([._][a-z0-9]+)+$")] private static partial Regex RawTerm();
+    [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")] private static partial Regex RawTerm();
 
     void End()
     {

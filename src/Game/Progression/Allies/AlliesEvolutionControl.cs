@@ -91,7 +91,7 @@ public sealed class AlliesEvolutionControl : Widget
         if (missing == Refusal.Locked) main.ShowAlert("", "allies_select_alert");
         else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
         else if (AllyEvolution.Chance(ally!, chosen) is < 100 and var rate)
-            main.ShowPopupConfirm("", Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", EvolitionHero, null, "later", about: Signs.Star);
+            main.ShowPopupConfirm("", Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", EvolitionHero, null, "cancel", about: Signs.Star);
         else GemQuestion.Ask("evolution", HeroUpgrade.Next(ally!)!.gemEvolution, EvolitionHero);
     }
 
