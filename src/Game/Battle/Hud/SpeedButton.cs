@@ -5,6 +5,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The battle's speed: each tap chooses the next one. Double speed shows the time that is left of it.</summary>
 public sealed class SpeedButton : Button
 {
+    const float Large = 44, Small = 36;
+
     readonly X2SpeedDBAccess store = new();
     string left = "";
     int shown = -1;
@@ -12,7 +14,7 @@ public sealed class SpeedButton : Button
 
     public SpeedButton() : base("×1")
     {
-        (Width, Height, LetterSize, Clicked) = (106, 104, 44, Next);
+        (Width, Height, LetterSize, Clicked) = (106, 104, Large, Next);
         Components = [store, new Tip(static () => ("speed_up", "battle_speed_des"))];
     }
 
@@ -34,6 +36,7 @@ public sealed class SpeedButton : Button
         var speed = store.isX2Speed ? 2 : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUp : 1;
         var counts = speed == 2 && store is { isX2Speed: true, IsUnlimited: false };
         Text = speed switch { 1 => "×1", 2 => "×2", _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}") };
+        LetterSize = Text.Length > 2 ? Small : Large;
         (Kind, Padding) = (speed > 1 ? ButtonKind.Primary : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
         if (counts && shown != store.numbTimeCounter) (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
         if (glows) painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));

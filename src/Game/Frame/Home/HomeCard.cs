@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken, grey while it is still to come.</summary>
 public sealed class HomeCard : Pressable
 {
-    const float Low = 170, Tall = 236;
+    const float Low = 170, Tall = 236, RoomForNews = 40;
     static readonly Color good = "#23902A", shut = "#5E5670";
 
     readonly HomeEntry entry;
@@ -21,7 +21,7 @@ public sealed class HomeCard : Pressable
         clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { Fits = true, Align = 0 };
         time = new() { Gap = 8, Children = [new Image(Signs.Time, 34) { Solid = false }, clock] };
         var facts = new Column { Gap = IsWide ? 10 : 2, Across = 0, Grow = 1, Children = [new Label(entry.Name, word) { Fits = true, Align = 0 }, state, time] };
-        if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 16, Padding = new(24, 8, 20, 22), Children = [Picture(), facts] });
+        if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 10, Padding = new(18, 8, RoomForNews, 22), Children = [Picture(), facts] });
         Reload();
     }
 

@@ -18,7 +18,8 @@ public sealed class CastleSlotUI : Widget
             var place = i + 1;
             allies[i].Clicked = () => ChooseAlly(place);
         }
-        foreach (var place in (HeroInCastleUI[])[.. allies, mainHero]) Add(place);
+        // From right to left, since each shows his level at his right.
+        foreach (var place in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero]) Add(place);
     }
 
     public void LoadHeroSlotOnCastle()

@@ -5,11 +5,13 @@ public sealed class HeroSquadUI : Pressable
 {
     /// <summary>Where the heroes' feet are.</summary>
     public const float Floor = 222;
+    /// <summary>The stars of one hero keep off those of the next.</summary>
+    const float StarsWide = 190, LargestStar = 38;
 
     readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
     readonly Image removeObj = new("ui/close", 62) { Solid = false, Anchor = new(0.5f, 0), Position = new(66, 12), Active = false };
-    readonly Label lblName = new("", Style.Tiny with { Size = 29 }) { Fits = true, Anchor = new(0.5f, 0), Margin = new(2, 256, 2, 0) };
-    readonly Stars _itemStarUI = new(size: 38) { Anchor = new(0.5f, 0), Margin = new(0, 297, 0, 0), Step = 0.95f };
+    readonly Label lblName = new("", Style.Tiny with { Size = 29 }) { Fits = true, Anchor = new(0.5f, 0), Margin = new(8, 256, 8, 0) };
+    readonly Stars _itemStarUI = new(size: LargestStar) { Anchor = new(0.5f, 0), Margin = new(0, 297, 0, 0), Step = 0.95f };
     readonly Label free = new("+", new(130, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 130, 0, 0) };
     readonly Image lockObj = new(Signs.Lock, 88) { Solid = false, Anchor = new(0.5f, 0), Margin = new(0, Floor - 88, 0, 0) };
     readonly Row lockText;
@@ -55,5 +57,6 @@ public sealed class HeroSquadUI : Pressable
         lblName.Active = !lockObj.Active;
         lblName.Text = curHero is { } hero ? $"{Texts.Of(hero.name)} {hero.level}" : "squad_free";
         _itemStarUI.Full = _itemStarUI.Of = curHero?.evolutionLevel ?? 0;
+        _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Of));
     }
 }
