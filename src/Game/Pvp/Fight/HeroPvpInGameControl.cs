@@ -81,7 +81,7 @@ public partial class HeroPvpInGameControl
             first &= friend != this;
             if (friend == this || friend.IsDead || Vector2.Distance(Position, friend.Position) >= Room) continue;
             var up = Position.Y == friend.Position.Y ? first : Position.Y > friend.Position.Y;
-            Position = Position with { Y = Math.Clamp(Position.Y + (up ? Shift : -Shift) * PvpFight.Step, PvpArena.Bottom, PvpArena.Top) };
+            Position = Position with { Y = Math.Clamp(Position.Y + (up ? Shift : -Shift) * PvpFight.Step, PvpArena.Bottom, PvpArena.Highest) };
         }
     }
 

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Pvp;
 public static class PvpArena
 {
     public const float Side = 13.1f, Bottom = -0.5f, Top = 13.1f;
+    /// <summary>Who steps aside goes no farther up: above it, his head and his life would lie behind the names of the players.</summary>
+    public const float Highest = 10;
     /// <summary>Cells of one half, counted in rows from above; the last of a row stands nearest to the rival.</summary>
     public const int Columns = 4, Cells = Columns * 4;
     public const float ColumnWidth = 3, RowHeight = 2.47f;
