@@ -10,7 +10,7 @@ public sealed class SkillInGameControl : Component, IDrag
     public SkillModel? curSkill { get; private set; }
     public CharacterModel? curHero { get; private set; }
     /// <summary>Who uses his skills himself has them sooner again.</summary>
-    const float AutoSlower = 1.5f;
+    const float AutoSlower = 1.75f;
     MainHeroIngameController? _mainHeroIngame;
     float charge = StartCharge;
     double autoAt = double.PositiveInfinity;
