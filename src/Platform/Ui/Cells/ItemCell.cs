@@ -111,7 +111,7 @@ public class ItemCell : Pressable
         Vector2 At(float x, float y) => new(left + x * side, y * side);
         if ((Content is not null || Slanted) && !Done) painter.Corners(new(left + 21 * Unit, 21 * Unit, 118 * Unit, 112 * Unit), 17 * Unit, Style.Rarities[Locked ? 0 : (int)Rarity]);
         if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
-        for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.1f : 0.16f), 0.88f), side * 0.2f);
+        for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0) WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
         if (Amount.Length > 0 && !Done) WriteAmount(painter, At(0.5f, 0.83f), At(0.95f, 0.86f));
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
