@@ -232,6 +232,8 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.Equal(1, Waves.curWave);
         Stage.Find<TutorialController>()!.SkipTutorial();
         Stage.Play(2);
+        // Nobody attacks behind the victory.
+        Assert.Empty(Waves.listEnemy);
         Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));
         Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel!.mainHero1);
         Assert.True(Owned.listMainHeroesDB[1].itemWeapon > 0);

@@ -67,6 +67,7 @@ public sealed class TutorialController : Component
         Node.Active = false;
         if (Battle is not { } battle) return;
         battle.gameStatus = GameStatus.GameOver;
+        WaveManager.Current?.Clear();
         battle.SkipTutotorialScene();
     }
 }

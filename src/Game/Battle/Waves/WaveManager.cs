@@ -72,6 +72,12 @@ public abstract partial class WaveManager : Component
         if (listEnemy.Count == 0) FieldIsEmpty();
         _spawnPool.Return(enemy.Node, CorpseSeconds);
     }
+    /// <summary>The fight is over before its end: nobody comes any more, and those on the road are gone.</summary>
+    public void Clear()
+    {
+        StopAll();
+        ResetEnemy();
+    }
     /// <summary>All go, and nobody is paid for them.</summary>
     protected void ResetEnemy()
     {

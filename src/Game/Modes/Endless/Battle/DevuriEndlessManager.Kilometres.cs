@@ -82,8 +82,7 @@ public sealed partial class DevuriEndlessManager
     {
         (curMoney, Row.levelToken, fighting) = (0, 0, false);
         Battle?.gameStatus = GameStatus.GameOver;
-        StopAll();
-        ResetEnemy();
+        Clear();
         Run(LeaveWhenRead());
     }
     static IEnumerator<Wait> LeaveWhenRead()
