@@ -3,6 +3,7 @@ using Tolvane.QV;
 using Tolvane.QV.Desktop;
 using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
+using Tolvane.QV.Home;
 using Tolvane.QV.Online;
 
 GalleryRun? gallery = null;

@@ -12,18 +12,14 @@ public sealed partial class FolderTests
     /// <summary>What still stands the wrong way round. The list may only become shorter.</summary>
     static readonly HashSet<string> known =
     [
-        // The start makes everybody.
-        "SplashController: SaveGameTolvaneManager", "SplashController.Play: ChoseHeroUI", "SplashController.Load: CannonManager", "SplashController.Load: CastleManager",
-        "SplashController.Load: CraftManager", "SplashController.Load: DailyEventManager",
-        "SplashController.Load: LootBoxManager", "SplashController.Load: SaleOffManager", "SplashController.Load: IAPMoneyController",
         // Tables that name what others do.
         "GamePrefabsManager: MainHeroTemplates", "NewPlayer: GameItemManager", "NewPlayer: Squad", "Opening: Reward",
-        "RewardKinds: ListIAPManager", "RewardKinds: PvpPetManager", "RewardView: PvpPetManager",
+        "RewardKinds: ListIAPManager",
         // Rules that reach for another's.
         "BattlePay: DevuriSubscriptionManager", "CastleUpgrade: Reward", "CharacterModel: HeroUpgrade", "GameItemManager.Steps: CraftManager", "RewardView: CraftManager", "RewardView: GameItemDetail",
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
         // Screens that ask how things stand elsewhere.
-        "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController", "MainController.Saving: GameStatus",
+        "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController",
     ];
 
     [Fact]

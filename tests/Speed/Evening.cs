@@ -6,6 +6,7 @@ using Tolvane.QV.Data;
 using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
 using Tolvane.QV.Items;
+using Tolvane.QV.Home;
 using Tolvane.QV.Online;
 using Tolvane.QV.Progression;
 using Tolvane.QV.Rewards;

@@ -87,7 +87,7 @@ public sealed class SynDataController : BaseGameController
         (buttons.Active, progress.Active) = (false, true);
         SaveGameTolvaneManager.Instance.GetNewDataAction(Show, whole =>
         {
-            if (whole) Delay(DoneSeconds, () => GotoScene(SplashController.Scene));
+            if (whole) Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
             else
             {
                 (buttons.Active, progress.Active, hint.Text) = (true, false, "account_alert");

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Pvp;
+namespace Tolvane.QV.Progression;
 
 /// <summary>The player's pets.</summary>
 public sealed partial class PvpPetManager

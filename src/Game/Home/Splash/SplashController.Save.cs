@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 // What may be wrong with the save is said before anything else happens.
 public sealed partial class SplashController

@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>Marks the tall layout as the one in use. Canvases follow the window's width by themselves.</summary>
 public sealed class CanvasSacleCheck : Component

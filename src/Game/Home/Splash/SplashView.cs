@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>The title picture. The start button takes the place of the loading bar.</summary>
 sealed class SplashView : Widget

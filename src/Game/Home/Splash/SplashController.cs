@@ -1,4 +1,4 @@
-namespace Tolvane.QV.Frame;
+namespace Tolvane.QV.Home;
 
 /// <summary>
 /// Brings the game up behind the title picture and offers the start button, or sends a new player into the first lesson.
