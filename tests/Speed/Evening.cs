@@ -24,7 +24,7 @@ namespace Tolvane.QV.Speed;
 sealed class Evening : IDisposable
 {
     const double Frame = 1 / 60.0, Late = 33;
-    const int Changes = 10, HeroLevels = 60;
+    const int Changes = 10, HeroLevels = 120;
     /// <summary>With its pictures on two textures the same battle took 400, and ten times as long for each frame.</summary>
     const int MostDrawCalls = 30;
 
@@ -70,7 +70,7 @@ sealed class Evening : IDisposable
         Run(2);
         Report("first sign-in");
         PopupManager.Top?.Close();
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(9, 9);
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(4, 5);
         GoTo("GamePlayScene");
         Fight(minutes * 60);
         var drawnWell = frames.Average(static f => f.Calls) <= MostDrawCalls;

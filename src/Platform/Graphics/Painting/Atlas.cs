@@ -9,15 +9,15 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
-    const int SheetWidth = 4096, SheetHeight = 2048, MostPixels = 4096;
+    const int SheetWidth = 2048, SheetHeight = 4096, MostPixels = 4096;
     /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
     const long Enough = 80 << 20, TooMuch = 128 << 20;
     const int IdleFrames = 90, SteadyFrames = 12;
     /// <summary>
-    /// A picture larger than this part of the sheet gets a texture of its own: few of them fill a sheet, and whoever
-    /// stands on two sheets costs a draw call for each of his parts.
+    /// A larger picture gets a texture of its own: few of them fill a sheet, and whoever stands on two sheets costs a
+    /// draw call for each of his parts.
     /// </summary>
-    const int Part = 5;
+    const int MostAcross = 820, MostDown = 410;
     /// <summary>Frames for which a shelf stays after it was drawn from, and while its pictures wait for their first use.</summary>
     const int Rest = 10 * 60, Reserved = 120 * 60;
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
@@ -109,7 +109,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         if (raster.Width == 0) { spot.Settle(raster, null, null); return; }
         int width = raster.Width + 2, height = raster.Height + 2;
-        var large = width > SheetWidth / Part || height > SheetHeight / Part;
+        var large = width > MostAcross || height > MostDown;
         var (sheet, shelf) = large ? default : Shared(width, height);
         if (shelf is null)
         {
