@@ -92,11 +92,12 @@ public sealed class WaveTests : BattleHost
     }
 
     [Fact]
-    public void QuestsCountWhoFellInABattleHoweverItEnds()
+    public void QuestsCountOnceWhoFellInABattleHoweverItEnds()
     {
         Fight(1, 1);
         var fallen = Waves.listEnemy.Count;
         KillAll();
+        Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
         Scenes.Open(Game.GetGameplaySceneName());
         Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
     }

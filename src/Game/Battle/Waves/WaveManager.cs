@@ -26,13 +26,13 @@ public abstract partial class WaveManager : Component
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
 
-    /// <summary>Of this battle, by the enemy's id.</summary>
+    /// <summary>By the enemy's id, since the field was last empty.</summary>
     readonly Dictionary<int, int> kills = [];
 
     protected override void OnCreate()
     {
         Current = this;
-        Until(() => PlayerManager.GetInstance().SaveKillQuestData(kills));
+        Until(KeepKills);
     }
 
     /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten, so nobody comes once the battle is decided.</summary>
@@ -69,7 +69,11 @@ public abstract partial class WaveManager : Component
         OnEnemyKill?.Invoke(enemy.heroIdKill, enemy);
         listEnemy.Remove(enemy);
         Pay(enemy);
-        if (listEnemy.Count == 0) FieldIsEmpty();
+        if (listEnemy.Count == 0)
+        {
+            KeepKills();
+            FieldIsEmpty();
+        }
         _spawnPool.Return(enemy.Node, CorpseSeconds);
     }
     /// <summary>The fight is over before its end: nobody comes any more, and those on the road are gone.</summary>
@@ -111,6 +115,13 @@ public abstract partial class WaveManager : Component
         if (enemy.enemyType != EnemyType.Boss) return;
         stats.bossKill++;
         stats.todayBossKill++;
+    }
+
+    /// <summary>Quests know of them after each wave, so that whoever closes the game loses no more than one.</summary>
+    void KeepKills()
+    {
+        PlayerManager.GetInstance().SaveKillQuestData(kills);
+        kills.Clear();
     }
 
     /// <summary>The battle is lost: everybody freezes.</summary>
