@@ -3,7 +3,10 @@ namespace Tolvane.QV.Home;
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>
 public sealed class WorldMapControl : BasePopup
 {
-    const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116, HeadHeight = 170;
+    const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116, HeadHeight = 170, Edge = 24;
+
+    /// <summary>The upper edge of the picture.</summary>
+    static readonly Color sky = "#D9C2EE";
 
     readonly ScrollView _mapScroll = new();
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
@@ -15,7 +18,10 @@ public sealed class WorldMapControl : BasePopup
     public WorldMapControl()
     {
         listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
-        _mapScroll.Content = new Widget { Height = Height, Children = [new Image("map/world") { Solid = false }, road, .. listCity, marker] };
+        // More sky, so that the last city can come out from under the title. It hides what the picture's edge cuts.
+        var above = new Fill(sky) { Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = HeadHeight + Edge, Margin = new(0, -HeadHeight, 0, 0) };
+        var map = new Widget { Height = Height, Children = [new Image("map/world") { Solid = false }, above, road, .. listCity, marker] };
+        _mapScroll.Content = new Column { Gap = 0, Across = null, Children = [new Widget { Height = HeadHeight }, map] };
     }
 
     public override bool IsPage => true;

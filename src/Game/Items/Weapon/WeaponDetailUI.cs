@@ -35,7 +35,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true);
         btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true);
         bars = new() { Gap = 20, Across = null, Children = [.. gameStats] };
-        reSearchSKillObj = new() { Gap = 12, Children = [imgSkill, lblSkillName, lblSkillDes] };
+        reSearchSKillObj = new() { Gap = 20, Children = [imgSkill, lblSkillName, lblSkillDes] };
         Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
         Add(imgRank);
         Add(new Column { Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }] });
