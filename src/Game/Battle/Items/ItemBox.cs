@@ -42,7 +42,7 @@ public sealed class ItemBox : Drawer
             Add(new Column
             {
                 Gap = 2, Across = null,
-                Children = [new Row { Gap = 6, Children = [Picture, new Row { Grow = 1, Gap = 4, Along = 0, Children = [sign, way] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Fits = true }],
+                Children = [new Row { Gap = 6, Children = [Picture, new Column { Grow = 1, Across = 0, Children = [sign, way] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Fits = true }],
             });
         }
 

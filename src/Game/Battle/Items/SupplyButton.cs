@@ -39,7 +39,7 @@ public sealed class SupplyButton : SupplyCell
     public SupplyButton(StockControl item) : base(item, Side)
     {
         (Width, Height, Clicked) = (Broad, Tall, item.Press);
-        Add(new Column { Gap = 0, Along = 0, Children = [Picture, new Label(item.Design?.name ?? "", Caption) { Fits = true, Height = 36, Width = Broad + ItemBar.Gap - 4 }] });
+        Add(new Column { Gap = 0, Along = 0, Children = [Picture, new Label(item.Design?.name ?? "", Caption) { Fits = true, Height = 36, Width = Broad + ItemBar.Gap - 10 }] });
     }
 
     protected override void Paint(Painter painter)

@@ -10,7 +10,7 @@ public sealed class TutorialController : Component
 
     readonly TutorialInGameStep2[] stepsObj;
     readonly TutorialInGameStep1 greeting;
-    readonly Button btnSkip = new("battle_skip") { Width = 184, Anchor = new(1, 1), Margin = new(0, 0, 40, 32), Active = false };
+    readonly Button btnSkip = new("battle_skip") { Anchor = new(1, 1), Margin = new(0, 0, 40, 32), Active = false };
     int step;
 
     TutorialController()

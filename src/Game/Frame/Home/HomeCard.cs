@@ -17,10 +17,10 @@ public sealed class HomeCard : Pressable
         Height = IsWide ? Tall : Low;
         Clicked = open ? entry.Visit : () => MainController.GetInstance().ShowAlert("", Opens.Missing(entry.Feature!.Value), Signs.Lock);
         var (word, line) = IsWide ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true)) : (new(38, open ? Palette.Brown : shut), new(29, open ? Palette.SoftBrown : shut));
-        state = new("", line) { Fits = true, Align = 0 };
+        state = new("", line) { Fits = true, InTwo = true, Align = 0 };
         clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { Fits = true, Align = 0 };
         time = new() { Gap = 8, Children = [new Image(Signs.Time, 34) { Solid = false }, clock] };
-        var facts = new Column { Gap = IsWide ? 10 : 2, Across = 0, Grow = 1, Children = [new Label(entry.Name, word) { Fits = true, Align = 0 }, state, time] };
+        var facts = new Column { Gap = IsWide ? 10 : 2, Across = 0, Grow = 1, Children = [new Label(entry.Name, word) { Fits = true, InTwo = true, Align = 0 }, state, time] };
         if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 10, Padding = new(18, 8, RoomForNews, 22), Children = [Picture(), facts] });
         Reload();
     }

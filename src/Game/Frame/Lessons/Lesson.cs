@@ -15,7 +15,7 @@ public abstract class Lesson : Component
     const int Enough = 2;
 
     readonly ChatBox chatBox = new();
-    readonly Button btnSkip = new("battle_skip") { Width = 168, Height = 84, Anchor = new(1, 1), Margin = new(0, 0, 30, -46) };
+    readonly Button btnSkip = new("battle_skip") { Height = 84, Anchor = new(1, 1), Margin = new(0, 0, 30, -46) };
     readonly Highlight highlight = new();
 
     protected Lesson()

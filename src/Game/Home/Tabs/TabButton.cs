@@ -14,7 +14,7 @@ sealed class TabButton : Pressable
     {
         (Home, this.feature) = (place, feature);
         icon = new(sign, IconSize) { Solid = false };
-        title = new(word, Style.Value);
+        title = new(word, Style.Value) { Fits = true, Margin = new(6, 0) };
         Add(cursor);
         Add(new Column { Along = 1, Padding = new(0, 0, 0, 8), Children = [icon, title] });
     }

@@ -5,14 +5,14 @@ public sealed class SlotRollPerkUI : Pressable
 {
     const float Flash = 0.07f;
 
-    readonly Image imgPerk = new(null, 164) { Solid = false };
-    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true }, lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
+    readonly Image imgPerk = new(null, 140) { Solid = false };
+    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true, InTwo = true }, lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
     readonly Tick checkClaimObj = new(34) { Anchor = new(1, 0), Margin = new(0, -10, -10, 0), Active = false };
 
     public SlotRollPerkUI()
     {
         (Width, Height) = (248, 348);
-        Add(new Column { Gap = 14, Padding = new(24, 24, 24, 30), Children = [imgPerk, lblName, lblBonus] });
+        Add(new Column { Gap = 6, Padding = new(24, 24, 24, 24), Children = [imgPerk, lblName, lblBonus] });
         Add(checkClaimObj);
         LockPerk();
     }

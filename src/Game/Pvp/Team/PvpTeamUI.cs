@@ -9,7 +9,7 @@ sealed class PvpTeamUI : Widget
     readonly PvpTeamBoard board;
     readonly CurrencyChip energy;
     readonly CountDown nextEnergy = new("pvp_energy_next", Style.Tiny) { Anchor = new(1, 0), Margin = new(0, 104, 40, 0) };
-    readonly Label lblNumbHero = new("pvp_team", Style.Large), lblSeasonName = new("pvp_season", Style.Large);
+    readonly Label lblNumbHero = new("pvp_team", Style.Large), lblSeasonName = new("pvp_season", Style.Large) { Active = false };
     readonly CountDown lblSeasonTime = new("{0}", Style.Body);
     readonly Widget bench = new();
     readonly PriceButton fight = new("pvp_fight") { Kind = ButtonKind.Primary, Height = 170, Grow = 1 };
@@ -81,7 +81,7 @@ sealed class PvpTeamUI : Widget
     void ShowSeason()
     {
         if (PvpManager.GetInstance().seasonInfoModel is not { } season) return;
-        lblSeasonName.Values = [season.id];
+        (lblSeasonName.Values, lblSeasonName.Active) = ([season.id], true);
         if (season.End is { } end) lblSeasonTime.Left = (end - AntiCheatManager.GetInstance().Exact).TotalSeconds;
     }
 

@@ -56,7 +56,7 @@ public sealed class Choice : Widget
         {
             (this.owner, this.index, Grow) = (owner, index, 1);
             if (name.Contains(':')) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
-            else word = Add(new Label(name, Style.Word) { Fits = true, Margin = new(16, 0) });
+            else word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(16, 0) });
         }
         public void Cover(Widget cover)
         {
