@@ -54,7 +54,7 @@ public sealed class NewPlace : Component
         if (gifts.Count > 0) words.Add(new Row { Gap = 20, Children = [new Label("intro_gift", Style.Soft with { Size = 34 }), .. gifts.Select(static gift => new BonusItemUI(gift, 116))] });
         return new()
         {
-            Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0), Width = 1000, Height = 400, Components = [new Tap(Close)],
+            Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0), Width = 1000, Components = [new Tap(Close)],
             Children = [words, new FigureView("pets/01-repair-drone", 3) { Anchor = new(0, 0.5f), Width = 260, Height = 330 }],
         };
     }

@@ -12,7 +12,7 @@ public sealed class ShopCell : Widget
     {
         this.button = button;
         button.Height = 98;
-        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true };
+        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Height = number ? null : 56 };
         var end = new Widget { Height = button.Height, Children = [button, sold] };
         Add(panel = new() { Padding = new(20, 20, 20, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = 124, Children = [picture] }, label, end] }] });
     }
