@@ -45,12 +45,12 @@ sealed class HomeSamples : ISamples
         SeenFeatures.Raise(Feature.Wheel, Seen.Visited);
         HomeEntry[] small =
         [
-            new(HomePlace.Gifts, Feature.Wheel) { Ready = static () => 1, State = static () => Texts.Of("home_sound_language") },
+            new(HomePlace.Gifts, Feature.Wheel) { Ready = static () => 1, State = static () => Texts.Of("wheel_free_today", 1) },
             new(HomePlace.Gifts, Feature.FreeGifts) { Clock = static () => "08:20" }, new(HomePlace.Gifts, Signs.Star, "stars_vault"), new(HomePlace.Gifts, Feature.StarLadder),
         ];
         HomeEntry[] wide =
         [
-            new(HomePlace.Challenges, "", "boss_hunter_title") { State = static () => Texts.Of("home_sound_language"), Scene = static () => Field("bosses/22-stone-golem") },
+            new(HomePlace.Challenges, "", "boss_hunter_title") { State = static () => Texts.Of("boss_hunter_left", 3), Scene = static () => Field("bosses/22-stone-golem") },
             new(HomePlace.Challenges, "", "pvp_title") { Ready = static () => 1, Clock = static () => "05:12:40", Scene = static () => Field("heroes/06-x-06") },
         ];
         return new()
