@@ -117,7 +117,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
         if (radius > 0) { Frame(disc, discSlices, area, color, radius / discSlices.Left); return; }
         var sheet = Plain;
-        batch.Quad(sheet, Place, area, new(sheet.White, sheet.White, 0, 0), Ready(color));
+        batch.Quad(sheet, Place, area, new(sheet.White.X, sheet.White.Y, 0, 0), Ready(color));
     }
     /// <summary>The texture in use, if it has a white corner.</summary>
     Sheet Plain => batch.Sheet is { Shared: true } current ? current : atlas.Plain;
@@ -135,7 +135,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         Vector2 At(in Corner corner) => Vector2.Transform(corner.At, Place);
         Vector2 In(in Corner corner)
         {
-            if (spot is null) return new(sheet.White);
+            if (spot is null) return sheet.White;
             // The page's 0 to 1, within the part that has pixels.
             var (area, texture) = (spot.Area, spot.Texture);
             float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1), y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);

@@ -25,7 +25,7 @@ sealed class Sheet : IDisposable
     /// <summary>The frame that last drew from it.</summary>
     public int LastUsed { get; set; }
     public int Bytes => Width * Height * 4;
-    public float White => WhiteSize / 2f / Width;
+    public Vector2 White => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
 
     public void Write(uint[] pixels, int x, int y, int width, int height) => Texture.SetData(0, new Box(x, y, width, height), pixels, 0, width * height);
 
