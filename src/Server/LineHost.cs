@@ -8,17 +8,21 @@ namespace Tolvane.QV.Server;
 sealed class LineHost : IAsyncDisposable
 {
     const int MostLines = 2000;
-    static readonly TimeSpan idle = TimeSpan.FromMinutes(5), breath = TimeSpan.FromMilliseconds(50);
+    /// <summary>A game asks as soon as it has a line.</summary>
+    static readonly TimeSpan silent = TimeSpan.FromSeconds(10), idle = TimeSpan.FromMinutes(5), breath = TimeSpan.FromMilliseconds(50);
 
     readonly GameService service;
     readonly TcpListener listener;
     readonly CancellationTokenSource ending = new();
     readonly Task listening;
-    int lines;
+    readonly int ofEach;
+    /// <summary>The open lines by where they come from.</summary>
+    readonly Dictionary<string, int> open = [];
 
-    public LineHost(GameService service, IPAddress address, int port)
+    /// <param name="ofEach">How many lines each address may have.</param>
+    public LineHost(GameService service, IPAddress address, int port, int ofEach)
     {
-        (this.service, listener) = (service, new(address, port));
+        (this.service, this.ofEach, listener) = (service, ofEach, new(address, port));
         try { listener.Start(); }
         // Requests work without it.
         catch (SocketException e)
@@ -37,23 +41,39 @@ sealed class LineHost : IAsyncDisposable
             try
             {
                 var game = await listener.AcceptTcpClientAsync(ending.Token);
-                if (lines < MostLines) _ = Serve(game); else game.Dispose();
+                var origin = Origin.Of((game.Client.RemoteEndPoint as IPEndPoint)?.Address);
+                if (Enter(origin)) _ = Serve(game, origin); else game.Dispose();
             }
             catch (OperationCanceledException) { return; }
             catch (SocketException e) { Journal.Write($"A line was not made: {e.SocketErrorCode}"); }
         }
     }
 
-    async Task Serve(TcpClient game)
+    bool Enter(string origin)
     {
-        Interlocked.Increment(ref lines);
+        lock (open)
+        {
+            var others = open.GetValueOrDefault(origin);
+            if (others >= ofEach || open.Values.Sum() >= MostLines) return false;
+            open[origin] = others + 1;
+            return true;
+        }
+    }
+    void Leave(string origin)
+    {
+        lock (open)
+            if (--open[origin] == 0) open.Remove(origin);
+    }
+
+    async Task Serve(TcpClient game, string origin)
+    {
         try
         {
             using var _ = game;
-            while (true)
+            for (var wait = silent; ; wait = idle)
             {
                 using var patience = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
-                patience.CancelAfter(idle);
+                patience.CancelAfter(wait);
                 if (await LineFrame.Read(game.GetStream(), fromServer: false, patience.Token) is not { } text) return;
                 await game.GetStream().WriteAsync(LineFrame.Pack(await service.AnswerLive(text), fromServer: true), patience.Token);
                 // Nobody needs to ask faster.
@@ -61,7 +81,7 @@ sealed class LineHost : IAsyncDisposable
             }
         }
         catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
-        finally { Interlocked.Decrement(ref lines); }
+        finally { Leave(origin); }
     }
 
     public async ValueTask DisposeAsync()

@@ -6,16 +6,22 @@ namespace Tolvane.QV.Server;
 /// <summary>What the command line says.</summary>
 /// <param name="Address">Who may come: by default only this computer.</param>
 /// <param name="Rate">Requests a second for each account, in the long run.</param>
+/// <param name="Megabytes">What each address may bring in an hour.</param>
 /// <param name="Line">The port for lines that stay open.</param>
-public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200, int Line = 8868)
+/// <param name="Lines">How many of them each address may have.</param>
+public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200, int Megabytes = 64, int Line = 8868, int Lines = 32)
 {
     public const string Help = """
         --port N        where it listens (8080; 0 takes a free one)
         --data DIR      where accounts and keys lie (the folder "server" in Ringwall's data folder)
         --address IP    who may come: 0.0.0.0 opens it to the network (127.0.0.1)
         --rate N        requests a second for each account (200)
+        --megabytes N   what each address may bring in an hour (64)
         --line N        the port on which players who look for a rival at the same moment meet (8868; 0 takes a free one)
+        --lines N       how many players of each address may do so (32)
         """;
+
+    const int MostMegabytes = 1 << 20;
 
     static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall", "server");
 
@@ -31,6 +37,8 @@ public sealed record Options(string Folder, int Port = 8080, IPAddress? Address 
                 ["--data", { Length: > 0 } folder] => options with { Folder = folder },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
                 ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with { Rate = rate },
+                ["--megabytes", var text] when Number(text, out var megabytes) && megabytes is > 0 and <= MostMegabytes => options with { Megabytes = megabytes },
+                ["--lines", var text] when Number(text, out var lines) && lines > 0 => options with { Lines = lines },
                 ["--line", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with { Line = port },
                 _ => null,
             };

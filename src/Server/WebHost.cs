@@ -1,5 +1,5 @@
 using System.Net;
-using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.HttpOverrides;
 using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Server;
@@ -12,18 +12,20 @@ public sealed class WebHost : IAsyncDisposable
 
     readonly WebApplication application;
     readonly GameService service;
-    readonly AccountLimits limits;
+    readonly Limits limits;
     readonly LineHost lines;
+    readonly GoodCopies copies;
 
-    WebHost(Options options, Keys keys)
+    WebHost(Options options, Keys keys, GoodCopies copies, string accounts)
     {
+        this.copies = copies;
         service = new(new()
         {
-            DataFile = Path.Combine(options.Folder, "accounts.sqlite"), ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), Keys = keys,
+            DataFile = accounts, ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), Keys = keys,
             Now = static () => TimeProvider.System.GetLocalNow().DateTime, Log = Journal.Write,
         });
-        limits = new(options.Rate);
-        lines = new(service, options.Address ?? IPAddress.Loopback, options.Line);
+        limits = new(options.Rate, options.Megabytes);
+        lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.Lines);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
@@ -33,6 +35,8 @@ public sealed class WebHost : IAsyncDisposable
             kestrel.Listen(options.Address ?? IPAddress.Loopback, options.Port);
         });
         application = builder.Build();
+        // A proxy on this computer tells for whom it asks.
+        application.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         application.Run(Answer);
     }
 
@@ -42,11 +46,14 @@ public sealed class WebHost : IAsyncDisposable
 
     public static async Task<WebHost> Start(Options options)
     {
+        var accounts = Path.Combine(options.Folder, "accounts.sqlite");
+        var copies = new GoodCopies(options.Folder, accounts);
         var given = Keys.FromEnvironment();
-        var host = new WebHost(options, given ?? Keys.Load(options.Folder)) { KeyPlace = given != null ? "of its environment" : "in " + Keys.PlaceIn(options.Folder) };
+        var host = new WebHost(options, given ?? Keys.Load(options.Folder), copies, accounts) { KeyPlace = given != null ? "of its environment" : "in " + Keys.PlaceIn(options.Folder) };
         try
         {
             await host.service.Open();
+            copies.Start(given != null ? null : Keys.PlaceIn(options.Folder));
             await host.application.StartAsync();
             return host;
         }
@@ -61,6 +68,7 @@ public sealed class WebHost : IAsyncDisposable
     {
         await application.DisposeAsync();
         await lines.DisposeAsync();
+        await copies.DisposeAsync();
         service.Dispose();
         limits.Dispose();
     }
@@ -80,9 +88,9 @@ public sealed class WebHost : IAsyncDisposable
         try
         {
             var fields = await Fields(request);
-            if (limits.Allow(fields, $"{request.HttpContext.Connection.RemoteIpAddress}", request.ContentLength ?? 0)) return (StatusCodes.Status200OK, await service.Answer(path, fields));
-            Journal.Write($"{path} refused: too many requests of one account");
-            return (StatusCodes.Status429TooManyRequests, AccountLimits.Reply);
+            if (limits.Allow(fields, Origin.Of(request.HttpContext.Connection.RemoteIpAddress), request.ContentLength ?? 0)) return (StatusCodes.Status200OK, await service.Answer(path, fields));
+            Journal.Write($"{path} refused: too much from one account or address");
+            return (StatusCodes.Status429TooManyRequests, Limits.Reply);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {

@@ -28,9 +28,19 @@ public sealed class Keys(string signing, string shared)
     {
         var place = PlaceIn(folder);
         if (!System.IO.File.Exists(place)) Write(place, Draw());
-        var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(place));
-        return stored?.GetValueOrDefault("signingKey") is { Length: > 0 } signing && stored.GetValueOrDefault("sharedKey") is { Length: > 0 } shared
-            ? new(signing, shared) : throw new InvalidDataException($"{place} needs a signingKey and a sharedKey");
+        return Read(place);
+    }
+
+    /// <summary>A file that holds none is an <see cref="InvalidDataException"/>.</summary>
+    public static Keys Read(string place)
+    {
+        try
+        {
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(place));
+            if (stored?.GetValueOrDefault("signingKey") is { Length: > 0 } signing && stored.GetValueOrDefault("sharedKey") is { Length: > 0 } shared) return new(signing, shared);
+        }
+        catch (JsonException) { }
+        throw new InvalidDataException("it needs a signingKey and a sharedKey");
     }
 
     /// <summary>40 upper-case digits.</summary>

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
 using System.Text.Json;
 
 namespace Tolvane.QV.Tests;
@@ -77,6 +78,52 @@ public sealed class WebHostTests : IDisposable
         var many = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Post("BossEventServlet", ("userId", "greedy"))));
         Assert.Contains((HttpStatusCode.TooManyRequests, """{"status":99}"""), many);
         Assert.Equal(HttpStatusCode.OK, (await Post("BossEventServlet", ("userId", "modest"))).Code);
+    }
+
+    [Fact]
+    public async Task OneAddressFillsNeitherTheDiskNorTheSecondPort()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var port = ((IPEndPoint)free.LocalEndpoint).Port;
+        free.Stop();
+        await Start("--megabytes", "1", "--lines", "2", "--line", $"{port}");
+        var keys = Keys.Load(folder);
+        var answers = new List<int>();
+        for (var i = 0; i < 4; i++)
+        {
+            // Each comes as somebody else.
+            var user = (await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))).Text("userId");
+            answers.Add((await Read("SetConfigServlet", ("userId", user), ("keyName", "T"), ("keyData", "eNpl" + new string('A', 300_000)), ("sessionKey", Reference), ("mac", keys.Sign(user, Reference)))).Status());
+        }
+        Assert.Equal([0, 0, 0, 99], answers);
+
+        var lines = new List<TcpClient>();
+        for (var i = 0; i < 3; i++) lines.Add(new("127.0.0.1", port));
+        Assert.Equal(0, await lines[2].GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken));
+        Assert.False(lines[1].Client.Poll(0, SelectMode.SelectRead));
+        lines.ForEach(static line => line.Dispose());
+    }
+
+    [Theory]
+    [InlineData("accounts.sqlite", "")]
+    [InlineData("accounts.sqlite", "cut")]
+    [InlineData("keys.json", "{ \"signingKey\": ")]
+    public async Task ADamagedFileGivesWayToItsGoodCopy(string name, string content)
+    {
+        var (file, stop) = (Path.Combine(folder, name), TestContext.Current.CancellationToken);
+        await Start();
+        var keys = Keys.Load(folder);
+        await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));
+        Kill();
+        File.Delete(file + ".last-good");
+        await Start();
+        while (!File.Exists(file + ".last-good")) await Task.Delay(20, stop);
+        Kill();
+        await File.WriteAllTextAsync(file, content, stop);
+        await Start();
+        Assert.Equal("Player_1001", (await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text("userName"));
+        Assert.Equal(content, await File.ReadAllTextAsync(Directory.GetFiles(folder, name + ".damaged-*").Min()!, stop));
     }
 
     public void Dispose()

@@ -9,7 +9,7 @@ const int Rounds = 3, Seconds = 2, Connections = 64;
 var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
 try
 {
-    await using var server = await WebHost.Start(new(folder, Port: 0, Rate: int.MaxValue / 10));
+    await using var server = await WebHost.Start(new(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20));
     await using var bare = await BareHost.Start();
     var uploads = await Uploads.Prepare(server.Address, folder);
 

@@ -1,0 +1,104 @@
+using System.Globalization;
+using SQLite;
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.Server;
+
+/// <summary>
+/// Copies of accounts and keys as they last were sound, beside their files. They are made anew with each start and each day; who
+/// starts with a damaged file goes on with its copy.
+/// </summary>
+sealed class GoodCopies : IAsyncDisposable
+{
+    const string Ending = ".last-good";
+    static readonly TimeSpan often = TimeSpan.FromDays(1);
+
+    readonly string accounts;
+    readonly CancellationTokenSource ending = new();
+    Task copying = Task.CompletedTask;
+
+    /// <summary>A file that is damaged and has no copy is an <see cref="InvalidDataException"/>.</summary>
+    public GoodCopies(string folder, string accounts)
+    {
+        this.accounts = accounts;
+        Mend(accounts, CheckTables);
+        Mend(Keys.PlaceIn(folder), static file => Keys.Read(file));
+    }
+
+    /// <summary>Once all files are there and open.</summary>
+    /// <param name="keys">The file of the keys, if they come from one.</param>
+    public void Start(string? keys)
+    {
+        if (keys is not null) File.Copy(keys, keys + Ending, overwrite: true);
+        copying = Task.Run(Repeat);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await ending.CancelAsync();
+        await copying;
+        ending.Dispose();
+    }
+
+    static void Mend(string file, Action<string> check)
+    {
+        var copy = file + Ending;
+        if (!File.Exists(file) && !File.Exists(copy)) return;
+        if (Fault(file, check) is not { } fault) return;
+        if (Fault(copy, check) is not null) throw new InvalidDataException($"{file} {fault}, and there is no good copy. Take it away to begin anew");
+        var aside = $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        // What a log says of the damaged file must not reach the copy.
+        foreach (var end in new[] { "", "-wal", "-shm" })
+            if (File.Exists(file + end)) File.Move(file + end, aside + end);
+        File.Copy(copy, file);
+        Journal.Write($"{file} {fault}. What is left of it is {aside}; the server goes on with the copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}, and all that came later is lost");
+    }
+
+    static string? Fault(string file, Action<string> check)
+    {
+        if (!File.Exists(file)) return "is gone";
+        if (new FileInfo(file).Length == 0) return "is empty";
+        try
+        {
+            check(file);
+            return null;
+        }
+        catch (InvalidDataException e) { return $"is damaged ({e.Message})"; }
+    }
+
+    static void CheckTables(string file)
+    {
+        try
+        {
+            using var tables = new SQLiteConnection(file);
+            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault) throw new InvalidDataException(fault);
+        }
+        catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile) { throw new InvalidDataException(e.Message, e); }
+    }
+
+    async Task Repeat()
+    {
+        try
+        {
+            for (; ; await Task.Delay(often, ending.Token)) Copy();
+        }
+        catch (OperationCanceledException) { }
+    }
+
+    /// <summary>Beside the players' work, which goes on meanwhile.</summary>
+    void Copy()
+    {
+        var (copy, begun) = (accounts + Ending, accounts + Ending + ".new");
+        try
+        {
+            File.Delete(begun);
+            using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly)) tables.Execute("vacuum into ?", begun);
+            File.Move(begun, copy, overwrite: true);
+        }
+        catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
+        {
+            File.Delete(begun);
+            Journal.Write($"{copy} stays as it is: {e.Message}");
+        }
+    }
+}
