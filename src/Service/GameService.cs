@@ -35,12 +35,13 @@ public sealed class GameService : IDisposable
     public GameService(ServiceSettings settings)
     {
         this.settings = settings;
-        ledger = new(settings.DataFile);
+        ledger = new(settings.DataFile, settings.Log);
         var rivals = new Rivals(settings.ContentFolder);
         var accounts = new Accounts(ledger, settings.Now);
         var cloud = new CloudCopy(ledger, settings.Now);
-        var scores = new Scores(ledger, settings.Now, rivals);
-        var boss = new BossEvent(ledger, settings.Now, rivals);
+        var reach = new Reach(new(settings.ContentFolder));
+        var scores = new Scores(ledger, settings.Now, rivals, reach);
+        var boss = new BossEvent(ledger, settings.Now, rivals, reach);
         var arena = new Arena(ledger, settings, rivals, cloud);
         var endless = new EndlessRounds(settings);
         live = new(arena, settings.Keys, settings.Log);

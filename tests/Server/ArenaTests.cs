@@ -9,8 +9,13 @@ public sealed class ArenaTests : ServiceHost
     Task<JsonElement> Season(string user) => Ask("PvpGetSeasonServlet", ("deviceType", 1), ("userId", user), ("version", Version), ("date", Reference), ("mac", Sign(user, Version, Reference)));
     Task<JsonElement> Match(string user, double dps = 50_000, double hp = 20_000) => Ask("PvpOpponentMatching", ("deviceType", 1), ("userId", user), ("version", Version), ("date", Reference),
         ("team", LineUp), ("team_dps", dps), ("team_hp", hp), ("mac", Sign(user, Version, Reference)));
-    Task<JsonElement> Finish(string user, string match, int winner) => Ask("PvpUpdateMatchResult", ("deviceType", 1), ("version", Version), ("date", Reference), ("userId", user), ("matchId", match), ("win", winner),
-        ("mac", Sign(user, match, winner, Reference)));
+    /// <param name="after">Seconds that the fight lasts.</param>
+    Task<JsonElement> Finish(string user, string match, int winner, int after = 40)
+    {
+        now = now.AddSeconds(after);
+        return Ask("PvpUpdateMatchResult", ("deviceType", 1), ("version", Version), ("date", Reference), ("userId", user), ("matchId", match), ("win", winner),
+            ("mac", Sign(user, match, winner, Reference)));
+    }
 
     async Task<(string User, int Id)> Enter(string device)
     {
@@ -112,6 +117,16 @@ public sealed class ArenaTests : ServiceHost
         Assert.Equal((30, 1), (won.GetProperty("result").Number("winPoint"), won.GetProperty("pvpUser").Number("win")));
         Assert.Equal(won.GetRawText(), (await Finish(user, key, match.GetProperty("data").Number("id"))).GetRawText());
         Assert.Equal(30, (await Season(user)).GetProperty("pvpUser").Number("point"));
+    }
+
+    [Fact]
+    public async Task NobodyWinsSoonerThanAFightLasts()
+    {
+        var (user, id) = await Enter("device-one");
+        Assert.Equal(1, (await Finish(user, (await Match(user)).Text("matchId"), id, after: 3)).Status());
+        // Nor several that were begun together.
+        var together = new[] { (await Match(user)).Text("matchId"), (await Match(user)).Text("matchId") };
+        Assert.Equal([0, 1], new[] { await Finish(user, together[0], id), await Finish(user, together[1], id) }.Select(static reply => reply.Status()));
     }
 
     [Fact]

@@ -32,6 +32,15 @@ public sealed class BoardTests : ServiceHost
     }
 
     [Fact]
+    public async Task MadeUpOnesFollowAMiddlePlayerAndNotTheBest()
+    {
+        foreach (var (device, level) in new[] { ("device-1", 20), ("device-2", 22), ("device-3", 330) }) await Post(await User(device), level);
+        var (points, _) = await Top("-1");
+        Assert.Equal(330, points[0]);
+        Assert.InRange(points[1], 23, 80);
+    }
+
+    [Fact]
     public async Task ManyRealPlayersNeedNoMadeUpOnes()
     {
         for (var i = 1; i <= 60; i++) await Post(await User($"device-{i}"), i);
@@ -48,6 +57,7 @@ public sealed class BoardTests : ServiceHost
         Assert.Equal((0, "202403110000", "202403180000"), (guest.Number("rank"), guest.Text("startDate"), guest.Text("endDate")));
         Assert.True(guest.GetProperty("topList").GetArrayLength() >= 10);
         var round = guest.Number("round");
+        Assert.Equal(1, (await Send(round, "1E+30")).Status());
         Assert.Equal(0, (await Send(round)).Status());
         Assert.Equal(1, (await Ask("BossEventServlet", ("userId", user))).Number("rank"));
         now = now.AddDays(7);
@@ -55,7 +65,7 @@ public sealed class BoardTests : ServiceHost
         var next = await Ask("BossEventServlet", ("userId", user));
         Assert.Equal((round + 1, 0), (next.Number("round"), next.Number("rank")));
 
-        Task<System.Text.Json.JsonElement> Send(int to) => Ask("BossEventUpServlet", ("txRef", Reference), ("userId", user), ("eventId", to), ("damage", "1E+15"), ("totalDPS", 12), ("mac", Sign(user, to, "1E+15", Reference)));
+        Task<System.Text.Json.JsonElement> Send(int to, string damage = "1E+11") => Ask("BossEventUpServlet", ("txRef", Reference), ("userId", user), ("eventId", to), ("damage", damage), ("totalDPS", 1e6), ("mac", Sign(user, to, damage, Reference)));
     }
 
     [Fact]

@@ -12,10 +12,11 @@ public abstract class ServiceHost : IDisposable
     protected readonly List<string> log = [];
     protected DateTime now = new(2024, 3, 15, 14, 5, 9);
     readonly GameService service;
+    protected string DataFile => Path.Combine(folder, "accounts.sqlite");
 
     protected ServiceHost() => service = new(new()
     {
-        DataFile = Path.Combine(folder, "accounts.sqlite"), ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+        DataFile = DataFile, ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
         Keys = keys, Now = () => now, Log = log.Add, Chance = new(1),
     });
 

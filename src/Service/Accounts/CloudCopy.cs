@@ -9,7 +9,9 @@ namespace Tolvane.QV.Service;
 /// <summary>Copies of the players' tables. The game packs them; here they are only opened for what others may see.</summary>
 sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
 {
-    const int LongestName = 64, LongestData = 1 << 20, MostTables = 64, LongestText = 4 << 20;
+    const int LongestName = 64, LongestData = 1 << 20, MostTables = 64;
+    /// <summary>What all rows of a table may unpack to. A few letters can hold gigabytes.</summary>
+    const int LongestTable = 4 << 20;
     const string PlayerTable = "PlayerDataModel";
 
     /// <param name="Stage">Counted over all zones, from 1.</param>
@@ -22,10 +24,11 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         form.CheckSignature(user, reference);
         var entry = new Entry { Table = TableName(form), Data = form.Whole("keyData", LongestData), Written = now() };
         if (!Packed(entry.Data)) throw new Refusal("keyData is not packed");
+        if (entry.Table == PlayerTable) entry.Stage = StageIn(entry.Data);
         return ledger.Do(tables =>
         {
             entry.Account = tables.KnownId(user, Reply.StopSaving);
-            if (tables.Execute("update Entry set Data = ?, Written = ? where Account = ? and \"Table\" = ?", entry.Data, entry.Written, entry.Account, entry.Table) == 0)
+            if (tables.Execute("update Entry set Data = ?, Written = ?, Stage = ? where Account = ? and \"Table\" = ?", entry.Data, entry.Written, entry.Stage, entry.Account, entry.Table) == 0)
             {
                 if (tables.ExecuteScalar<int>("select count(*) from Entry where Account = ?", entry.Account) >= MostTables) throw new Refusal("too many tables");
                 tables.Insert(entry);
@@ -47,9 +50,10 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
     public static Reached? Progress(SQLiteConnection tables, int account)
     {
         if (Find(tables, account, PlayerTable) is not { } entry) return null;
-        var stage = Rows(entry.Data).Select(static player => Number(player, "stageID") + 10 * Number(player, "zoneID") - 9).FirstOrDefault();
-        return new(stage, tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account));
+        return new(entry.Stage ?? StageIn(entry.Data), tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account));
     }
+
+    static int StageIn(string data) => Rows(data).Select(static player => Number(player, "stageID") + 10 * Number(player, "zoneID") - 9).FirstOrDefault();
 
     /// <summary>The rows of several tables of a player, read beside the other players' work.</summary>
     public async Task<Dictionary<string, List<JsonElement>>> Read(int account, params string[] names)
@@ -79,19 +83,23 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
             && (start[0] & 15) == 8 && (start[0] << 8 | start[1]) % 31 == 0;
     }
 
-    /// <summary>Each row is packed by itself, then all of them together. Damaged ones are left out.</summary>
+    /// <summary>Each row is packed by itself, then all of them together. Damaged ones are left out, and what lies behind the limit.</summary>
     static IEnumerable<JsonElement> Rows(string data)
     {
-        foreach (var row in Unpack(data).Split('#', StringSplitOptions.RemoveEmptyEntries))
+        int whole = LongestTable, left = LongestTable;
+        foreach (var row in Unpack(data, ref whole).Split('#', StringSplitOptions.RemoveEmptyEntries))
         {
+            var text = Unpack(row, ref left);
+            if (left <= 0) yield break;
             JsonElement read;
-            try { read = JsonSerializer.Deserialize<JsonElement>(Unpack(row)); }
+            try { read = JsonSerializer.Deserialize<JsonElement>(text); }
             catch (JsonException) { continue; }
             yield return read;
         }
     }
 
-    static string Unpack(string text)
+    /// <param name="left">How many bytes may still come out; damaged texts use them up too.</param>
+    static string Unpack(string text, ref int left)
     {
         try
         {
@@ -99,7 +107,10 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
             var content = new byte[4096];
             var length = 0;
             for (int read; (read = packed.Read(content, length, content.Length - length)) > 0;)
-                if ((length += read) == content.Length) Array.Resize(ref content, length < LongestText ? length * 2 : throw new InvalidDataException());
+            {
+                if ((left -= read) <= 0) return "";
+                if ((length += read) == content.Length) Array.Resize(ref content, length * 2);
+            }
             return Encoding.UTF8.GetString(content, 0, length);
         }
         catch (Exception e) when (e is FormatException or InvalidDataException)

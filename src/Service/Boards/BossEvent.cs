@@ -4,12 +4,16 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>Rounds of seven days in which all count what they do to the same bosses.</summary>
-sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals)
+sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach reach)
 {
     const int Days = 7, Shown = 50;
     const string TimeFormat = "yyyyMMddHHmm";
     /// <summary>What a good player who has just joined does in a week.</summary>
     const double FirstDamage = 1.5e9;
+    const string MiddleBest = """
+        with Best as (select max(Damage) as Most from BossDamage where Round < ? group by Account)
+        select Most from Best order by Most desc limit 1 offset (select count(*) / 2 from Best)
+        """;
     /// <summary>A Monday.</summary>
     static readonly DateTime begin = new(2024, 1, 1);
 
@@ -54,6 +58,7 @@ sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals)
         {
             var account = tables.KnownId(user);
             if (round != Current.Round) throw new Refusal("this round is over");
+            if (damage > reach.Damage(dps, now() - Current.Start)) throw new Refusal("nobody does so much damage");
             if (Find(tables, (int)round, account) is not { } known || known.Damage < damage)
                 tables.InsertOrReplace(new BossDamage { Round = (int)round, Account = account, Damage = damage, TotalDps = dps });
             return Reply.Status(Reply.Done);
@@ -63,11 +68,13 @@ sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals)
     static BossDamage? Find(SQLiteConnection tables, int round, int account) => tables.FindWithQuery<BossDamage>("select * from BossDamage where Round = ? and Account = ?", round, account);
     static int Better(SQLiteConnection tables, int round, double damage) => tables.ExecuteScalar<int>("select count(*) from BossDamage where Round = ? and Damage > ?", round, damage);
 
-    /// <summary>They measure themselves by the best of earlier rounds and fight on as the week goes by.</summary>
+    /// <summary>They measure themselves by what a middle player once did in a round, and fight on as the week goes by.</summary>
     Contender[] MadeUp(SQLiteConnection tables, int round, DateTime start)
     {
-        var best = Math.Max(FirstDamage, tables.ExecuteScalar<double>("select coalesce(max(Damage), 0) from BossDamage where Round < ?", round));
+        var company = rivals.Beside(Better(tables, round, 0));
+        if (company.Length == 0) return [];
+        var middle = Math.Max(FirstDamage, tables.ExecuteScalar<double>(MiddleBest, round));
         var fought = Math.Clamp((now() - start).TotalDays / Days, 0.02, 1);
-        return [.. rivals.Beside(Better(tables, round, 0)).Select(one => one.With(fought * one.Reach(best, best / 4), start))];
+        return [.. company.Select(one => one.With(fought * one.Reach(middle, middle / 4), start))];
     }
 }

@@ -6,16 +6,16 @@ namespace Tolvane.QV.Service;
 /// <param name="Skill">From 0 to 1; no two have the same.</param>
 sealed record Rival(int Id, string Name, string Country, string Avatar, double Skill)
 {
-    /// <param name="best">What the best real player has reached.</param>
+    /// <param name="middle">What a middle real player has reached.</param>
     /// <param name="head">How far the strongest rival is ahead of somebody who just begins.</param>
-    public double Reach(double best, double head) => best * (0.3 + 0.58 * Skill) + head * Skill * Skill;
+    public double Reach(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
 
     public Contender With(double point, DateTime reached) => new() { Name = Name, Country = Country, Avatar = Avatar, Point = Math.Floor(point), Reached = reached };
 }
 
 /// <summary>
-/// Made-up players keep company as long as few real ones have come. What they reach follows from the best real player,
-/// so they grow with him, and who plays well passes one after the other.
+/// Made-up players keep company as long as few real ones have come. What they reach follows from a middle real one, so they grow
+/// with the players, nobody can drag all of them up, and who plays well passes one after the other.
 /// </summary>
 sealed class Rivals(string contentFolder)
 {

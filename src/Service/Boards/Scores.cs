@@ -4,11 +4,11 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>The boards of stars, levels and combat power.</summary>
-sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals)
+sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach reach)
 {
     const int Star = 1, Level = 2, CombatPower = 3;
     const int Shown = 50, HeadStart = 40;
-    /// <summary>What the best rival measures himself by while no real player has come.</summary>
+    /// <summary>What rivals measure themselves by while no real player has come.</summary>
     const double MiddleLevel = 30, MiddleStars = 70, MiddlePower = 1.5e8;
     const string Unranked = "UnRank";
 
@@ -16,7 +16,7 @@ sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals)
     {
         var (user, reference, type, point) = (form.Text("userId"), form.Reference("sessionKey"), Board(form), form.Number("point"));
         form.CheckSignature(form.Text("type"), form.Text("point"), user, reference);
-        if (point < 0) throw new Refusal("point is negative");
+        if (point < 0 || point > Most(type)) throw new Refusal("nobody has so many points");
         return ledger.Do(tables =>
         {
             var account = tables.KnownId(user);
@@ -56,13 +56,17 @@ sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals)
     /// <summary>On each board they are as far ahead as on the way through the zones.</summary>
     Contender[] MadeUp(SQLiteConnection tables, int type)
     {
-        var level = Best(Level);
-        var best = type switch { Star => Best(Star, MiddleStars), CombatPower => Best(CombatPower, MiddlePower), _ => level };
-        return [.. rivals.Beside(tables.ExecuteScalar<int>("select count(*) from Score where Type = ?", type))
-            .Select(one => one.With(best * one.Reach(level, HeadStart) / level, now().Date))];
+        var company = rivals.Beside(tables.ExecuteScalar<int>("select count(*) from Score where Type = ?", type));
+        if (company.Length == 0) return [];
+        var level = Middle(Level);
+        var middle = type switch { Star => Middle(Star, MiddleStars), CombatPower => Middle(CombatPower, MiddlePower), _ => level };
+        return [.. company.Select(one => one.With(Math.Min(middle * one.Reach(level, HeadStart) / level, Most(type)), now().Date))];
 
-        double Best(int board, double otherwise = MiddleLevel) => tables.ExecuteScalar<double>("select max(Point) from Score where Type = ?", board) is > 0 and var reached ? reached : otherwise;
+        double Middle(int board, double otherwise = MiddleLevel) =>
+            tables.ExecuteScalar<double>("select Point from Score where Type = ?1 order by Point desc limit 1 offset (select count(*) / 2 from Score where Type = ?1)", board) is > 0 and var reached ? reached : otherwise;
     }
+
+    double Most(int type) => type switch { Star => Reach.Stars, Level => Reach.Levels, _ => reach.CombatPower };
 
     static int Board(Form form) => form.Number("type") is >= Star and <= CombatPower and var type ? (int)type : throw new Refusal("no such board");
 }

@@ -11,6 +11,8 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
     const double Fair = 0.15;
     const int Choice = 5;
     const int MonthsKept = 2;
+    /// <summary>The countdown and the quickest fight. So much lies between a search and its victory, and between the searches for two fights.</summary>
+    static readonly TimeSpan quickest = TimeSpan.FromSeconds(20);
     const double FirstRival = 0.95, PerWin = 0.01, WeakestRival = 0.925, StrongestRival = 1.07;
 
     readonly Encounters encounters = new();
@@ -86,11 +88,16 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
             if (match?.Account != account.Id) throw new Refusal("no such match");
             if (match.Result != null) return match.Result;
             if (winner != account.ArenaId() && winner != match.Opponent) throw new Refusal("the winner was not there");
-            match.Result = Count(tables, account, winner == account.ArenaId());
+            var won = winner == account.ArenaId();
+            if (won && !HadTime(tables, match)) throw new Refusal("nobody wins so soon");
+            match.Result = Count(tables, account, won);
             tables.Update(match);
             return match.Result;
         });
     }
+
+    bool HadTime(SQLiteConnection tables, Match match) => settings.Now() - match.Made >= quickest
+        && tables.ExecuteScalar<int>("select count(*) from Match where Account = ? and Result is not null and Made > ? and Made < ?", match.Account, match.Made - quickest, match.Made + quickest) == 0;
 
     string Count(SQLiteConnection tables, Account account, bool won)
     {

@@ -34,6 +34,17 @@ sealed class Fighters(string contentFolder)
     public Hero HeroAt(int id, int level, int weapon) => Checked(new Hero(id, level, StarFor(heroes.Value[id].evolutionList, level), weapon))!;
     public Weapon WeaponAt(int id, int level) => Checked(new Weapon(id, level, StarFor(weapons.Value[id].evolutionList, level)))!;
 
+    /// <summary>All heroes as far as they can grow, each with the best weapon.</summary>
+    public Team Strongest
+    {
+        get
+        {
+            var (team, weapon) = (new Team(), weapons.Value.Values.MaxBy(static weapon => weapon.evolutionList[^1].Damage(weapon.evolutionList[^1].maxLevel))!.itemID);
+            foreach (var hero in heroes.Value.Keys) team.Add(0, HeroAt(hero, int.MaxValue, weapon), WeaponAt(weapon, int.MaxValue));
+            return team;
+        }
+    }
+
     /// <summary>Teams with the same product win against each other equally often.</summary>
     public double Strength(Team team) => Sum(team) is var (damage, blood) ? damage * blood : 0;
 

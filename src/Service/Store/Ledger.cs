@@ -1,5 +1,6 @@
 using System.Threading.Channels;
 using SQLite;
+using SQLitePCL;
 
 namespace Tolvane.QV.Service;
 
@@ -13,10 +14,12 @@ sealed class Ledger : IDisposable
 
     readonly Channel<Work> waiting = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
     readonly Lazy<SQLiteConnection> tables;
+    readonly Action<string> log;
     readonly Task ended;
 
-    public Ledger(string file)
+    public Ledger(string file, Action<string> log)
     {
+        this.log = log;
         tables = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
         ended = Run();
     }
@@ -59,8 +62,17 @@ sealed class Ledger : IDisposable
         catch (Exception e)
         {
             if (together.Count == 1) together[0].Fault = e;
+            if (tables.IsValueCreated) GiveUp(tables.Value, e);
             return false;
         }
+    }
+
+    /// <summary>A commit that fails, as on a full disk, leaves its transaction open. All later work would run inside it and never reach the file.</summary>
+    void GiveUp(SQLiteConnection tables, Exception why)
+    {
+        if (raw.sqlite3_get_autocommit(tables.Handle) != 0) return;
+        log($"Nothing could be stored and all of it is taken back: {why.Message}");
+        raw.sqlite3_exec(tables.Handle, "rollback");
     }
 
     static SQLiteConnection Open(string file)

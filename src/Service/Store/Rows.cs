@@ -30,6 +30,8 @@ sealed class Entry
     [Indexed("OneEntry", 2, Unique = true)] public string Table { get; set; } = "";
     public string Data { get; set; } = "";
     public DateTime Written { get; set; }
+    /// <summary>How far the player is, in the table that says so. Early versions worked it out with each login.</summary>
+    public int? Stage { get; set; }
 }
 
 /// <summary>The best value of a player on one of the boards.</summary>

@@ -11,6 +11,7 @@ public sealed class InnerServer : IDisposable
     /// <summary>Rounds and seasons go by the clock that the player can't turn.</summary>
     readonly AntiCheatManager clock = AntiCheatManager.GetInstance();
     readonly Lazy<GameService> service;
+    DateTime asked;
 
     public InnerServer() => service = new(Open);
 
@@ -19,7 +20,11 @@ public sealed class InnerServer : IDisposable
     /// <summary>Nobody else asks here, so they may change with each run.</summary>
     public Keys Keys { get; } = Keys.Draw();
 
-    public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields) => Task.Run(() => service.Value.Answer(path, fields));
+    public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
+    {
+        asked = clock.Exact;
+        return Task.Run(() => service.Value.Answer(path, fields));
+    }
 
     public void Dispose() { if (service.IsValueCreated) service.Value.Dispose(); }
 
@@ -34,7 +39,7 @@ public sealed class InnerServer : IDisposable
 
     GameService? Open(string at)
     {
-        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = () => clock._timeNow, Log = Log.Info });
+        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = () => asked, Log = Log.Info });
         try
         {
             opened.Open().Wait();

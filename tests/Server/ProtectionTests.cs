@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using SQLite;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>What one player, who has the keys like everybody, or a full disk could spoil for all.</summary>
+public sealed class ProtectionTests : ServiceHost
+{
+    const string Player = "PlayerDataModel";
+
+    [Fact]
+    public async Task AfterAFailedCommitAllThatIsConfirmedIsInTheFile()
+    {
+        var user = await User("device-one");
+        using var file = new SQLiteConnection(DataFile);
+        // Fails where a full disk does: not with the change, but when it is to be stored.
+        file.Execute("create table Debt (Id integer references Nobody (Id) deferrable initially deferred)");
+        file.Execute("create table Nobody (Id integer primary key)");
+        file.Execute("create trigger Full after insert on Entry begin insert into Debt values (1); end");
+        Assert.Equal(1, (await Store(user, Player, Packed.Table())).Status());
+        Assert.Contains(log, static line => line.Contains("taken back"));
+        file.Execute("drop trigger Full");
+        Assert.Equal(0, (await Store(user, Player, Packed.Table(new { id = 1 }))).Status());
+        Assert.Equal(1, file.ExecuteScalar<int>("select count(*) from Entry"));
+    }
+
+    [Fact]
+    public async Task ATinyUploadThatUnpacksToGigabytesHoldsNobodyUp()
+    {
+        var user = await User("device-one");
+        var row = Packed.Text(new string(' ', 4_000_000) + "1");
+        var clock = Stopwatch.StartNew();
+        Assert.Equal(0, (await Store(user, Player, Packed.Text(string.Concat(Enumerable.Repeat(row + "#", 700))))).Status());
+        await LogIn("device-one");
+        Assert.InRange(clock.Elapsed.TotalSeconds, 0, 1.5);
+    }
+
+    [Theory]
+    [InlineData(1, 990, 991)]
+    [InlineData(2, 330, 331)]
+    [InlineData(3, 1_000_000_000_000, long.MaxValue)]
+    public async Task NobodyPostsWhatTheDesignCannotReach(int board, long reachable, long absurd)
+    {
+        var user = await User("device-one");
+        Assert.Equal(0, (await Post(reachable)).Status());
+        Assert.Equal(1, (await Post(absurd)).Status());
+
+        Task<System.Text.Json.JsonElement> Post(long point) => Ask("UpUserPointServlet", ("userId", user), ("sessionKey", Reference), ("type", board), ("point", point), ("mac", Sign(board, point, user, Reference)));
+    }
+}
