@@ -38,6 +38,7 @@ public sealed class GameService : IDisposable
         ledger = new(settings.DataFile, settings.Log);
         var rivals = new Rivals(settings.ContentFolder);
         var accounts = new Accounts(ledger, settings.Now);
+        var invitations = new Invitations(ledger, settings.ContentFolder);
         var cloud = new CloudCopy(ledger, settings.Now);
         var reach = new Reach(new(settings.ContentFolder));
         var scores = new Scores(ledger, settings.Now, rivals, reach);
@@ -48,7 +49,7 @@ public sealed class GameService : IDisposable
         desks = new()
         {
             ["SynFacebookServlet"] = accounts.LogIn, ["ChallengeDevice"] = accounts.Challenge,
-            ["ResourceCheckServlet"] = accounts.HandOutGifts, ["PostbackInviteUser"] = accounts.NoteInvitation,
+            ["ResourceCheckServlet"] = accounts.HandOutGifts, ["PostbackInviteUser"] = invitations.Note,
             ["SetConfigServlet"] = cloud.Store, ["GetConfigServlet"] = cloud.Fetch,
             ["GetTopUserServlet"] = scores.Top, ["UpUserPointServlet"] = scores.Post,
             ["EndLessServlet"] = endless.Prizes,

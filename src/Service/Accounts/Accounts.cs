@@ -64,17 +64,6 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
         });
     }
 
-    public Task<string> NoteInvitation(Form form)
-    {
-        var invitation = new Invitation { Receiver = Identity.Public(form.Text("rvq_receive_uid")), Referrer = form.Text("af_referrer_uid"), Action = form.Whole("rvq_action") };
-        form.CheckSharedKey("scKey");
-        return ledger.Do(tables =>
-        {
-            if (invitation.Receiver != invitation.Referrer) tables.Insert(invitation, "OR IGNORE");
-            return Reply.Status(Reply.Done);
-        });
-    }
-
     static Account Create(SQLiteConnection tables, string device, string userId)
     {
         var account = new Account { Device = Identity.Public(device), User = Identity.Digest(userId) };
