@@ -55,6 +55,7 @@ public sealed class GameService : IDisposable
             ["EndLessServlet"] = endless.Prizes,
             ["BossEventServlet"] = boss.State, ["BossEventUpServlet"] = boss.Post,
             ["PvpGetSeasonServlet"] = arena.Season, ["PvpOpponentMatching"] = arena.Match, ["PvpUpdateMatchResult"] = arena.Finish,
+            ["RemoteSettingsServlet"] = new OperatorsValues(settings.ContentFolder).Tell,
             // The store keeps its own books of what was paid.
             ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
         };

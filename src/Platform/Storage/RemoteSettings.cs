@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Values that the operators can change without a new build. They come from a file; without one nothing is ever fetched.</summary>
+/// <summary>Values that the operators can change without a new build. They come from a file, or from a server.</summary>
 public sealed class RemoteSettings
 {
     Dictionary<string, string> values = [];
@@ -15,9 +15,12 @@ public sealed class RemoteSettings
     public IReadOnlyCollection<string> Keys => values.Keys;
     public string? Find(string key) => values.GetValueOrDefault(key);
 
-    public void Fetch(string path)
+    public void Fetch(string path) => Take(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
+
+    /// <summary>They came from elsewhere.</summary>
+    public void Take(IReadOnlyDictionary<string, JsonElement> given)
     {
-        values = Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path).ToDictionary(entry => entry.Key, entry => entry.Value.ToString());
+        values = given.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());
         Fetched?.Invoke(true, true, true);
     }
 }

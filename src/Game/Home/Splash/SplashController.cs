@@ -7,8 +7,6 @@ namespace Tolvane.QV.Home;
 public sealed partial class SplashController : BaseGameController
 {
     public const string Scene = "Splash";
-    /// <summary>What the service of the operators answers; while nobody runs one, it travels with the game.</summary>
-    const string OperatorsAnswer = "server/remote-settings.json";
     const int SmallMemory = 2048;
     const float TabletInches = 6.5f;
 
@@ -32,7 +30,7 @@ public sealed partial class SplashController : BaseGameController
         AntiCheatManager.GetInstance();
         RemoteSettingSaveGame.GetInstance();
         Run(Load());
-        RemoteSettings.Instance.Fetch(Path.Combine(Device.ContentFolder, OperatorsAnswer));
+        OperatorsValues.Fetch();
     }
 
     /// <summary>On a later visit everything that knows the old player must go, or it would write him over the new one.</summary>

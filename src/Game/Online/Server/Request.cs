@@ -68,6 +68,7 @@ public sealed class Request
         return new Request("UpUserPointServlet", Form) { ["userId"] = uid, ["sessionKey"] = reference, ["type"] = Text(type), ["point"] = Text(point) }.Signed(Text(type), Text(point), uid, reference);
     }
 
+    public static Request OperatorsValues() => new("RemoteSettingsServlet");
     public static Request EndlessConfig() => new("EndLessServlet");
 
     public static Request BossEvent(string uid) => new("BossEventServlet") { ["userId"] = OrNobody(uid) };
