@@ -11,7 +11,7 @@ static class FastFingers
     public const char State = '=', Seen = '!', Fault = '?', Error = 'e';
 
     /// <summary>Frames between two taps. Battles must also come to their end.</summary>
-    const int Tap = 12, Fight = 2400;
+    const int Tap = 12, Fight = 2400, Newcomer = 90;
 
     static BasePopup? top;
     static int states, change, openedAt;
@@ -39,6 +39,25 @@ static class FastFingers
             Watch();
             for (; errors < Log.Errors.Count; errors++)
                 if (SaveFolder.Refusal is null) Tell(Error, Log.Errors[errors].Split('\n')[0]);
+        }
+    }
+
+    /// <summary>A new player begins at the title. He presses all there is, also the back key, and looks at other windows.</summary>
+    public static void Begin(int seed)
+    {
+        SaveFolder.InBackground = true;
+        Chance.Seed(seed);
+        if (PlayerManager.GetInstance().ds.Repaired) Tell(Fault, "a new player's save was called damaged");
+        for (Scenes.Open(SplashController.Scene); !Device.Finished; Stage.Step(1 / 60f))
+        {
+            if (Scenes.CurrentName == GameDataManager.HomeScene && Owned.listMainCharacter.listCharacters.Count == 0)
+            {
+                Tell(Fault, "a new player came home without a hero");
+                return;
+            }
+            if (Time.Frame % Newcomer != 0) continue;
+            if (Chance.Range(0, 4) == 0) Stage.Pause(true);
+            Touch();
         }
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 using Tolvane.QV;
 using Tolvane.QV.Trial;
 
-var home = args is ["--play", var save, ..] ? save : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
+var home = args is ["--play" or "--begin", var save, ..] ? save : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 Device.DataFolder = home;
 Log.Enabled = Device.NetworkOn = false;
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
@@ -13,6 +13,11 @@ if (args is ["--play", _, var seed])
     FastFingers.Play(int.Parse(seed, CultureInfo.InvariantCulture));
     return 0;
 }
+if (args is ["--begin", _, var luck])
+{
+    FastFingers.Begin(int.Parse(luck, CultureInfo.InvariantCulture));
+    return 0;
+}
 
 var seconds = args is ["--seconds", var wanted] ? int.Parse(wanted, CultureInfo.InvariantCulture) : 60;
 var report = new Report();
@@ -20,15 +25,20 @@ var beginning = Beginning.Make(Path.Combine(home, "beginning"));
 var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
 bool Lasts() => Stopwatch.GetTimestamp() < end;
 
-// Some play and are killed; meanwhile this process opens damaged saves.
+// Some play and are killed, one of them from the beginning; meanwhile this process opens damaged saves.
 var players = Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).Select(number => Task.Run(() =>
 {
     var life = new Life(Path.Combine(home, $"player-{number}"), beginning, number, report);
     while (Lasts()) life.PlayUntilKilled();
 })).ToArray();
+var newcomer = Task.Run(() =>
+{
+    var first = new FirstMinutes(Path.Combine(home, "newcomer"), report);
+    while (Lasts()) first.PlayUntilKilled();
+});
 var damage = new Damage(Path.Combine(home, "damaged"), beginning, report);
 while (Lasts()) damage.Try();
-Task.WaitAll(players);
+Task.WaitAll([.. players, newcomer]);
 
 report.Print();
 if (report.Lost == 0) Directory.Delete(home, recursive: true);

@@ -84,6 +84,21 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
+    public void AbsurdValuesComeBackIntoTheirRange()
+    {
+        PlayedBefore();
+        Edit("insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)", "update PlayerDataModel set diamond = -5, money = -1e308", "update MainHeroesDBModel set level = 99999");
+        Assert.Equal((2, 2, 0, 0.0), (Player.zoneID, Player.stageID, Player.diamond, Player.money));
+        Assert.Equal(Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel), Owned.GetMainHeroWithId(2)!.level);
+        Assert.False(Store.ds.Repaired);
+        Restart();
+        // Nobody has won stages without a hero.
+        Edit("delete from MainHeroesDBModel");
+        Assert.True(Store.ds.Repaired);
+        Assert.Single(Owned.listMainHeroesDB);
+    }
+
+    [Fact]
     public void TablesOfEarlyVersionsAreRebuilt()
     {
         PlayedBefore();
@@ -155,6 +170,9 @@ public sealed class SaveTests : TestHost
         SaveFolder.WhenWritten(() => shown = true);
         Stage.Play(0.2);
         Assert.False(shown);
+        Stage.Play(1);
+        MainController.GetInstance().ShowPopupQuitGame();
+        Assert.DoesNotContain(Stage.FindAll<Label>(), static label => label.Text == "quit_question");
         Directory.Delete(obstacle);
         Stage.Play(1);
         Assert.True(shown);

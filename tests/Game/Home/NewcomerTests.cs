@@ -29,6 +29,24 @@ public sealed class NewcomerTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void NobodyLeavesTheFirstBattleWithoutAHero()
+    {
+        Begin();
+        // The greeting is over, and he looks at another window.
+        GamePlayController.instance!.gameStatus = GameStatus.Play;
+        Stage.Pause(true);
+        Assert.IsType<PopupPauseUI>(PopupManager.Top);
+        Assert.DoesNotContain(Stage.FindAll<Button>(), static button => button.Text == "battle_home");
+        // As the back key does when the battle is just won.
+        GamePlayController.instance!.HomeScene();
+        Stage.Play(8);
+        Assert.Equal(Game.TutorialScene, Scenes.CurrentName);
+        Restart();
+        Begin();
+        Assert.False(PlayerManager.GetInstance().ds.Repaired);
+    }
+
     static void Begin()
     {
         Ringwall.Register();

@@ -20,6 +20,8 @@ public class FirstBattleMode : CampaignMode
     public override bool HasHelpers => false;
     public override bool CastleFalls => false;
     public override double Arrival => 0.1;
+    /// <summary>Only the end of the first battle brings a hero, and without one there is nothing to do at home: the title leads back here.</summary>
+    public override string Exit => Player.Tutorial == 0 ? Game.SplashScene : base.Exit;
     public override void ShowWin() => PopupManager.Open<PopupTutorialWin>();
 }
 

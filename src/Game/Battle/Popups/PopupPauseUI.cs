@@ -12,7 +12,7 @@ public sealed class PopupPauseUI : BasePopup
         Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle, PerkPage.Make()] },
         Buttons =
         [
-            new IconButton("game:house", "battle_home") { Clicked = static () => GamePlayController.instance?.HomeScene() },
+            new IconButton("game:house", "battle_home") { Active = BattleMode.Current.Exit != Game.SplashScene, Clicked = static () => GamePlayController.instance?.HomeScene() },
             new IconButton("game:clockwise-rotation", "battle_again") { Active = BattleMode.Current.Repeats, Clicked = static () => GamePlayController.instance?.ReplayGame() },
             new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Close },
         ],

@@ -14,6 +14,7 @@ public class DataService : IDisposable
         copy = $"{path}.{LastGood}";
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0) PlayerTables.Forget(connection);
+        SavedRanges.Keep(connection);
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.Damaged) connection.SetAside("it doesn't know its player");
         NewPlayer.Fill(connection);

@@ -8,11 +8,11 @@ static class LostPlayer
     /// <summary>The stage won last from which a lesson counter follows.</summary>
     static readonly (int Stage, int Lessons)[] lessons = [(10, Done), (3, 3), (1, 2), (0, 1)];
 
-    /// <summary>Works out what is missing; false when the save is sound, or a new one.</summary>
+    /// <summary>Works out what is missing, also the heroes without whom nobody wins; false when the save is sound, or a new one.</summary>
     public static bool Restore(Database save)
     {
         var player = save.Table<PlayerDataModel>().FirstOrDefault();
-        if (player is { Tutorial: not 0 } && !save.Damaged || IsNew(save)) return false;
+        if (player is { Tutorial: not 0 } && !save.Damaged && (Won(save) == 0 || save.Table<MainHeroesDBModel>().Any()) || IsNew(save)) return false;
         player ??= new() { id = 1, zoneID = 1, loginDay = 1, fixBug = 1 };
         if (player.Tutorial == 0) player.Tutorial = lessons.First(step => Won(save) >= step.Stage).Lessons;
         if (save.Find<MainHeroesDBModel>(player.mainHero) == null) player.mainHero = AnyHero(save);
@@ -21,7 +21,7 @@ static class LostPlayer
     }
 
     static bool IsNew(Database save) =>
-        !save.Table<MainHeroesDBModel>().Any() && !save.Table<AllyHeroesDBModel>().Any() && !save.Table<ItemsDBModel>().Any() && !save.Table<GameStageDBModel>().Any();
+        !save.Table<MainHeroesDBModel>().Any() && !save.Table<AllyHeroesDBModel>().Any() && !save.Table<ItemsDBModel>().Any() && Won(save) == 0;
 
     static int Won(Database save) => save.ExecuteScalar<int>("select max(zoneID * 10 - 10 + stageID) from GameStageDBModel where numbStar > 0");
 
