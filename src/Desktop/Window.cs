@@ -1,7 +1,7 @@
-using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
+using Tolvane.QV.Data;
 
 namespace Tolvane.QV.Desktop;
 
@@ -10,7 +10,7 @@ namespace Tolvane.QV.Desktop;
 sealed class Window : Game
 {
     const float ShareOfScreen = 0.85f;
-    /// <summary>After the computer slept, the game goes on where it was.</summary>
+    /// <summary>After the computer slept, the game goes on where it was; only its clock doesn't.</summary>
     const double LongestFrame = 0.25;
 
     readonly GraphicsDeviceManager graphics;
@@ -18,7 +18,7 @@ sealed class Window : Game
     readonly Action<Window> start;
     ScreenPainter painter = null!;
     FileSystemWatcher? calls;
-    long lastFrame;
+    double lastFrame;
 
     public Window(Action<Window> start)
     {
@@ -49,7 +49,7 @@ sealed class Window : Game
         MeasureWindow();
         painter = new(GraphicsDevice);
         start(this);
-        lastFrame = Stopwatch.GetTimestamp();
+        lastFrame = Uptime.Seconds;
     }
 
     protected override void Update(GameTime time)
@@ -75,8 +75,10 @@ sealed class Window : Game
     {
         MeasureWindow();
         hands.Report();
-        Stage.Step((float)Math.Min(Stopwatch.GetElapsedTime(lastFrame).TotalSeconds, LongestFrame));
-        lastFrame = Stopwatch.GetTimestamp();
+        var passed = Uptime.Seconds - lastFrame;
+        lastFrame += passed;
+        if (passed > LongestFrame) AntiCheatManager.Awake(passed - LongestFrame);
+        Stage.Step((float)Math.Min(passed, LongestFrame));
         painter.Begin(Palette.Night);
         Stage.Draw(painter);
         painter.End();

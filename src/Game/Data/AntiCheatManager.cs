@@ -32,6 +32,16 @@ public sealed class AntiCheatManager : Component
         _timeNow = utc.Year < FirstBelievedYear ? Device.Now : utc.ToLocalTime();
     }
 
+    /// <summary>The computer slept, and the game stood still meanwhile. What it knows of the time of day must not.</summary>
+    public static void Awake(double seconds)
+    {
+        if (instance.Alive() is not { } clock) return;
+        // Its minute goes on where it was.
+        var setAt = clock.setAt;
+        clock._timeNow = clock._timeNow.AddSeconds(seconds);
+        clock.setAt = setAt;
+    }
+
     /// <summary>Starts the clock's own minutes; once is enough.</summary>
     public void GetCurrentServerTime() => getServerTime ??= Run(GetServerTime());
     IEnumerator<Wait> GetServerTime()

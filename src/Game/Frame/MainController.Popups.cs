@@ -5,7 +5,7 @@ public sealed partial class MainController
     AlertAdsController? popupAlertVideoAds;
     LoadingOverlay? loadingPopup;
 
-    public void ShowPopupQuitGame() => ShowPopupConfirm("quit_title", "quit_question", "quit_no", null, Device.Finish, "quit_yes", about: "noto:door");
+    public void ShowPopupQuitGame() => ShowPopupConfirm("quit_title", SaveFolder.Refusal is { } refusal ? Reason(refusal) : "quit_question", "quit_no", null, Device.Finish, "quit_yes", about: "noto:door");
     public void ShowAlertNoGem() => OfferMore("no_gems", Signs.Gems, "get_gems", ShowPopupMoney, UserDetailManager.WithoutGems);
     public void ShowAlertNoCoins() => OfferMore("no_coins", Signs.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.WithoutCoins);
     public void ShowAlertNoResearch() => OfferMore("no_research", Signs.Research, "get_research", ShowPopupBuyResearch);

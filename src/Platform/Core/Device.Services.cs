@@ -45,25 +45,3 @@ public static partial class Device
     public static bool Finished { get; set; }
     public static void Finish() => Finished = true;
 }
-
-sealed class DeviceId
-{
-    public string Value { get; } = Load();
-
-    static string Load()
-    {
-        var path = Path.Combine(Device.DataFolder, "device-id");
-        try
-        {
-            if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known)) return known.ToString("N");
-            var id = Guid.NewGuid().ToString("N");
-            WholeFile.Write(path, id);
-            return id;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.ErrorOnce($"The device's id is not kept: {e.Message}");
-            return Guid.NewGuid().ToString("N");
-        }
-    }
-}

@@ -9,9 +9,12 @@ namespace Tolvane.QV.Platform;
 public static partial class Http
 {
     const string AddressKey = "server_address";
+    /// <summary>Nobody waits longer for a server that says nothing.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
     static readonly List<Task> running = [];
     static HttpClient client = new();
+    static CancellationTokenSource waiting = new();
 
     /// <summary>The game server: what the player chose, or else what the build names.</summary>
     public static string BaseAddress
@@ -45,13 +48,21 @@ public static partial class Http
         Task.WaitAll(all);
     }
 
+    /// <summary>The player won't wait any longer: all requests on their way have failed.</summary>
+    public static void GiveUp()
+    {
+        waiting.Cancel();
+        waiting = new();
+    }
+
     static bool IsOwn(string address) => address.StartsWith('/');
 
     /// <summary>All of it happens elsewhere: the first request alone would cost several frames.</summary>
     static HttpCall Send(HttpMethod method, string address, Func<HttpContent>? content = null)
     {
         var whole = IsOwn(address) ? BaseAddress.TrimEnd('/') + address : address;
-        return Send(call => Task.Run(() => Exchange(call, method, whole, content)));
+        var stop = waiting.Token;
+        return Send(call => Task.Run(() => Exchange(call, method, whole, content, stop)));
     }
     static HttpCall Send(Func<HttpCall, Task> exchange)
     {
@@ -65,14 +76,16 @@ public static partial class Http
         return call;
     }
 
-    static async Task Exchange(HttpCall call, HttpMethod method, string address, Func<HttpContent>? content)
+    static async Task Exchange(HttpCall call, HttpMethod method, string address, Func<HttpContent>? content, CancellationToken given)
     {
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(given);
+        stop.CancelAfter(patience);
         try
         {
             if (!Device.Reachable) throw new HttpRequestException("No network");
             using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
-            using var reply = await client.SendAsync(request).ConfigureAwait(false);
-            var bytes = await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
+            using var reply = await client.SendAsync(request, stop.Token).ConfigureAwait(false);
+            var bytes = await reply.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);
             Later.Do(() => call.Answer((int)reply.StatusCode, bytes, reply.Headers.Date));
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or NotSupportedException or InvalidOperationException)

@@ -30,7 +30,7 @@ public static class SaveFiles
     {
         try
         {
-            WholeFile.Write(Full(path), content);
+            WholeFile.Write(Full(path), content, onlyForUser: true);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

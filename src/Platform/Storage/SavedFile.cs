@@ -64,14 +64,14 @@ public sealed class SavedFile : IDisposable
 
     internal void Write()
     {
-        if (oldAs is not null && File.Exists(path)) WholeFile.Write(oldAs, to => { using var old = File.OpenRead(path); old.CopyTo(to); });
+        if (oldAs is not null && File.Exists(path)) WholeFile.Write(oldAs, to => { using var old = File.OpenRead(path); old.CopyTo(to); }, onlyForUser: true);
         oldAs = null;
         WholeFile.Write(path, to =>
         {
             content.WriteTo(to);
             // Or a power cut could leave an empty file in the place of the old one.
             to.Flush(flushToDisk: true);
-        });
+        }, onlyForUser: true);
         written = copied;
     }
 

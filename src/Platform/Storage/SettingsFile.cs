@@ -1,16 +1,24 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
 namespace Tolvane.QV.Platform;
 
-/// <summary>The settings as one file of texts.</summary>
-sealed class SettingsFile : IDisposable
+/// <summary>The settings as one file of texts. Players edit it, so each value is read by itself: a number counts as its text, and a comma too many costs nothing.</summary>
+sealed partial class SettingsFile : IDisposable
 {
     readonly SavedFile file;
-    readonly SortedDictionary<string, string> values;
+    readonly SortedDictionary<string, string> values = [];
     long changes;
 
     public SettingsFile()
     {
-        file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "settings.json"), () => changes, () => values!));
-        values = file.Read<SortedDictionary<string, string>>();
+        file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "settings.json"), () => changes, () => values));
+        try
+        {
+            if (file.Found is { } found) Read(Encoding.UTF8.GetString(found));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { file.SetAside(e.Message); }
     }
 
     public string? Find(string key) => values.GetValueOrDefault(key);
@@ -24,4 +32,24 @@ sealed class SettingsFile : IDisposable
     }
 
     public void Dispose() => file.Dispose();
+
+    void Read(string text)
+    {
+        foreach (Match pair in Pair().Matches(text))
+            if (Value(pair.Groups["key"].Value) is { } key && Value(pair.Groups["value"].Value) is { } value) values[key] = value;
+        // Nobody but the game and its player writes here, so whatever remains is damage.
+        if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "") file.SetAside("parts of it make no sense");
+        else if (!text.TrimEnd().EndsWith('}')) file.SetAside("its end is missing");
+    }
+
+    /// <summary>None when nothing is given, or the text within the quotes makes no sense.</summary>
+    static string? Value(string written)
+    {
+        if (!written.StartsWith('"')) return written == "null" ? null : written;
+        try { return JsonSerializer.Deserialize<string>(written); }
+        catch (JsonException) { return null; }
+    }
+
+    [GeneratedRegex("""(?<key>"(?:[^"\\\r\n]|\\.)*")\s*:\s*(?<value>"(?:[^"\\\r\n]|\\.)*"|[-+.\w]+)""")]
+    private static partial Regex Pair();
 }

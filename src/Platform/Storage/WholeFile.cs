@@ -5,7 +5,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>Replaces files as a whole: whoever reads them finds the old or the new content, never a part.</summary>
 static class WholeFile
 {
-    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, string text, bool onlyForUser = false) => Write(path, Encoding.UTF8.GetBytes(text), onlyForUser);
     public static void Write(string path, byte[] content, bool onlyForUser = false) => Write(path, file => file.Write(content), onlyForUser);
     public static void Write(string path, Action<FileStream> write, bool onlyForUser = false)
     {

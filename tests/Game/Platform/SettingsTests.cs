@@ -26,6 +26,34 @@ public sealed class SettingsTests : TestHost
     }
 
     [Fact]
+    public void WhatPlayersWriteByHandIsReadValueByValue()
+    {
+        File.WriteAllText(Path.Combine(Device.DataFolder, "settings.json"), "\uFEFF{ \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }");
+        foreach (var run in (string[])["same", "next"])
+        {
+            Assert.Equal(("8868", "true", "晨, \"x\""), (Settings.Find("server_line_port"), Settings.Find("sound"), Settings.Find("name")));
+            Settings.Set("run", run);
+            Restart();
+        }
+        Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void ADamagedIdentifierStillOpensTheAccount()
+    {
+        var (id, file) = (Device.Id, Path.Combine(Device.DataFolder, "device-id"));
+        Settings.Set("server_signing_key", "x");
+        Restart();
+        File.WriteAllText(file, id[..16]);
+        Assert.Equal(id, Device.Id);
+        Assert.Equal(id, File.ReadAllText(file));
+        Assert.Equal(id[..16], File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.damaged-*"))));
+        if (OperatingSystem.IsWindows()) return;
+        foreach (var secret in (string[])[file, file + ".copy", Path.Combine(Device.DataFolder, "settings.json")])
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(secret));
+    }
+
+    [Fact]
     public void WithoutAFolderTheGameIsPlayedFromMemory()
     {
         var home = Device.DataFolder;

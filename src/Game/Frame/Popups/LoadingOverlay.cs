@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Keeps all touches and the back key away while something outside the game is waited for.</summary>
+/// <summary>Keeps all touches away while something outside the game is waited for. The back key ends the waiting; whoever asked then hears that no answer came.</summary>
 sealed class LoadingOverlay : BasePopup
 {
     readonly Image seal = new("ui/seal", 260);
 
-    public override void OnBack() { }
+    public override void OnBack() => Http.GiveUp();
 
     protected override Widget Build()
     {
