@@ -5,17 +5,17 @@ using Tolvane.QV.Service;
 namespace Tolvane.QV.Server;
 
 /// <summary>
-/// Copies of accounts and keys as they last were sound, beside their files. They are made anew with each start and each day; who
-/// starts with a damaged file goes on with its copy.
+/// Copies of accounts and keys as they last were sound, beside their files. They are made anew each hour and when the
+/// server ends; who starts with a damaged file goes on with its copy.
 /// </summary>
 sealed class GoodCopies : IAsyncDisposable
 {
     const string Ending = ".last-good";
-    static readonly TimeSpan often = TimeSpan.FromDays(1);
+    static readonly TimeSpan often = TimeSpan.FromHours(1);
 
     readonly string accounts;
     readonly CancellationTokenSource ending = new();
-    Task copying = Task.CompletedTask;
+    Task? copying;
 
     /// <summary>A file that is damaged and has no copy is an <see cref="InvalidDataException"/>.</summary>
     public GoodCopies(string folder, string accounts)
@@ -36,7 +36,11 @@ sealed class GoodCopies : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await ending.CancelAsync();
-        await copying;
+        if (copying is not null)
+        {
+            await copying;
+            Copy();
+        }
         ending.Dispose();
     }
 
@@ -46,12 +50,13 @@ sealed class GoodCopies : IAsyncDisposable
         if (!File.Exists(file) && !File.Exists(copy)) return;
         if (Fault(file, check) is not { } fault) return;
         if (Fault(copy, check) is not null) throw new InvalidDataException($"{file} {fault}, and there is no good copy. Take it away to begin anew");
+        var left = File.Exists(file);
         var aside = $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         // What a log says of the damaged file must not reach the copy.
         foreach (var end in new[] { "", "-wal", "-shm" })
             if (File.Exists(file + end)) File.Move(file + end, aside + end);
         File.Copy(copy, file);
-        Journal.Write($"{file} {fault}. What is left of it is {aside}; the server goes on with the copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}, and all that came later is lost");
+        Journal.Write($"{file} {fault}; the server goes on with its copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". What is left of it is {aside}" : "")}");
     }
 
     static string? Fault(string file, Action<string> check)
@@ -71,7 +76,7 @@ sealed class GoodCopies : IAsyncDisposable
         try
         {
             using var tables = new SQLiteConnection(file);
-            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault) throw new InvalidDataException(fault);
+            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault) throw new InvalidDataException(fault.ReplaceLineEndings(" "));
         }
         catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile) { throw new InvalidDataException(e.Message, e); }
     }

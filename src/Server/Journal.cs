@@ -13,6 +13,9 @@ static class Journal
     public static void Write(string line)
     {
         using var lease = lines.AttemptAcquire();
-        if (lease.IsAcquired) Console.Error.WriteLine($"{TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)} {line}");
+        if (!lease.IsAcquired) return;
+        try { Console.Error.WriteLine($"{TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)} {line}"); }
+        // It may go to a file on the same full disk, of which it has to tell.
+        catch (IOException) { }
     }
 }

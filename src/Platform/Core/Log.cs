@@ -8,7 +8,13 @@ public static class Log
     public static bool Enabled { get; set; } = true;
     public static List<string> Errors { get; } = [];
 
-    public static void Info(string text) { if (Enabled) Console.Error.WriteLine(text); }
+    public static void Info(string text)
+    {
+        if (!Enabled) return;
+        try { Console.Error.WriteLine(text); }
+        // It may go to a file on a full disk.
+        catch (IOException) { }
+    }
     public static void Error(string text)
     {
         lock (Errors) Errors.Add(text);

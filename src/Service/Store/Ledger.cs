@@ -71,8 +71,8 @@ sealed class Ledger : IDisposable
     void GiveUp(SQLiteConnection tables, Exception why)
     {
         if (raw.sqlite3_get_autocommit(tables.Handle) != 0) return;
-        log($"Nothing could be stored and all of it is taken back: {why.Message}");
         raw.sqlite3_exec(tables.Handle, "rollback");
+        log($"Nothing could be stored and all of it is taken back: {why.Message}");
     }
 
     static SQLiteConnection Open(string file)
