@@ -97,6 +97,7 @@ sealed class GoodCopies : IAsyncDisposable
         try
         {
             File.Delete(begun);
+            PrivateFile.Create(begun).Dispose();
             using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly)) tables.Execute("vacuum into ?", begun);
             File.Move(begun, copy, overwrite: true);
         }

@@ -65,10 +65,7 @@ public sealed class Keys(string signing, string shared)
 
     static void Write(string place, Keys keys)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-        var onlyForUser = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) onlyForUser.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var file = new FileStream(place, onlyForUser);
+        using var file = PrivateFile.Create(place);
         JsonSerializer.Serialize(file, new { signingKey = keys.signingKey, sharedKey = keys.SharedKey }, new JsonSerializerOptions { WriteIndented = true });
     }
     string signingKey => signing;

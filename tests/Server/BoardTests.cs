@@ -69,6 +69,9 @@ public sealed class BoardTests : ServiceHost
     }
 
     [Fact]
+    public async Task GamesHearWhatTheOperatorsSet() => Assert.Equal(1, (await Ask("RemoteSettingsServlet")).GetProperty("values").Number("x5CityTaxIAP"));
+
+    [Fact]
     public async Task EndlessPrizesComeWithAllTheirMembers()
     {
         var round = await Ask("EndLessServlet");

@@ -10,6 +10,7 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class Ledger : IDisposable
 {
+    const string Memory = ":memory:";
     const int MostTogether = 1000;
 
     readonly Channel<Work> waiting = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
@@ -77,7 +78,8 @@ sealed class Ledger : IDisposable
 
     static SQLiteConnection Open(string file)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        // An empty file is a new one, and what SQLite puts beside it is as private.
+        if (file != Memory && !File.Exists(file)) PrivateFile.Create(file).Dispose();
         var tables = new SQLiteConnection(file, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex);
         try
         {

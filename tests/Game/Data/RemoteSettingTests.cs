@@ -31,6 +31,30 @@ public sealed class RemoteSettingTests : TestHost
     }
 
     [Fact]
+    public void TheServersValuesCountAlsoWhileItCannotBeReached()
+    {
+        Http.BaseAddress = "http://game.test";
+        try
+        {
+            foreach (var reply in (string[])["""{ "status": 0, "values": { "SpeedUpLevel": 33 } }""", """{ "status": 1 }"""])
+            {
+                Http.Handler = new Answer(reply);
+                Assert.False(Remote.isGetDataFromServer);
+                OperatorsValues.Fetch();
+                Http.Finish();
+                Stage.Step(0.02f);
+                Assert.Equal(33, Remote.speedUpLevel);
+                Restart();
+            }
+        }
+        finally { Http.Handler = null; }
+    }
+    sealed class Answer(string reply) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage { Content = new StringContent(reply) });
+    }
+
+    [Fact]
     public void AbsurdValuesDestroyNothing()
     {
         Assert.False(Remote.isGetDataFromServer);
