@@ -12,7 +12,7 @@ sealed class Stars
         for (; !onlyTiers && Player.zoneID >= LadderOpensInZone && Player.starBonus < Ladder && stars >= Math.Max(5, 10 * Player.starBonus); Player.starBonus++)
         {
             var step = Player.starBonus;
-            Player.IncreaseMoney(step == 0 ? 2000 : step * 10_000 + 20_000, CurrencySource.StarReward);
+            Player.IncreaseMoney(Worth.Coins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5), CurrencySource.StarReward);
             Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);
         }
         for (; tier < tiers.Count && stars >= tiers[tier].star; tier++)

@@ -30,12 +30,25 @@ public sealed class DailyEventTests : TestHost
         Events.CheckDailyEvent();
         Assert.Equal(0, Events.totalNotifi);
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, MainController.GetInstance().timeOnline) = (9999, 9999, 9999, 9999);
+        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayLevelHardPass, MainController.GetInstance().timeOnline) = (9999, 9999, 9999, 9999, 9999);
         Events.CheckDailyEvent();
         Assert.Equal(Events.listDailyEventModel.Count, Events.totalNotifi);
         Events.listDailyEventModel[0].eventStatus = DailyEventStatus.Claimed;
         Events.CheckDailyEvent();
         Assert.Equal(Events.listDailyEventModel.Count - 1, Events.totalNotifi);
+    }
+
+    [Fact]
+    public void WhoDoesMoreGetsMore()
+    {
+        (Player.zoneID, Player.stageID) = (9, 1);
+        for (var day = 0; day < 30; day++)
+        {
+            Stored.Daily("DailyEvent").Value = 1;
+            Events.CheckDailyEvent();
+            foreach (var goals in Events.listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType))
+                Assert.Equal(goals.OrderBy(static goal => goal.eventDBModel.eventValue).Select(static goal => goal.eventPrizeModel.PrizeRare), goals.Select(static goal => goal.eventPrizeModel.PrizeRare).Order());
+        }
     }
 
     [Fact]
@@ -61,8 +74,8 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Theory]
-    [InlineData(EventPrizeType.coins, 0, 1, 9000, 12000)]
-    [InlineData(EventPrizeType.coins, 0, 2, 18000, 24000)]
+    [InlineData(EventPrizeType.coins, 0, 1, 112000, 188000)]
+    [InlineData(EventPrizeType.coins, 0, 2, 224000, 376000)]
     [InlineData(EventPrizeType.coins, 500, 2, 1000, 1000)]
     [InlineData(EventPrizeType.gem, 0, 1, 3000, 4999)]
     [InlineData(EventPrizeType.raidTicket, 5, 2, 10, 10)]

@@ -21,7 +21,7 @@ public sealed class FreeTests : TestHost
     {
         var coins = FreeStuffManager.All[0];
         var had = Player.money;
-        foreach (var (wait, paid) in (ReadOnlySpan<(int, int)>)[(0, 200), (360, 400), (540, 2000), (180, 200)])
+        foreach (var (wait, paid) in (ReadOnlySpan<(int, int)>)[(0, 200), (360, 400), (540, 4000), (180, 200)])
         {
             if (wait > 0)
             {

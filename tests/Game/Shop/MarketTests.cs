@@ -36,7 +36,7 @@ public sealed class MarketTests : TestHost
     [Fact]
     public void WhatIsBoughtIsReplacedAlsoAfterARestart()
     {
-        static List<(int, int)> Shown() => [.. Market.Offers.Select(static offer => (offer.Item.itemID, offer.Price))];
+        static List<(int, double)> Shown() => [.. Market.Offers.Select(static offer => (offer.Item.itemID, offer.Price))];
         var before = Shown();
         Wait(0);
         Assert.Equal(before, Shown());
@@ -79,7 +79,7 @@ public sealed class MarketTests : TestHost
         Ringwall.Register();
         static int Things() => Owned.listAllItemsDB.Values.Sum(static row => row.numb);
         var (before, offer) = (Things(), Market.Offers[0]);
-        Player.money = Player.diamond = offer.Price + more;
+        Player.money = Player.diamond = (int)offer.Price + more;
         Scenes.Current.Add(new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] });
         Stage.Find<PriceButton>()!.Click();
         var question = (PopupConfirmController)PopupManager.Top!;

@@ -10,7 +10,7 @@ namespace Tolvane.QV.Events;
 public sealed class SecretEventManager
 {
     public const int Cells = 25, CellPrice = 20;
-    const int BoardPrice = 40, Design = 1;
+    const int BoardPrice = 40, Design = 1, Wins = 1;
     /// <summary>While at least so many cells are closed, the grand prize mostly slips away: it stays in one of so many cases.</summary>
     const int Dodges = 5;
     const char Between = '#', Within = '_';
@@ -47,6 +47,7 @@ public sealed class SecretEventManager
 
     /// <summary>What each of the grand cells pays.</summary>
     public IEnumerable<Reward> GrandPrize => listEventPrize.FindAll(IsGrand).OrderBy(static cell => cell.extendValue).SelectMany(cell => Tier(cell).listbonusItem).Select(Reward.Of);
+    public static Reward PrizeOf(LevelBonusItemModel cell) => Reward.Of(cell).AtLeast(Wins);
     public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
     StarRewardModel Tier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
@@ -64,7 +65,7 @@ public sealed class SecretEventManager
             currentEvent.isWinGrandPrize = 1;
         }
         Save();
-        return Reward.Give(IsGrand(cell) ? GrandPrize : [Reward.Of(cell)], CurrencySource.SecretEvent);
+        return Reward.Give(IsGrand(cell) ? GrandPrize : [PrizeOf(cell)], CurrencySource.SecretEvent);
     }
 
     /// <summary>Deals another board, if the points suffice.</summary>

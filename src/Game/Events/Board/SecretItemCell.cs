@@ -18,7 +18,7 @@ sealed class SecretItemCell : Pressable
 
     public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
     {
-        if (Reward.Of(cell).View is { } view) prize.Show(view);
+        if (SecretEventManager.PrizeOf(cell).View is { } view) prize.Show(view);
         (prize.Ticked, coverImg.Alpha) = (opened, covered ? 1 : 0);
     }
 

@@ -3,6 +3,8 @@ namespace Tolvane.QV.Events;
 /// <summary>Draws a few events each day, more at weekends, and keeps their goals until the next.</summary>
 public sealed partial class DailyEventManager
 {
+    const int FewBosses = 5;
+
     static readonly Stored<bool> due = Stored.Daily("DailyEvent", true);
 
     readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(GameTextAssets.GetInstance().dailyEvent);
@@ -71,10 +73,22 @@ public sealed partial class DailyEventManager
     {
         due.Value = false;
         ds.connection.DeleteAll<EventDBModel>();
-        var events = _listDailyEvent.listDailyEventModel;
+        var events = _listDailyEvent.listDailyEventModel.FindAll(static dailyEvent => dailyEvent.listEventType.TrueForAll(IsInReach));
         events.ShuffleMe();
         foreach (var dailyEvent in events.Take(GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
             foreach (var goal in dailyEvent.listEventType) Add(dailyEvent, goal);
+        foreach (var goals in listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType)) PayByEffort([.. goals]);
+        foreach (var goal in listDailyEventModel) SaveEventDBModel(goal.eventDBModel);
+    }
+
+    /// <summary>Bosses come in numbers only to who can join their siege.</summary>
+    static bool IsInReach(EventTypeModel goal) => goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || Opens.IsOpen(Feature.BossEvent);
+
+    /// <summary>Of goals of the same kind the one that asks for more has the better prize.</summary>
+    static void PayByEffort(DailyEventModel[] goals)
+    {
+        var prizes = goals.Select(static goal => goal.eventPrizeModel).OrderBy(static prize => prize.PrizeRare).ToList();
+        foreach (var (goal, prize) in goals.OrderBy(static goal => goal.eventTypeModel.RequestValue1).Zip(prizes)) goal.eventPrizeModel = prize;
     }
 
     void Add(EventModel dailyEvent, EventTypeModel goal)
@@ -86,6 +100,5 @@ public sealed partial class DailyEventManager
             eventValue = goal.RequestValue1, eventPrize = prize.id,
         };
         listDailyEventModel.Add(new(row, dailyEvent, goal, prize));
-        SaveEventDBModel(row);
     }
 }

@@ -10,7 +10,11 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
     public string description => dailyEvent.description;
     public EventDBModel eventDBModel => row;
     public EventTypeModel eventTypeModel => goal;
-    public EventPrizeModel eventPrizeModel => prize;
+    public EventPrizeModel eventPrizeModel
+    {
+        get;
+        set => row.eventPrize = (field = value).id;
+    } = prize;
     public DailyEventStatus eventStatus { get => (DailyEventStatus)row.eventStatus; set => row.eventStatus = (int)value; }
 
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;

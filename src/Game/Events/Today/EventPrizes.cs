@@ -5,7 +5,7 @@ namespace Tolvane.QV.Events;
 /// <summary>The prizes of daily events, which boss hunters win as well: an amount, or things out of a box.</summary>
 public static class EventPrizes
 {
-    const int Thousand = 1000;
+    const int Thousand = 1000, CoinsForAWin = 4000;
 
     extension(EventPrizeModel prize)
     {
@@ -15,6 +15,7 @@ public static class EventPrizes
             EventPrizeType.coins => Signs.Coins,
             EventPrizeType.gem => Signs.Gems,
             EventPrizeType.raidTicket => Signs.RaidTicket,
+            EventPrizeType.allies => "noto:handshake",
             _ => "noto:wrapped-gift",
         }, prize.fixValue > 0 ? Numbers.Of(prize.fixValue) : $"{prize.Written(prize.minValue)}–{prize.Written(prize.maxValue - 1)}");
 
@@ -35,6 +36,7 @@ public static class EventPrizes
         string Written(int amount) => MPHelper.FormatGameMoney(prize.Scaled(amount));
 
         /// <summary>Coins are whole thousands, and more of them for who has come further.</summary>
-        double Scaled(int amount) => prize.prizeType == EventPrizeType.coins ? (double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply() : amount;
+        double Scaled(int amount) => prize.prizeType != EventPrizeType.coins ? amount
+            : Math.Floor(Worth.Coins((double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply(), (double)amount / CoinsForAWin) / Thousand) * Thousand;
     }
 }

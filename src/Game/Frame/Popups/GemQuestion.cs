@@ -28,7 +28,7 @@ public static class GemQuestion
     }, question);
 
     /// <param name="question">A term with {0} for the price.</param>
-    public static void SpendCoins(string question, int coins, CurrencySpendSource use, Action then)
+    public static void SpendCoins(string question, double coins, CurrencySpendSource use, Action then)
     {
         if (Player.money < coins) { Main.ShowAlertNoCoins(); return; }
         Main.ShowPopupConfirm("", Texts.Of(question, MPHelper.FormatGameMoney(coins)), "buy", () =>

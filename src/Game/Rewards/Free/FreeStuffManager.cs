@@ -2,15 +2,16 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A currency that comes in three shares, one after another: two for a video each, the last and largest for a few gems. Then it begins anew.</summary>
+/// <summary>A currency that comes in three shares, one after another: two for a video each, the last and largest for a few gems, for which it is twice what the exchange gives. Then it begins anew.</summary>
 public sealed record FreeStuff(int Id, Kind Kind, string Name, Feature Opens, int[] Amounts, CurrencySpendSource Use)
 {
     public const int Gems = 10;
+    static readonly double[] wins = [0.2, 0.4, 1];
 
     /// <summary>The share for gems.</summary>
     public bool IsPaid(int step) => step == Amounts.Length - 1;
     /// <summary>It grows with the player's zone.</summary>
-    public Reward Share(int step) => new(Kind, (double)Amounts[step] * Player.ZoneFactor);
+    public Reward Share(int step) => new Reward(Kind, (double)Amounts[step] * Player.ZoneFactor).AtLeast(wins[step]);
 }
 
 /// <summary>How far the player is with the free shares of each currency.</summary>
@@ -20,8 +21,8 @@ public sealed class FreeStuffManager
 
     public static readonly IReadOnlyList<FreeStuff> All =
     [
-        new(1, Kind.Coins, "coin", Feature.FreeGifts, [200, 400, 2000], CurrencySpendSource.ExchangeGold), new(4, Kind.Scrap, "scrap", Feature.FreeGifts, [50, 100, 500], CurrencySpendSource.ExchangeScrap),
-        new(3, Kind.ResearchPoint, "research_point", Feature.Research, [10, 20, 100], CurrencySpendSource.ExchangeRP), new(5, Kind.EndlessToken, "token", Feature.Endless, [500, 1000, 2000], CurrencySpendSource.ExchangeToken),
+        new(1, Kind.Coins, "coin", Feature.FreeGifts, [200, 400, 4000], CurrencySpendSource.ExchangeGold), new(4, Kind.Scrap, "scrap", Feature.FreeGifts, [50, 100, 1000], CurrencySpendSource.ExchangeScrap),
+        new(3, Kind.ResearchPoint, "research_point", Feature.Research, [10, 20, 200], CurrencySpendSource.ExchangeRP), new(5, Kind.EndlessToken, "token", Feature.Endless, [500, 1000, 4000], CurrencySpendSource.ExchangeToken),
     ];
 
     readonly Dictionary<int, FreeStuffDBModel> rows = PlayerManager.GetInstance().ds.connection.Table<FreeStuffDBModel>().ToDictionary(static row => row.id);

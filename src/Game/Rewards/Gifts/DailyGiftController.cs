@@ -17,7 +17,7 @@ public sealed class DailyGiftController : GiftPopup
         for (var day = 0; day < DailyGifts.LaterMonth.Count; day++)
         {
             var state = day < DailyGifts.Today ? GiftState.Taken : day == DailyGifts.Today && DailyGifts.Waits ? GiftState.Today : GiftState.Coming;
-            listItemUIObj.Add(new DailyBonusItemUI(day + 1, Reward.Of(DailyGifts.LaterMonth[day].listBonusItem[0]).View, state, Cell));
+            listItemUIObj.Add(new DailyBonusItemUI(day + 1, DailyGifts.Of(DailyGifts.LaterMonth[day]).First().View, state, Cell));
         }
     }
 }

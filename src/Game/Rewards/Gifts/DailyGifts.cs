@@ -7,6 +7,7 @@ namespace Tolvane.QV.Rewards;
 public static class DailyGifts
 {
     public const int Week = 7, Month = 30, Weeks = 4;
+    const int Wins = 2;
 
     /// <summary>How many were taken; it is also the place of the next one.</summary>
     public static int Taken => Player.gift7day;
@@ -30,9 +31,11 @@ public static class DailyGifts
     public static IReadOnlyList<Reward> Gifts(int set = 0) => Calendar switch
     {
         GiftCalendar.GreatWeeks => GreatWeek.Gifts(Today, set),
-        GiftCalendar.LaterMonth => [Reward.Of(LaterMonth[Today].listBonusItem[0])],
-        _ => [.. FirstMonth[Today].listBonusItem.Select(Reward.Of)],
+        GiftCalendar.LaterMonth => [.. Of(LaterMonth[Today]).Take(1)],
+        _ => [.. Of(FirstMonth[Today])],
     };
+    /// <summary>What lies in a day of the plain calendars.</summary>
+    public static IEnumerable<Reward> Of(DailyBonusModel day) => day.listBonusItem.Select(static gift => Reward.Of(gift).AtLeast(Wins));
 
     /// <summary>Takes today's gift and returns what there is to see; nothing when it was taken.</summary>
     public static IReadOnlyList<RewardView> Take(int set = 0)

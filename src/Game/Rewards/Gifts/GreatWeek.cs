@@ -5,12 +5,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Four weeks with greater gifts: a set of gear that the player chooses, a surprising ally, and a rare one at the end of each week.</summary>
 public static class GreatWeek
 {
-    const int Coins = 250_000, Gems = 500, Ring = 408;
+    const int Coins = 250_000, Wins = 10, FirstWins = 2, Gems = 500, Ring = 408;
 
     public const int SetDay = 1, AllyDay = 2, ItemDay = 4, LastDay = 6;
 
-    /// <summary>Weapon and armour; all have the same ring.</summary>
-    static readonly (int Weapon, int Armor)[] sets = [(12, 209), (3, 203), (21, 217)];
+    /// <summary>An epic weapon and rare armour for each class of heroes; all have the same ring.</summary>
+    static readonly (int Weapon, int Armor)[] sets = [(12, 209), (16, 203), (15, 217)];
     public static int Sets => sets.Length;
     static readonly int[] lastAllies = [8, 9, 7, 6];
 
@@ -23,10 +23,10 @@ public static class GreatWeek
         var week = day / DailyGifts.Week;
         return (day % DailyGifts.Week) switch
         {
-            0 => [new(Kind.Coins, (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift)],
+            0 => [new Reward(Kind.Coins, (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift).AtLeast((week + 1) * FirstWins)],
             SetDay => [new(Kind.ItemWeapon, Id: sets[set].Weapon), new(Kind.ItemArmor, Id: sets[set].Armor), new(Kind.ItemArtifact, Id: Ring)],
             AllyDay => [new(Kind.AllyHero, Id: Chance.Range(3, AlliesEnd))],
-            3 => [new(Kind.Coins, Coins)],
+            3 => [new Reward(Kind.Coins, Coins).AtLeast(Wins)],
             ItemDay => [new(Kind.ItemArtifact, Id: Item(week))],
             5 => [new(Kind.Gem, Gems)],
             _ => [new(Kind.AllyHero, Id: lastAllies[week])],
@@ -38,7 +38,7 @@ public static class GreatWeek
     {
         (0, 3) => 218, (0, 2) => 204, (0, _) => 211,
         (2, _) => 403,
-        (_, 3) => 25, (_, 2) => 5, _ => 13,
+        (_, 3) => 25, (_, 2) => 14, _ => 13,
     };
 
     /// <summary>What only the day itself decides has a name instead of a picture of its own.</summary>

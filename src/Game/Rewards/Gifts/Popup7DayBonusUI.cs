@@ -14,7 +14,7 @@ public sealed class Popup7DayBonusUI : GiftPopup
     /// <summary>The first thing of a day has the picture; the others are named with it.</summary>
     static RewardView? View(DailyBonusModel day)
     {
-        var all = day.listBonusItem.Select(static item => Reward.Of(item).View).OfType<RewardView>().ToList();
+        var all = DailyGifts.Of(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
         return all.Count == 1 ? all[0] : all[0] with { Name = string.Join(" + ", all.Select(static gift => $"{Texts.Of(gift.Name)} {gift.Amount}")), Amount = "" };
     }
 }

@@ -25,7 +25,7 @@ public sealed class PopupDailyGiftUI : GiftPopup
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {
-            var row = new LadderRow(new Label("login_days", Style.Body) { Values = [day + 1], Fits = true }, days[day].listBonusItem.Select(Reward.Of)) { Missing = "gift_next_day", Claim = ClaimAction };
+            var row = new LadderRow(new Label("login_days", Style.Body) { Values = [day + 1], Fits = true }, DailyGifts.Of(days[day])) { Missing = "gift_next_day", Claim = ClaimAction };
             row.Show(new(day, day + 1, taken + (waits ? 1 : 0), day < taken));
             listDailyCell.Add(row);
         }

@@ -41,7 +41,7 @@ public sealed class BlackMarketManager
     public (double Coins, double Gems) UnitPrice(int id, bool recipe = false)
     {
         var offer = blackMarketModel.listItems.Find(offer => offer.itemID == id && offer.items.itemID == id && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe);
-        return offer is null ? default : ((double)(offer.coins - offer.coinSale) / Math.Max(1, offer.items.numbItems), (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems));
+        return offer is null ? default : ((MarketOffer.CoinPrice(offer) - offer.coinSale) / Math.Max(1, offer.items.numbItems), (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems));
     }
 
     void Renew()

@@ -7,6 +7,8 @@ public sealed record MarketOffer(BlackMarketItemModel Item, bool ForCoins)
     const int VipShare = 5;
 
     public Reward Reward => Reward.Of(Item.items);
-    public int Price => ForCoins ? Reduced(Item.coins, Item.coinSale) : Reduced(Item.gem, Item.gemSale);
-    static int Reduced(int price, int off) => Math.Max(0, price - off - (Player.IsVip ? price / VipShare : 0));
+    public double Price => ForCoins ? Reduced(CoinPrice(Item), Item.coinSale) : Reduced(Item.gem, Item.gemSale);
+    /// <summary>None for what costs only gems.</summary>
+    public static double CoinPrice(BlackMarketItemModel item) => item.coins == 0 ? 0 : Worth.CoinsFor(item.coins, item.gem);
+    static double Reduced(double price, int off) => Math.Max(0, price - off - (Player.IsVip ? Math.Floor(price / VipShare) : 0));
 }

@@ -6,6 +6,7 @@ namespace Tolvane.QV.Rewards;
 public static class QuestSteps
 {
     const int WheelCoins = 10_000;
+    const double WheelWins = 0.5;
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
@@ -32,6 +33,6 @@ public static class QuestSteps
 
         /// <summary>Coins for turns of the wheel grow with the player's zone.</summary>
         public IEnumerable<Reward> Rewards => step.RewardItems.Select(Reward.Of).Select(reward =>
-            step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins ? reward with { Amount = (double)Player.zoneID * WheelCoins } : reward);
+            step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeast(WheelWins) : reward);
     }
 }

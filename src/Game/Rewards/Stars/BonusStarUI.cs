@@ -7,6 +7,7 @@ public sealed class BonusStarUI : BasePopup
 {
     const int Steps = 31, Apart = 10, First = 5;
     const float Height = 1092;
+    const double Wins = 0.5;
 
     readonly Column rows = new() { Gap = 14, Across = null };
     readonly ScrollView scroll;
@@ -16,8 +17,8 @@ public sealed class BonusStarUI : BasePopup
     static int Stars => GameStageManager.GetInstance().GetTotalStar();
     static int Goal(int step) => step == 0 ? First : step * Apart;
     static IEnumerable<Reward> Gifts(int step) => step == 0
-        ? [new(Kind.Coins, 2000), new(Kind.Gem, 20)]
-        : [new(Kind.Coins, step * 10_000 + 20_000), new(Kind.Gem, step * 10)];
+        ? [new Reward(Kind.Coins, 2000).AtLeast(Wins), new(Kind.Gem, 20)]
+        : [new Reward(Kind.Coins, step * 10_000 + 20_000).AtLeast(Wins), new(Kind.Gem, step * 10)];
 
     /// <summary>How many steps can be taken.</summary>
     static int Ready => Enumerable.Range(Player.starBonus, Math.Max(0, Steps - Player.starBonus)).Count(static step => Stars >= Goal(step));

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 public static class GoldenWheel
 {
     public const int Pack = 700;
-    const int Box = 4, Supplies = 40, Festival = 43, Kinds = 3;
+    const int Box = 4, Supplies = 40, Festival = 43, Kinds = 3, CoinsForAWin = 100_000;
 
     /// <summary>A turn is kept until the player takes it.</summary>
     static readonly Stored<int> turns = Stored.Player("goldenspin.numb"), next = Stored.Player("goldenspin.next", 1);
@@ -15,9 +15,9 @@ public static class GoldenWheel
     public static void AddTurn() => turns.Value++;
 
     /// <summary>How they look on the wheel, clockwise from the top.</summary>
-    public static IReadOnlyList<(Sign Picture, string Words)> Prizes { get; } =
+    public static IReadOnlyList<(Sign Picture, string Words)> Prizes =>
     [
-        (Signs.Coins, "1M"), (Signs.Gems, "500"), ("noto:wrapped-gift", "wheel_gift"), (Signs.Coins, "5M"),
+        (Signs.Coins, Coins(1_000_000).View!.Amount), (Signs.Gems, "500"), ("noto:wrapped-gift", "wheel_gift"), (Signs.Coins, Coins(5_000_000).View!.Amount),
         ("chests/key-5-frost", "×1"), (Signs.Gems, "1000"), ("noto:wrapped-gift", "wheel_gift"), ("noto:trophy", "wheel_prize"),
     ];
 
@@ -30,19 +30,21 @@ public static class GoldenWheel
         return (prize, Reward.Give(Gifts(prize), CurrencySource.LuckySpin));
     }
 
+    static Reward Coins(double least) => new Reward(Kind.Coins, least).AtLeast(least / CoinsForAWin);
+
     static IEnumerable<Reward> Gifts(int prize)
     {
         var kind = Chance.Range(0, Kinds);
         return prize switch
         {
-            0 => [new(Kind.Coins, 1_000_000)],
+            0 => [Coins(1_000_000)],
             1 => [new(Kind.Gem, 500)],
             2 => Things(Festival + kind),
-            3 => [new(Kind.Coins, 5_000_000)],
+            3 => [Coins(5_000_000)],
             4 => [new(Kind.Treasure, Id: Box)],
             5 => [new(Kind.Gem, 1000)],
             6 => Things(Supplies + kind),
-            _ => [new(Kind.Coins, 6_000_000), new(Kind.Gem, 1500), new(Kind.Treasure, 2, Box), .. Things(Festival + kind), .. Things(Supplies + kind)],
+            _ => [Coins(6_000_000), new(Kind.Gem, 1500), new(Kind.Treasure, 2, Box), .. Things(Festival + kind), .. Things(Supplies + kind)],
         };
     }
 

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Shop;
 public sealed class ItemBlackMarketUI : Widget
 {
     const float Picture = 124;
+    /// <summary>The least that a shelf for coins costs.</summary>
+    const double ShelfWins = 2;
 
     readonly ShopCell cell;
     readonly MarketOffer offer;
@@ -19,18 +21,19 @@ public sealed class ItemBlackMarketUI : Widget
     }
 
     static Price PriceOf(MarketOffer offer) => PriceOf(offer.ForCoins, offer.Price);
-    static Price PriceOf(bool coins, int price) => new(coins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price));
+    static Price PriceOf(bool coins, double price) => new(coins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price));
 
     /// <summary>A place for one more offer, as long as there are some.</summary>
     public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
     {
+        var coins = Worth.Coins(slot.coins, ShelfWins);
         void Unlock() { BlackMarketManager.GetInstance().UnlockNewSlot(); added(); }
         void Buy()
         {
             if (slot.gem > 0) GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
-            else GemQuestion.SpendCoins("buy_slot_black_market_coins", slot.coins, CurrencySpendSource.Other, Unlock);
+            else GemQuestion.SpendCoins("buy_slot_black_market_coins", coins, CurrencySpendSource.Other, Unlock);
         }
-        return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new PriceButton("", PriceOf(slot.gem == 0, Math.Max(slot.gem, slot.coins))) { Clicked = Buy });
+        return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new PriceButton("", PriceOf(slot.gem == 0, slot.gem == 0 ? coins : slot.gem)) { Clicked = Buy });
     }
 
     public static void ShowItemInfo(MarketOffer offer, Action buy)
@@ -43,7 +46,7 @@ public sealed class ItemBlackMarketUI : Widget
     void BuyItem()
     {
         if (offer.ForCoins) GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Hand);
-        else GemQuestion.Spend(view.Name, offer.Price, CurrencySpendSource.BuyWeapon, Hand);
+        else GemQuestion.Spend(view.Name, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
     }
 
     void Hand()

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>One pack a day is sold for less: the one that the player needs most.</summary>
 public sealed class SaleOffManager
 {
-    const int FewGems = 100, CoinsOfZone = 20000, OftenWithoutGems = 10;
+    const int FewGems = 100, CoinsOfZone = 20000, FewWins = 5, OftenWithoutGems = 10;
 
     public readonly bool saleOff = RemoteSettingSaveGame.GetInstance().saleOff;
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
@@ -46,7 +46,7 @@ public sealed class SaleOffManager
     static bool Lacks(SaleNeed need) => need switch
     {
         SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.WithoutGems.Value > OftenWithoutGems,
-        SaleNeed.Coins => Player.money < Player.zoneID * CoinsOfZone,
+        SaleNeed.Coins => Player.money < Worth.Coins(Player.zoneID * CoinsOfZone, FewWins),
         SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
         _ => Owned.GetNumbEpicItem() < Player.zoneID,
     };

@@ -14,11 +14,14 @@ public sealed class ListSpecialOfferModel
 [Within(0)]
 public sealed class SpecialOfferModel
 {
+    /// <summary>About what things that are sold for coins here would cost otherwise.</summary>
+    const int GemsOfCoinOffer = 15;
+
     public int id;
     public GameItemsType itemRates;
     public BonusItems items = new();
 
     public bool ForGems => items.gemBuy > 0;
-    public int Price => (int)Math.Round((ForGems ? items.gemBuy : items.coinBuy) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
+    public double Price => Math.Round((ForGems ? items.gemBuy : Worth.CoinsFor(items.coinBuy, GemsOfCoinOffer)) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
     public Reward Reward => Reward.Of(items);
 }

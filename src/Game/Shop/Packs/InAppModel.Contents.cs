@@ -5,6 +5,8 @@ namespace Tolvane.QV.Shop;
 public sealed partial class InAppModel
 {
     const int LastOfShop = 7, FirstSupplies = 40, LastSupplies = 43, FirstOfSale = 300, FirstSubscription = 10000;
+    /// <summary>So much in the catalogue is worth a win, wherever the player is.</summary>
+    const double CoinsForAWin = 15_000, ScrapForAWin = 1000;
 
     /// <summary>Nothing was yet bought in the currency shop.</summary>
     static readonly Stored<bool> bought = Stored.Player("FirstPurchase", false);
@@ -30,21 +32,18 @@ public sealed partial class InAppModel
         get
         {
             var factor = IsOfShop && IsFirstDoubled ? 2 : 1;
-            var (coins, scrap) = packID is >= FirstSupplies and <= LastSupplies ? Supplies() : (this.coins, this.scrap);
+            var (coinWins, scrapWins) = Wins;
             return
             [
-                new(Kind.Coins, coins * factor + coinBonusPack), new(Kind.Gem, (double)gem * factor + gemBonusPack),
-                new(Kind.ResearchPoint, reSearchPoint), new(Kind.Scrap, scrap), new(Kind.HolyBalm, goldenStarBalm),
+                new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeast(coinWins * factor), new(Kind.Gem, (double)gem * factor + gemBonusPack),
+                new(Kind.ResearchPoint, reSearchPoint), new Reward(Kind.Scrap, scrap).AtLeast(scrapWins), new(Kind.HolyBalm, goldenStarBalm),
             ];
         }
     }
 
-    /// <summary>Supplies keep pace with what the player's furthest stage pays.</summary>
-    (double Coins, double Scrap) Supplies()
-    {
-        var (stage, size) = (StagePlace.Of(Math.Max(1, new StagePlace(Player.zoneID, Player.stageID).Number)), packID - FirstSupplies);
-        return (Math.Max(coins, stage.Coins * GameConstant.resourceFactor[size]), Math.Max(scrap, stage.Scrap * GameConstant.resourceScrapFactor[size]));
-    }
+    /// <summary>Supplies are little else than money, and bring the most.</summary>
+    (double Coins, double Scrap) Wins => packID is >= FirstSupplies and <= LastSupplies
+        ? (GameConstant.resourceFactor[packID - FirstSupplies], GameConstant.resourceScrapFactor[packID - FirstSupplies] * Worth.BattlesForScrap) : (coins / CoinsForAWin, scrap / ScrapForAWin);
 
     /// <summary>Gives all of it, and returns what there is to see.</summary>
     public IReadOnlyList<RewardView> Give()

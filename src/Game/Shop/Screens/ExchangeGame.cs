@@ -5,7 +5,6 @@ namespace Tolvane.QV.Shop;
 /// <summary>Other currencies for gems. The further the player has come, the more there is for them.</summary>
 public sealed class ExchangeGame : Component
 {
-    static readonly int[] exchangeCahs = [10, 100, 1000];
     static readonly Deal[] deals =
     [
         new(Kind.Coins, "coin", Signs.Coins, Feature.Gems, [2000, 22000, 240000], CurrencySpendSource.ExchangeGold),
@@ -17,7 +16,7 @@ public sealed class ExchangeGame : Component
     /// <param name="Feature">From when the player has a use for it.</param>
     sealed record Deal(Kind Kind, string Name, Sign Sign, Feature Feature, int[] Amounts, CurrencySpendSource Use);
 
-    readonly Grid cells = new() { Columns = exchangeCahs.Length, Gap = 17, Fills = true };
+    readonly Grid cells = new() { Columns = Worth.Exchange.Count, Gap = 17, Fills = true };
 
     /// <param name="wanted">What is shown first.</param>
     public static Widget Template(Kind wanted = Kind.Coins)
@@ -33,13 +32,15 @@ public sealed class ExchangeGame : Component
     void Show(Deal deal)
     {
         cells.DestroyChildrenNow();
-        for (var i = 0; i < exchangeCahs.Length; i++)
+        for (var i = 0; i < Worth.Exchange.Count; i++)
         {
-            var (gems, reward) = (exchangeCahs[i], new Reward(deal.Kind, (double)deal.Amounts[i] * Player.ZoneFactor));
+            var (gems, reward) = (Worth.Exchange[i].Gems, Offered(deal, i));
             var button = new PriceButton("", new Price(Signs.Gems, MPHelper.FormatGameMoney(gems))) { Clicked = () => Exchange(reward, deal.Name, gems, deal.Use) };
             cells.Add(new ShopCell(new Image(deal.Sign, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), Solid = false }, MPHelper.FormatGameMoney(reward.Amount), button, number: true));
         }
     }
+
+    static Reward Offered(Deal deal, int size) => new Reward(deal.Kind, (double)deal.Amounts[size] * Player.ZoneFactor).AtLeast(Worth.Exchange[size].Wins);
 
     static void Exchange(Reward reward, string name, int gems, CurrencySpendSource use) =>
         GemQuestion.Spend($"{MPHelper.FormatGameMoney(reward.Amount)} {Texts.Of(name)}", gems, use, () => Reward.GiveAndShow([reward], CurrencySource.ExchangeCash));

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Shop;
 
 public sealed partial class DevuriSubscriptionManager
 {
+    const int SurpriseWins = 10;
+
     /// <summary>The surprises of the daily gift in turn.</summary>
     static readonly Reward[] mystery =
     [
@@ -53,7 +55,7 @@ public sealed partial class DevuriSubscriptionManager
     public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub)
     {
         if (sub is not { unlock: 1, dailyBonus: 1 }) return null;
-        var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => mystery[i % mystery.Length]);
+        var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => mystery[i % mystery.Length].AtLeast(SurpriseWins));
         sub.dailyBonus = 0;
         sub.dayActive++;
         sub.lastTimeClaimBonus = SavedDate.Text(GameDay.Today);

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Modes;
 public static class BossExchange
 {
     public const int Most = 20;
+    const int Wins = 2;
 
     public static IReadOnlyList<StarRewardModel> Prizes => DesignAsset.Get<BossEventAssetData>().listEndlessPrizeModel;
     public static bool IsFirst => BossEventServerAssetData.GetBossPointNumbEx() == 0;
@@ -11,7 +12,7 @@ public static class BossExchange
     /// <summary>Whoever can't pay the full price of one has to go on fighting, also for his first.</summary>
     public static bool IsInReach(StarRewardModel prize) => BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
     public static double Price(StarRewardModel prize, int count) => (IsFirst ? 0.5 : 1) * prize.bossPoint * count;
-    public static Reward Of(StarRewardModel prize, int count = 1) => Reward.Of(prize.listbonusItem[0]).Times(count);
+    public static Reward Of(StarRewardModel prize, int count = 1) => Reward.Of(prize.listbonusItem[0]).AtLeast(Wins).Times(count);
 
     /// <returns>Whether the points were enough.</returns>
     public static bool Exchange(StarRewardModel prize, int count)

@@ -1,0 +1,39 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>
+/// Lets money keep its worth. A win pays some hundred million times more at the end of the campaign than on the first day, so
+/// nobody sells, draws or gives away a fixed amount: it is the least, and never less than so many wins of the player's stage.
+/// <code>new Reward(Kind.Coins, 250_000).AtLeast(wins: 10)</code>
+/// </summary>
+public static class Worth
+{
+    /// <summary>A stage's scrap comes once, with the third star; until then it takes about so many battles.</summary>
+    public const int BattlesForScrap = 3;
+
+    /// <summary>The wins whose money the exchange gives for so many gems.</summary>
+    public static readonly IReadOnlyList<(int Gems, double Wins)> Exchange = [(10, 0.5), (100, 6), (1000, 70)];
+
+    /// <summary>What the player's furthest stage pays.</summary>
+    static StagePlace Here => StagePlace.Of(Math.Max(1, Player.Progress));
+
+    extension(Reward money)
+    {
+        public Reward AtLeast(double wins) => money with { Amount = Math.Max(money.Amount, Math.Floor(wins * OfWin(money.Kind))) };
+    }
+
+    /// <summary>The same for a price, which grows like the purse from which it is paid.</summary>
+    public static double Coins(double least, double wins) => Math.Max(least, Math.Floor(wins * Here.Coins));
+    /// <summary>The coin price of something that costs so many gems: nobody gets it for less by the exchange.</summary>
+    public static double CoinsFor(double least, int gems) => Coins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
+
+    /// <summary>Tokens are won by the kilometre. What grows slowly, as research points do, is worth its number.</summary>
+    static double OfWin(Kind kind) => kind switch
+    {
+        Kind.Coins => Here.Coins,
+        Kind.Scrap => Here.Scrap / BattlesForScrap,
+        Kind.EndlessToken => DesignAsset.Get<EndlessAssetData>().GetLevelToken2(Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm)),
+        _ => 0,
+    };
+}
