@@ -65,6 +65,10 @@ public sealed class GiftTests : TestHost
         Assert.IsNotType(calendar, PopupManager.Top);
     }
 
+    [Fact]
+    public void TheSetsToChooseFromAreEquallyRare() =>
+        Assert.Single(Enumerable.Range(0, GreatWeek.Sets).Select(static set => string.Join(' ', GreatWeek.Gifts(GreatWeek.SetDay, set).Select(static gift => gift.View!.Rarity))).Distinct());
+
     [Theory]
     [InlineData(0.3f, 0)]
     [InlineData(0.30001f, 1)]

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The tax of all cities together.</summary>
+/// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
-    const int Gems = 50, Bought = 5;
+    const int Gems = 50, Double = 2;
     const float ButtonTall = 128;
     const double Minute = 60;
 
@@ -18,11 +18,12 @@ public sealed class TotalTaxUI : BasePopup
 
     protected override Widget Build()
     {
-        if (Player.IsVip) ways.Add(new PrimaryButton("city_tax_take_all") { Clicked = () => Claim(1) });
+        var words = $"×{Double}  {Texts.Of("city_tax_take_all")}";
+        if (Player.IsVip) ways.Add(new PrimaryButton(words) { Clicked = Claim });
         else
         {
-            var pay = new PriceButton("city_tax_take_all", new Price(Signs.Gems, $"{Gems}")) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
-            var watch = new VideoButton(AdsSource.City_Tax, "city_tax_take_all") { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = () => Claim(1) };
+            var pay = new PriceButton(words, new Price(Signs.Gems, $"{Gems}")) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
+            var watch = new VideoButton(AdsSource.City_Tax, words) { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = Claim };
             ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
         }
         if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, "×5  {0}") is { } buy)
@@ -54,11 +55,11 @@ public sealed class TotalTaxUI : BasePopup
         (ways.Active, empty.Active) = (Waits, !Waits);
     }
 
-    void ClaimTotalTaxByCash() => GemQuestion.Spend("city_tax_all", Gems, CurrencySpendSource.TotalCityTax, () => Claim(1));
+    void ClaimTotalTaxByCash() => GemQuestion.Spend("city_tax_all", Gems, CurrencySpendSource.TotalCityTax, Claim);
 
-    void Claim(int factor)
+    void Claim()
     {
-        var given = Taxes.ClaimTax(factor, [.. Cities]);
+        var given = Taxes.ClaimTax(Double, [.. Cities]);
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
     }

@@ -6,9 +6,9 @@ public sealed class DailyQuestManager
     static readonly (DailyQuestType Type, int Goal, int Points)[] design =
     [
         (DailyQuestType.Login, 1, 10), (DailyQuestType.UpgradeHero, 10, 15), (DailyQuestType.KillDevuri, 1000, 20),
-        (DailyQuestType.KillBoss, 20, 15), (DailyQuestType.CompleteStage, 5, 20), (DailyQuestType.IdleKM, Kilometres, 20),
+        (DailyQuestType.KillBoss, Bosses, 15), (DailyQuestType.CompleteStage, 5, 20), (DailyQuestType.IdleKM, Kilometres, 20),
     ];
-    const int Kilometres = 20, Upgrades = 3;
+    const int Kilometres = 20, Upgrades = 3, Bosses = 20, FewBosses = 3;
 
     public readonly List<DailyQuestModel> listDailyQuestModels;
 
@@ -17,7 +17,7 @@ public sealed class DailyQuestManager
         listDailyQuestModels = [.. ds.connection.Table<DailyQuestDBModel>().Select(row => new DailyQuestModel(row))];
         if (listDailyQuestModels.Count == 0) CreateQuests();
         foreach (var quest in listDailyQuestModels.Where(quest => quest.currentValue < quest.requestValue)) quest.questStatus = DailyQuestStatus.Doing;
-        ReplaceEndless();
+        Fit();
     }
 
     public static void Register()
@@ -43,7 +43,7 @@ public sealed class DailyQuestManager
             quest.ResetDaily();
             SaveQuestData(quest);
         }
-        ReplaceEndless();
+        Fit();
     }
 
     /// <summary>Takes the points of a quest that is done.</summary>
@@ -56,11 +56,21 @@ public sealed class DailyQuestManager
         return true;
     }
 
-    /// <summary>Until the endless road can be walked, gear is improved instead: all chests can be won from the first day on.</summary>
+    /// <summary>All chests can be won from the first day on. A quest that was begun stays as it is until the next day.</summary>
+    void Fit()
+    {
+        ReplaceEndless();
+        // Bosses come in numbers only to who can join their siege.
+        var bosses = Opens.IsOpen(Feature.BossEvent) ? Bosses : FewBosses;
+        if (listDailyQuestModels.Find(static quest => quest is { questType: DailyQuestType.KillBoss, questStatus: DailyQuestStatus.Doing, currentValue: 0 }) is not { } hunt || hunt.requestValue == bosses) return;
+        hunt.requestValue = bosses;
+        SaveQuestData(hunt);
+    }
+
+    /// <summary>Until the endless road can be walked, gear is improved instead.</summary>
     void ReplaceEndless()
     {
         var type = QuestGoal.CanGo(Feature.Endless) ? DailyQuestType.IdleKM : DailyQuestType.UpgradeItem;
-        // A quest that was begun stays as it is until the next day.
         if (listDailyQuestModels.Find(static quest => quest is { questType: DailyQuestType.IdleKM or DailyQuestType.UpgradeItem, questStatus: DailyQuestStatus.Doing, currentValue: 0 }) is not { } last || last.questType == type) return;
         (last.questType, last.requestValue) = (type, type == DailyQuestType.IdleKM ? Kilometres : Upgrades);
         SaveQuestData(last);
