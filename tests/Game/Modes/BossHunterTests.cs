@@ -114,7 +114,7 @@ public sealed class BossHunterTests : BattleHost
     [InlineData(2, 1501)]
     public void VipsAreGivenHalfAsMuchAgain(int vip, double coins)
     {
-        (Player.vipLevel, First.Now.coinRefund) = (vip, 1001);
+        (Player.vipLevel, Player.zoneID, First.Now.coinRefund) = (vip, 1, 1001);
         var before = Player.money;
         Assert.Equal(coins, BossHunt.Won(First).Coins);
         Assert.Equal(before + coins, Player.money);

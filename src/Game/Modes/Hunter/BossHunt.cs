@@ -6,6 +6,7 @@ namespace Tolvane.QV.Modes;
 public sealed class BossHunt
 {
     const int Easy = 5, Hard = 8, HardFrom = 7;
+    const double Wins = 0.5, VipFactor = 1.5;
     /// <summary>By boss.</summary>
     static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
 
@@ -25,17 +26,20 @@ public sealed class BossHunt
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static bool IsVip => BossHunterManager.HasNoLimit;
 
+    /// <summary>What he pays; also a weak boss is worth the time.</summary>
+    public static Reward CoinsOf(BossModel level) => new Reward(Kind.Coins, level.coinRefund).AtLeast(Wins).Times(IsVip ? VipFactor : 1);
+
     public static BossHunt Won(BossHunterModel boss)
     {
         Record(boss, won: true);
         var stats = boss.Now;
-        double coins = stats.coinRefund + (IsVip ? stats.coinRefund / 2 : 0);
+        var coins = CoinsOf(stats);
         var prize = DailyEventManager.GetInstance().GetEventPrizeWithPercent(stats.commonPrizeRate, stats.rarePrizeRate, stats.epicPrizeRate, stats.legendDaryPrizeRate);
         var hunt = new BossHunt(boss)
         {
             Level = boss.curLevel,
-            Coins = coins,
-            Given = Reward.Give([new(Kind.Coins, coins), new(Kind.Gem, stats.gemRefund)], CurrencySource.EndCampaign),
+            Coins = coins.Amount,
+            Given = Reward.Give([coins, new(Kind.Gem, stats.gemRefund)], CurrencySource.EndCampaign),
             Extra = prize is null ? [] : Reward.Give(prize.Draw(IsVip ? 2 : 1), CurrencySource.EndCampaign),
             Opened = Open(boss),
         };

@@ -72,7 +72,7 @@ public sealed class BossSceneControl : BaseGameController
     {
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
-        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit ? "∞" : $"{Player.bossHunterDaily}/{BossHunterManager.PlaysADay}";
+        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit ? "∞" : $"{BossHunterManager.PlaysLeft}/{BossHunterManager.PlaysADay}";
         Shown.curLevel = Hunter.TopLevel(Shown);
         ShowData();
     }
