@@ -18,6 +18,9 @@ public sealed class BossTierModel
     public double bossPoint;
     public double baseBlood, bloodFactor, bossDamage, bossDmgFactor;
 
+    /// <summary>For the term that tells what the tier means: the life of its first boss, and what each is worth.</summary>
+    public object[] Facts => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
+
     /// <summary>Each is stronger than the one before, and every tenth stands out.</summary>
     /// <param name="number">Counted from 1.</param>
     public (double Blood, double Damage) Boss(int number)

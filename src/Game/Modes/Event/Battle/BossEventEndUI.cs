@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 public sealed class BossEventEndUI : BasePopup
 {
     readonly Label lead = new("", Style.Large), lblTotalDMG = new("", Style.Number) { Literal = true }, lblPreviewDmg = new("boss_siege_before", Style.Soft), lblComapreDMG = new("", Style.Large) { Literal = true },
-        lblNumbBoss = new("boss_siege_killed", Style.Large);
+        lblNumbBoss = new("boss_siege_killed", Style.Large), held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.Perseverance] };
     readonly ItemCell lblBP = new(Signs.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
     readonly PopupFrame frame;
     bool leaving;
@@ -19,7 +19,7 @@ public sealed class BossEventEndUI : BasePopup
             [
                 lead,
                 new Well { Children = [new Column { Gap = 4, Children = [new Label("boss_siege_damage", Style.Body), lblTotalDMG, new Row { Gap = 20, Children = [lblPreviewDmg, lblComapreDMG] }] }] },
-                new Row { Gap = 48, Children = [lblBP, lblNumbBoss] },
+                new Row { Gap = 48, Children = [lblBP, new Column { Gap = 8, Children = [lblNumbBoss, held] }] },
             ],
         },
         Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = CloseAction }],
@@ -30,6 +30,7 @@ public sealed class BossEventEndUI : BasePopup
 
     public void ShowBossEventEnd(BossEventFight fight)
     {
+        held.Active = fight.InTime;
         lead.Text = fight.InTime ? "boss_siege_over" : "boss_siege_fallen";
         lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
         lblPreviewDmg.Active = lblComapreDMG.Active = fight.Before > 0;

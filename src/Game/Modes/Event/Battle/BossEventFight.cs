@@ -8,7 +8,7 @@ public sealed record BossEventFight(int Tier, int Killed, double Points, double 
 {
     public static BossEventFight Count(int tier, BossWaveManager battle)
     {
-        var fight = new BossEventFight(tier, battle.bossNumb, battle.GetBossPoint(), battle.GetTotalDamage(), BossDamageDBAssetData.GetBossDamage(tier), battle.curPlayTime == 0);
+        var fight = new BossEventFight(tier, battle.bossNumb, battle.GetBossPoint(), battle.GetTotalDamage(), BossDamageDBAssetData.GetBossDamage(tier), battle.HeldOut);
         BossPointDBAssetData.AddBossPoint(fight.Points);
         BossDamageDBAssetData.SetBossDamage(fight.Damage, tier);
         BossEventServerAssetData.SetBossEventDamage(BossEventServerAssetData.GetBossEventTotalDMG() + fight.Damage);

@@ -7,8 +7,8 @@ namespace Tolvane.QV.Modes;
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
     const double LeadIn = 5, Between = 2;
-    /// <summary>For whoever stands up to a boss to the end.</summary>
-    const double Perseverance = 500;
+    /// <summary>For whoever stands up to the bosses until their time is up.</summary>
+    public const double Perseverance = 500;
     static readonly Vector2 bossPos = new(0, 2.2f);
 
     static readonly Template[] listEnemyAssets = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.EventBoss)];
@@ -28,7 +28,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     /// <summary>With what the present boss has lost.</summary>
     public double GetTotalDamage() => totalDMG + (curBoss is null ? 0 : curBoss.startBlood - Math.Max(0, curBoss.blood));
     /// <summary>With the present boss's share.</summary>
-    public double GetBossPoint() => curBoss is null ? numbBossPoint : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint) + Perseverance;
+    public double GetBossPoint() => (curBoss is null ? numbBossPoint : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint)) + (HeldOut ? Perseverance : 0);
+    public bool HeldOut => curPlayTime == 0;
 
     protected override void OnStart()
     {

@@ -9,6 +9,7 @@ public sealed class BossTabUI : BasePopup
 
     readonly Choice listTigerToggle = new([.. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id))]), pages = new("boss_siege_ranking", "boss_siege_exchange");
     readonly Widget boss = new();
+    readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
     readonly Label lblBossPoint = new("", Style.Title) { Literal = true }, lblTicket = new("", Style.Title) { Literal = true };
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
@@ -33,7 +34,7 @@ public sealed class BossTabUI : BasePopup
     protected override Widget Build() => new PopupFrame("boss_siege_title", Close)
     {
         Padding = new(56, 92, 56, 84),
-        Body = new Column { Gap = 18, Across = null, Children = [listTigerToggle, BossCard(), pages, new Widget { Children = [ranking, listBossExchangeItemUI] }, new Column { Gap = 8, Children = [lblTimeCounterTicket, btnGoObj] }] },
+        Body = new Column { Gap = 18, Across = null, Children = [listTigerToggle, BossCard(), about, pages, new Widget { Children = [ranking, listBossExchangeItemUI] }, new Column { Gap = 8, Children = [lblTimeCounterTicket, btnGoObj] }] },
     };
 
     Platform.Frame BossCard()
@@ -61,6 +62,7 @@ public sealed class BossTabUI : BasePopup
     /// <summary>Each tier has a chief of its own before its gate; inside they all wait.</summary>
     void ShowBoss()
     {
+        about.Values = BossWaveManager.Tiers[listTigerToggle.Chosen].Facts;
         boss.DestroyChildrenNow();
         boss.Add(new FigureView(EnemyTemplates.LookOf(EnemyTemplates.Chiefs[(listTigerToggle.Chosen + 1) % EnemyTemplates.Chiefs.Length])!, 1) { Tall = BossHeight + 60, Anchor = new(0, 0), Margin = new(60, 16, 0, 0) });
     }

@@ -8,6 +8,7 @@ public sealed class PopupSelectBossUI : BasePopup
     readonly Stars _stars = new(of: TiersShown, size: 88);
     readonly Label hint = new("boss_siege_hint", Style.Body) { Values = [GameConstant.bossPlayTime] };
     readonly PriceButton btnPlay = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
+    readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly SquadUI _squadUI;
     readonly PopupFrame frame;
     bool leaving;
@@ -15,9 +16,9 @@ public sealed class PopupSelectBossUI : BasePopup
     public PopupSelectBossUI()
     {
         var (team, squad) = (new IconButton("game:card-exchange", "home_team"), SquadUI.Template());
-        frame = new("", Close) { Body = new Column { Width = 792, Gap = Style.Gap, Children = [_stars, squad, hint] }, Buttons = [team, btnPlay] };
+        frame = new("", Close) { Body = new Column { Width = 792, Gap = Style.Gap, Children = [_stars, about, squad, hint] }, Buttons = [team, btnPlay] };
         _squadUI = squad.Need<SquadUI>();
-        (_squadUI.Beside, _squadUI.btnClose) = ([_stars, hint, team, btnPlay], frame.Close);
+        (_squadUI.Beside, _squadUI.btnClose) = ([_stars, about, hint, team, btnPlay], frame.Close);
         (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, PlayBossAction);
         Closed += static () => Game.gamePlayType = GamePlayType.Campain;
     }
@@ -28,6 +29,7 @@ public sealed class PopupSelectBossUI : BasePopup
     {
         (Game.bossTier, Game.gamePlayType, _stars.Full) = (bossTier, GamePlayType.Boss, bossTier);
         frame.Ribbon.Title.Text = Texts.Of("boss_siege_tier", bossTier);
+        about.Values = BossWaveManager.Tiers[bossTier - 1].Facts;
     }
 
     /// <summary>One ticket, however often the button is pressed.</summary>
