@@ -50,9 +50,11 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         for (var end = Time.Real + seconds; Time.Real < end; steps++)
         {
             Stage.Step(Frame);
-            hand.Act();
+            if (PopupManager.Top is PopupSkipLevelControl) Answer(); else hand.Act();
             crowd = Math.Max(crowd, WaveManager.Current?.listEnemy.Count ?? 0);
             if (steps % 60 != 0) continue;
+            // Offers come only to who is there.
+            Input.Point(new(steps % 100, 0));
             tokens += Math.Max(0, Player.token - held);
             Answer();
             Raise();

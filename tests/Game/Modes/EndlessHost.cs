@@ -9,6 +9,8 @@ public abstract class EndlessHost : BattleHost
         for (var place = 0; place < 3; place++) Squad.Set(place, ((int[])[1, 2, 6])[place]);
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
         Run.endlessCounter = EndlessRound.Current;
+        // No box at the roadside.
+        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = EndlessRun.Now;
     }
 
     protected static EndlessDBModel Run => EndlessRun.Row;

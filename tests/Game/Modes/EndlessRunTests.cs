@@ -130,6 +130,38 @@ public sealed class EndlessRunTests : EndlessHost
         }
     }
 
+    [Fact]
+    public void AWayThatIsPaidWithMoneyGoesOnAtItsEnd()
+    {
+        IAPMoneyController.Instance().InitializePurchasing();
+        Cards.Answer = static _ => "buy";
+        Walk(11);
+        PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: false);
+        Stage.Play(0.5);
+        Assert.Equal(0, Time.Scale);
+        Stage.Find<PackButton>()!.Click();
+        Stage.Play(6);
+        Assert.Equal((50, true), (Run.numbKm, Road.listEnemy.Count > 0));
+    }
+
+    [Fact]
+    public void AWayThatComesLateLeavesWhatTheSquadHasEarned()
+    {
+        Stand(10);
+        Pass(480);
+        EndlessRun.SkipTo(20);
+        Assert.InRange(EndlessAway.Look()!.Minutes, 479, 481);
+    }
+
+    [Fact]
+    public void KilometresAfterTheRoundsEndBringNoPrizes()
+    {
+        Walk(9);
+        Pass(3 * 1440);
+        Finish();
+        Assert.Equal((10, 9), (Run.numbKm, Run.lastKmGo));
+    }
+
     [Theory]
     [InlineData(400, typeof(PopupLuckyLootBoxControl))]
     [InlineData(200, typeof(PopupSkipLevelControl))]

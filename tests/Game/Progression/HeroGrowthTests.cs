@@ -43,7 +43,7 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.Equal(forToken, HeroUpgrade.ForVipToken(hero));
     }
 
-    [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 171)]
+    [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 10 * 171)]
     public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
     {
         (hero.level, Player.token) = (level, 5000);

@@ -4,6 +4,9 @@ public sealed partial class GamePlayController
 {
     const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f;
 
+    /// <summary>The next battle of this run begins as fast as the last one was.</summary>
+    static readonly Stored<bool> wantsSpeed = Stored.Run("isSpedUp", false);
+
     Pace? slowMotion, speedUp;
 
     /// <summary>How fast the speed-up makes the game.</summary>
@@ -38,8 +41,10 @@ public sealed partial class GamePlayController
             MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.SpeedUp));
             return;
         }
+        wantsSpeed.Value = !IsSpedUp;
         if (IsSpedUp) speedUp!.End(); else speedUp = PaceTime(mode.SpeedUp);
     }
+    void KeepSpeed() { if (wantsSpeed.Value && mode.SpeedsUp) speedUp = PaceTime(mode.SpeedUp); }
 
     /// <summary>The battle is decided: its result is shown at the usual speed.</summary>
     public void EndSpeeds()

@@ -25,6 +25,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
         ShowControls();
+        KeepSpeed();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
     }
 

@@ -49,7 +49,7 @@ public static class HeroUpgrade
     {
         var price = 0.0;
         for (var i = 0; i < levels; i++)
-            price += Math.Floor(Math.Pow(1.07, hero.level - 1 + i) * Row(hero).goldLvUp) * Math.Pow(2, (hero.level + 1 + i) / 10) * (hero.level % 10 == 9 ? 10 : 1);
+            price += Math.Floor(Math.Pow(1.07, hero.level - 1 + i) * Row(hero).goldLvUp) * Math.Pow(2, (hero.level + 1 + i) / 10) * ((hero.level + i) % 10 == 9 ? 10 : 1);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(price));
     }
 

@@ -3,11 +3,16 @@ namespace Tolvane.QV.Modes;
 /// <summary>Darkens the window when nobody has touched the game for a while; the battle goes on.</summary>
 sealed class PowerSaving : Component
 {
-    const float IdleSeconds = 120;
+    const float IdleSeconds = 120, WatchedSeconds = 60;
+
+    static PowerSaving? instance { get => field.Alive(); set; }
+    /// <summary>Somebody has touched the game lately.</summary>
+    public static bool IsWatched => instance is { idle: < WatchedSeconds };
 
     float idle;
     Vector2? pointer;
 
+    protected override void OnCreate() => instance = this;
     protected override void OnFrame()
     {
         var moved = pointer != Input.Pointer;

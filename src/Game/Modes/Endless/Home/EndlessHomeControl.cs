@@ -116,5 +116,5 @@ public sealed class EndlessHomeControl : Component
         MainController.GetInstance().ShowPopupRewards(given);
     }
 
-    static void InfoAction() => MainController.GetInstance().ShowAlert("endless_title", "endless_help", Signs.EndlessToken);
+    static void InfoAction() => MainController.GetInstance().ShowAlert("endless_title", $"{Texts.Of("endless_help")}\n{Texts.Of("endless_round_des")}\n{Texts.Of("endless_points_des")}", Signs.EndlessToken);
 }

@@ -6,13 +6,23 @@ static class EndlessOffers
     const double BetweenBoxes = 300;
 
     static readonly Stored<DateTime> lastBox = Stored.Player("TimeShowLuckySpin", DateTime.MinValue);
+    /// <summary>A shortcut that was due and is still to be offered.</summary>
+    static readonly Stored<bool> gift = Stored.Run("endless.gift", false);
 
-    /// <summary>Nobody is asked who has another question before him, or has left the game to itself.</summary>
+    /// <summary>
+    /// Nobody is asked who has another question before him, or has left the game to itself: the battle would wait for him. A
+    /// shortcut comes a kilometre later then.
+    /// </summary>
     public static void AtKilometre(int km)
     {
-        if (PopupManager.Top is not null) return;
+        gift.Value = PopupSkipLevelControl.IsGiftAt(km) || gift.Value && PopupSkipLevelControl.IsOffered;
+        if (PopupManager.Top is not null || !PowerSaving.IsWatched) return;
         // A date that lies ahead was written by a clock that went wrong.
         if ((EndlessRun.Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes) PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = EndlessRun.Now;
-        else if (PopupSkipLevelControl.IsGiftAt(km)) PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: true);
+        else if (gift.Value)
+        {
+            gift.Value = false;
+            PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: true);
+        }
     }
 }

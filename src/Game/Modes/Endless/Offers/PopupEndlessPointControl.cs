@@ -18,7 +18,7 @@ public sealed class PopupEndlessPointControl : BasePopup
             Gap = 24, Across = null,
             Children =
             [
-                lblPoint, .. EndlessBoost.All.Zip(buttons, static (boost, button) => new Well { Children = [new Row { Gap = 20, Children = [new Image(boost.Sign, 92), new Label(boost.Name, Style.Large) { Grow = 1, Align = 0, Fits = true }, button] }] }),
+                new Column { Gap = 6, Children = [lblPoint, new Label("endless_points_des", Style.Soft)] }, .. EndlessBoost.All.Zip(buttons, static (boost, button) => new Well { Children = [new Row { Gap = 20, Children = [new Image(boost.Sign, 92), new Label(boost.Name, Style.Large) { Grow = 1, Align = 0, Fits = true }, button] }] }),
                 new Well { Children = [new Row { Gap = 20, Children = [new Image("noto:wrapped-gift", 92), new Label("pack_endless_boosts_des", Style.Body) { Grow = 1, Align = 0 }, new PackButton(Pack) { Width = 240 }] }] },
             ],
         },

@@ -17,11 +17,11 @@ public static class EndlessRun
         Store.SaveEndlessData(Row);
     }
 
-    /// <returns>Whether the run was never that far in this round.</returns>
+    /// <returns>Whether the run was never that far in this round. What comes after its end brings none of its prizes.</returns>
     public static bool Reach(int km)
     {
         Row.numbKm = km;
-        if (km <= Row.lastKmGo) return false;
+        if (km <= Row.lastKmGo || EndlessRound.IsOver) return false;
         Row.lastKmGo = km;
         Publisher.Instance.Report("SetUserEndlessProperty", km);
         return true;
@@ -36,7 +36,8 @@ public static class EndlessRun
             Reach(km);
         }
         Reward.Give([new(Kind.EndlessToken, Growth.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
-        Save();
+        // The way may be delivered while the player is at home, where he is still to take what the squad has earned without him.
+        Store.SaveEndlessData(Row);
     }
 
     public static int PrestigeKilometres => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
