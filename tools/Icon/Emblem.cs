@@ -1,0 +1,63 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Tolvane.QV.Icons;
+
+/// <summary>The first hero before the rising sun, in a golden frame.</summary>
+sealed class Emblem(string art) : IDisposable
+{
+    const float Side = 256, Corner = 56, Border = 14, Ink = 5;
+    static readonly SKColor gold = SKColor.Parse("#FFC93C"), line = SKColor.Parse("#2B1B33");
+    /// <summary>Hands and weapon would only be splinters at the edge.</summary>
+    static readonly string[] parts = ["Cape", "Body", "Hair", "Head", "Eyes", "Mouth"];
+    /// <summary>Where the head lies in his picture.</summary>
+    static readonly SKRect head = new(70, 12, 396, 338);
+
+    readonly SKSvg hero = SKSvg.CreateFromSvg(Portrait(Path.Combine(art, "heroes", "01-punker.svg")));
+
+    static string Portrait(string file)
+    {
+        var svg = XDocument.Load(file);
+        svg.Root!.Elements().Where(static part => !parts.Contains(part.Attribute("id")?.Value)).Remove();
+        return svg.ToString(SaveOptions.DisableFormatting);
+    }
+
+    /// <param name="margin">What stays free at each edge, as a part of the whole.</param>
+    public SKBitmap Draw(int size, float margin = 0)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        canvas.Clear();
+        canvas.Translate(size * margin, size * margin);
+        canvas.Scale(size * (1 - 2 * margin) / Side);
+        Paint(canvas);
+        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        return bitmap;
+    }
+
+    void Paint(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        void Tile(float inset, SKColor color)
+        {
+            paint.Color = color;
+            canvas.DrawRoundRect(inset, inset, Side - 2 * inset, Side - 2 * inset, Corner - inset, Corner - inset, paint);
+        }
+        Tile(0, line);
+        Tile(Ink, gold);
+        Tile(Border, line);
+        const float inside = Border + Ink;
+        using var sky = SKShader.CreateLinearGradient(new(0, inside), new(0, Side - inside), [SKColor.Parse("#5B3FB0"), SKColor.Parse("#FF8A6B"), SKColor.Parse("#FFD36B")], SKShaderTileMode.Clamp);
+        paint.Shader = sky;
+        Tile(inside, SKColors.White);
+        paint.Shader = null;
+        canvas.ClipRoundRect(new(new(inside, inside, Side - inside, Side - inside), Corner - inside), antialias: true);
+        canvas.Scale(Side / head.Width);
+        canvas.Translate(-head.Left, -head.Top);
+        canvas.DrawPicture(hero.Picture);
+    }
+
+    public void Dispose() => hero.Dispose();
+}
