@@ -1,0 +1,40 @@
+using Tolvane.QV.Publishing;
+
+// Makes what players download: all of it, or what is named.
+var unknown = args.Except(Download.All.Select(static one => one.Name)).ToArray();
+if (unknown.Length > 0)
+{
+    Console.Error.WriteLine($"Nothing is called {string.Join(", ", unknown)}. There are {string.Join(", ", Download.All.Select(static one => one.Name))}.");
+    return 1;
+}
+try
+{
+    foreach (var download in Download.All.Where(one => args.Length == 0 || args.Contains(one.Name)))
+    {
+        Workshop.Make(download);
+        Archive.Pack(download);
+        Console.WriteLine($"{Path.GetRelativePath(Environment.CurrentDirectory, download.Archive)}  {new FileInfo(download.Archive).Length / 1e6:0} MB");
+        Try(download);
+    }
+    return 0;
+}
+catch (InvalidDataException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
+
+static void Try(Download download)
+{
+    // Players' folders have blanks and letters of their language.
+    var desk = Path.Combine(Path.GetTempPath(), $"Ring wall 晨光堡垒 {Environment.ProcessId}");
+    try
+    {
+        Archive.Unpack(download, desk);
+        var programs = Path.Combine(desk, download.Title, download.Place);
+        Inspection.Pass(download, programs);
+        if (FirstStart.IsPossible(download)) FirstStart.Pass(download, programs, Path.Combine(desk, "saves"));
+        else Console.WriteLine("  All is there; whether it starts shows only on its own system.");
+    }
+    finally { Directory.Delete(desk, recursive: true); }
+}
