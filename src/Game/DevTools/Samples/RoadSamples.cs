@@ -1,0 +1,38 @@
+namespace Tolvane.QV.DevTools;
+
+/// <summary>The road of every zone, with those who march on it: they must stand out from its ground.</summary>
+sealed class RoadSamples : ISamples
+{
+    const int Zones = 33, Middle = 5, Columns = 4, Rows = 5;
+
+    public void Add()
+    {
+        for (var zone = 1; zone <= Zones; zone++)
+        {
+            var place = zone;
+            Gallery.Add($"roads/{zone:00}", () => March(place), 1.3f);
+        }
+    }
+
+    static Node March(int zone)
+    {
+        var mode = new CampaignMode();
+        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, Middle);
+        var kinds = mode.Expected.Distinct().Where(static id => EnemyTemplates.LookOf(id)?.StartsWith("enemies/", StringComparison.Ordinal) == true).Select(static id => EnemyTemplates.All[id - 1]).ToArray();
+        var crowd = new Node("Crowd") { SortsChildren = true };
+        for (var i = 0; i < Columns * Rows; i++)
+        {
+            var enemy = kinds[i % kinds.Length].Make();
+            enemy.Position = new((i % Columns - 1.75f + i / Columns % 2 * 0.5f) * 2, 6.6f - i / Columns * 2.1f);
+            enemy.Order = i;
+            crowd.Add(enemy);
+            enemy.Need<Enemy>().Delay(0, () => Begin(enemy.Need<Enemy>()));
+        }
+        return new("March") { Children = [Backdrop.Field(mode.Road), crowd, Backdrop.Wall()] };
+    }
+    static void Begin(Enemy enemy)
+    {
+        enemy.SetEnemy(new() { blood = 100, atkRate = 1, speed = 8 });
+        enemy._moveObj?.isMove = false;
+    }
+}
