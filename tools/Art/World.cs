@@ -54,6 +54,7 @@ static class World
         }
         foreach (var (part, x, y, s) in set.OrderBy(s => s.Y)) k.Put(part, x, y, s);
         k.Save(path);
+        Stage.SaveStirring(Path.GetDirectoryName(path) + "/");
     }
 
     /// <summary>a: the largest thing of a land, b and c its smaller ones.</summary>
@@ -63,7 +64,7 @@ static class World
         void Wave(Stage k) => k.Stroke("M-40 -6q20 -14 40 0q20 14 40 0M-14 14q14 -10 28 0", 8, "#D9FFF6", .9);
         P("1a", .62, k => Scenery.House(k, 170, 100, "#F28A3C")); P("1b", .62, k => Scenery.Tree(k, "#7FC250")); P("1c", .7, k => Scenery.Bush(k, "#8ED058"));
         P("2a", .6, k => Scenery.House(k, 170, 100, "#B5566E")); P("2b", .9, k => Scenery.Pumpkin(k, "#F58A2E")); P("2c", .6, k => Scenery.Tree(k, "#E8783A", "#7A4A44"));
-        P("3a", .62, k => { k.Form(Curve("-60,-20! 60,-20! 40,12 -40,12"), "#EE5A4A", 7, 3).Form(Poly("-4,-26 -4,-110 46,-34"), "#FFF6EA", 6, 3).Form(Poly("-12,-26 -12,-90 -44,-34"), "#FFD98A", 5, 3); }); P("3b", 1, Wave); P("3c", .8, Wave);
+        P("3a", .62, k => k.Moving("boat", "Bobs", 120, () => k.Form(Curve("-60,-20! 60,-20! 40,12 -40,12"), "#EE5A4A", 7, 3).Form(Poly("-4,-26 -4,-110 46,-34"), "#FFF6EA", 6, 3).Form(Poly("-12,-26 -12,-90 -44,-34"), "#FFD98A", 5, 3))); P("3b", 1, Wave); P("3c", .8, Wave);
         P("4a", .62, k => { k.Form(Curve("-26,0! -20,-70! 20,-70! 26,0!"), "#FFF1D4", 8, 3).Form(Curve("-78,-58! -70,-130 0,-156 70,-130 78,-58! 0,-48"), "#EE5A6A", 10, 5, FlatS(Oval(-34, -104, 14, 11) + Oval(20, -126, 15, 11) + Oval(44, -82, 11, 9), "#FFF6E6")); });
         P("4b", .62, k => Scenery.Tree(k, "#4FA078")); P("4c", .7, k => Scenery.Bush(k, "#5FB084"));
         P("5a", .72, k => k.Form(Poly("-92,0 0,-120 92,0"), "#E3B47A", 0, 5, FlatS(Poly("0,-130 110,10 24,10"), "#C08E5E") + StrokeS("M-70 -30H100M-46 -62H60", 5, "#B9885A"))); P("5b", .62, k => Scenery.Palm(k)); P("5c", .62, k => Scenery.Stone(k, "#E3BE8C"));

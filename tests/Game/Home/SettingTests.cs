@@ -42,6 +42,8 @@ public sealed class SettingTests : TestHost
             var snow = Stage.FindAll<Toggle>().ElementAt(4);
             Assert.Equal(on, snow.On);
             Input.Tap(snow);
+            // Who wants no snow wants no other weather either.
+            Assert.Equal(!on, SceneLife.HasWeather);
             Restart();
         }
     }

@@ -25,7 +25,7 @@ public static class BattleScene
         {
             Children =
             [
-                Backdrop.Field(mode.Road), trap, .. mode.HasCannons ? [spikes, .. CannonPlaces.OnGround()] : (Node[])[], ground, Backdrop.Wall(), .. mode.HasCannons ? CannonPlaces.BetweenHeroes() : [],
+                Backdrop.Field(mode.Road), trap, .. mode.HasCannons ? [spikes, .. CannonPlaces.OnGround()] : (Node[])[], ground, new LivingRoad.Air(), Backdrop.Wall(), .. mode.HasCannons ? CannonPlaces.BetweenHeroes() : [],
                 new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
                 new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] }, new Node("Heroes") { Children = [.. places] },
                 shield, .. Borders(), ThrowingLine(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,

@@ -28,7 +28,7 @@ sealed class RoadSamples : ISamples
             crowd.Add(enemy);
             enemy.Need<Enemy>().Delay(0, () => Begin(enemy.Need<Enemy>()));
         }
-        return new("March") { Children = [Backdrop.Field(mode.Road), crowd, Backdrop.Wall()] };
+        return new("March") { Children = [Backdrop.Field(mode.Road), crowd, new LivingRoad.Air(), Backdrop.Wall()] };
     }
     static void Begin(Enemy enemy)
     {

@@ -8,5 +8,7 @@ public sealed class PlaceView(string picture, float top) : Widget
     {
         var scene = Art.Get(picture);
         painter.Draw(scene, new Rect((Size.X - scene.Size.X) / 2, -top, scene.Size.X, scene.Size.Y), Color.White);
+        painter.Place = Matrix3x2.CreateTranslation((Size.X - scene.Size.X) / 2, -top) * painter.Place;
+        SceneLife.Of(picture).PaintParts(painter, Color.White);
     }
 }

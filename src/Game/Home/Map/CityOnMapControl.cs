@@ -50,7 +50,7 @@ public sealed class CityOnMapControl : Pressable
         PaintCity(painter, centre);
     }
 
-    /// <summary>The middle of the city's scene, cut round.</summary>
+    /// <summary>The middle of the city's scene, cut round; only what moves may come out of it.</summary>
     void PaintCity(Painter painter, Vector2 centre)
     {
         Span<Corner> fan = stackalloc Corner[Corners * 3];
@@ -63,6 +63,8 @@ public sealed class CityOnMapControl : Pressable
         // In the scene's own units the painter takes pixels of the size that is seen.
         painter.Place = Matrix3x2.CreateScale(Reduced) * place;
         painter.Mesh(scene, fan);
+        painter.Place = Matrix3x2.CreateTranslation(centre / Reduced - middle) * painter.Place;
+        SceneLife.Of(StagePlace.CityPicture(cityIndex)).PaintParts(painter, tint, Rect.Around(middle, new(1.8f * SceneRadius)));
         painter.Place = place;
     }
 }

@@ -20,7 +20,7 @@ public sealed class WorldMapControl : BasePopup
         listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
         // More sky, so that the last city can come out from under the title. It hides what the picture's edge cuts.
         var above = new Fill(sky) { Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = HeadHeight + Edge, Margin = new(0, -HeadHeight, 0, 0) };
-        var map = new Widget { Height = Height, Children = [new Image("map/world") { Solid = false }, above, road, .. listCity, marker] };
+        var map = new Widget { Height = Height, Children = [new Land(), above, road, .. listCity, marker] };
         _mapScroll.Content = new Column { Gap = 0, Across = null, Children = [new Widget { Height = HeadHeight }, map] };
     }
 
@@ -77,6 +77,17 @@ public sealed class WorldMapControl : BasePopup
     }
 
     static void SelectCity(int cityIndex) => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(cityIndex);
+
+    /// <summary>Boats rock on its water.</summary>
+    sealed class Land : Image
+    {
+        public Land() : base("map/world") => Solid = false;
+        protected override void Paint(Painter painter)
+        {
+            base.Paint(painter);
+            SceneLife.Of("map/world").PaintAll(painter, 0, Screen.DesignWidth);
+        }
+    }
 
     /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
     sealed class Road : Widget

@@ -36,7 +36,7 @@ public sealed partial class SettingController : BasePopup
         whole.SetSilently(Screen.Full);
         yield return Line("noto:desktop-computer", "settings_full_screen", whole);
         yield return Line("noto:film-frames", "settings_frames", Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30));
-        var snow = Switch(PlayerPreferDefined.SNOW_FX);
+        var snow = Switch(PlayerPreferDefined.SNOW_FX, static _ => SnowEffect.Choose());
         snow.SetSilently(SnowEffect.Wanted);
         yield return Line("noto:snowflake", "settings_snow", snow);
         // Only the endless road goes on for so long that nobody watches.

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>
 /// The scene behind a page. It covers the column of the design; in wider windows the land goes on at the sides, mirrored
 /// so that its edges meet, and a little darker. Where there is a picture of the land alone, what stands in it stands there once.
+/// What moves in the scene moves, and it has its weather.
 /// </summary>
 public sealed class Scenery : Widget
 {
@@ -36,6 +37,14 @@ public sealed class Scenery : Widget
             Side(painter, middle, -i);
         }
         painter.Draw(picture, middle, Color.White);
+        Live(painter, middle, size.X / picture.Size.X);
+    }
+    void Live(Painter painter, Rect middle, float scale)
+    {
+        var (place, wide) = (painter.Place, Math.Max(middle.Width, Screen.Size.X) / scale);
+        painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle.Corner) * place;
+        SceneLife.Of(Picture).PaintAll(painter, (middle.Width / scale - wide) / 2, wide);
+        painter.Place = place;
     }
     void Side(Painter painter, Rect middle, int step)
     {

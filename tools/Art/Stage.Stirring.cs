@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tolvane.QV.Drawing;
+
+/// <summary>What the game moves in a picture: parts with a picture of their own, and lamps. Each is noted where the drawing puts it.</summary>
+public sealed partial class Stage
+{
+    sealed record Stir(string Picture, string How, Matrix3x2 Place, string Colour = "");
+
+    /// <summary>Halos of this size belong to lamps and fires; smaller ones are specks, larger ones skies.</summary>
+    const double SmallestLamp = 40, LargestLamp = 150;
+    /// <summary>half of the picture that all lamps share</summary>
+    const double Glow = 64;
+
+    /// <summary>by the path of the picture</summary>
+    static readonly Dictionary<string, List<Stir>> Stirring = [];
+    /// <summary>how the moving parts are drawn, by name</summary>
+    static readonly SortedDictionary<string, (int Reach, string Svg)> Drawn = new(StringComparer.Ordinal);
+
+    readonly Dictionary<string, List<Stir>> parts = [];
+    List<Stir> stirs = [];
+    Matrix3x2 here = Matrix3x2.Identity;
+
+    static Matrix3x2 Matrix(double x, double y, double s, bool flip, double turn)
+        => Matrix3x2.CreateScale((float)(flip ? -s : s), (float)s) * Matrix3x2.CreateRotation((float)(turn * Math.PI / 180)) * Matrix3x2.CreateTranslation((float)x, (float)y);
+
+    /// <summary>
+    /// Leaves a part out of the picture and gives it one of its own, to be moved by the game around (0,0). Nothing may
+    /// stand before it. Parts of the same name look the same.
+    /// </summary>
+    /// <param name="how">Turns, Waves, Bobs or Drifts</param>
+    /// <param name="reach">how far the drawing goes from (0,0)</param>
+    public Stage Moving(string name, string how, int reach, Action draw)
+    {
+        int from = svg.Length; draw();
+        Drawn.TryAdd(name, (reach, svg.ToString(from, svg.Length - from))); svg.Length = from;
+        stirs.Add(new(name, how, here));
+        return this;
+    }
+    /// <summary>a cloud that drifts to and fro, so no tower may stand before it</summary>
+    public Stage Adrift(double x, double y, double s, string c, string shade)
+        => At(x, y, s, () => Moving($"cloud-{c[1..]}-{shade[1..]}".ToLowerInvariant(), "Drifts", 130, () => Cloud(0, 36, 1, c, shade)));
+    Stage Lamp(double x, double y, double r, string c)
+    {
+        if (r is >= SmallestLamp and <= LargestLamp) stirs.Add(new("", "Flickers", Matrix(x, y, r * 1.2 / Glow, false, 0) * here, c));
+        return this;
+    }
+
+    /// <summary>Saves the moving parts of a folder's pictures, and the list of what moves where.</summary>
+    public static void SaveStirring(string folder)
+    {
+        var (family, mine) = (Path.GetFileName(Path.GetDirectoryName(folder)), Stirring.Where(s => s.Key.StartsWith(folder, StringComparison.Ordinal)).ToArray());
+        foreach (string name in mine.SelectMany(s => s.Value).Select(s => s.Picture).Where(Drawn.ContainsKey).Distinct())
+        {
+            var (reach, body) = Drawn[name];
+            new Stage("m", "", 1, 2 * reach, 2 * reach).Raw($"<g transform=\"translate({reach} {reach})\">{body}</g>").Save($"{folder}parts/{name}.svg");
+        }
+        string Line(Stir s)
+        {
+            string picture = s.Picture == "" ? "scene/air/glow" : $"{family}/parts/{s.Picture}", colour = s.Colour == "" ? "" : $", \"Color\": \"{s.Colour}\"";
+            var place = new[] { s.Place.M11, s.Place.M12, s.Place.M21, s.Place.M22, s.Place.M31, s.Place.M32 }.Select(v => Math.Round(v, 3).ToString(CultureInfo.InvariantCulture));
+            return $"    {{ \"Picture\": \"{picture}\", \"Stir\": \"{s.How}\", \"Place\": [{string.Join(", ", place)}]{colour} }}";
+        }
+        var lines = mine.Select(s => $"  \"{Path.GetFileNameWithoutExtension(s.Key)}\": [\n{string.Join(",\n", s.Value.Select(Line))}\n  ]");
+        File.WriteAllText(folder + "life.json", "{\n" + string.Join(",\n", lines) + "\n}\n");
+    }
+}
