@@ -9,6 +9,7 @@ public static class Ringwall
         Greetings.Clear();
         PackServices.Clear();
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
+        Tunes.Register();
         Ui.ShowPress = GameTouchScreen.ShowButtonFX;
         (Audio.Volume, Screen.Full) = (PlayerPreferDefined.VOLUME.Value, PlayerPreferDefined.FULL_SCREEN.Value);
         Scenes.Register(SplashController.Scene, SplashController.Build);

@@ -13,7 +13,7 @@ public sealed class ChoseHeroUI : BasePopup
 
     readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
-    readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false };
+    readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false, Cue = "creation" };
     int curHero = None;
 
     public ChoseHeroUI()

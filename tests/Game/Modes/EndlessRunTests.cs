@@ -188,6 +188,8 @@ public sealed class EndlessRunTests : EndlessHost
         var box = PopupManager.Open<PopupLuckyLootBoxControl>();
         Stage.Play(0.5);
         var before = Worth();
+        // No hero whom he has already.
+        Chance.Seed(1);
         box.Node.Find<VideoButton>()!.Watched!();
         Assert.NotEqual(before, Worth());
         PressBack();

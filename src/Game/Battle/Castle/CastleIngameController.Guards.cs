@@ -36,6 +36,7 @@ public sealed partial class CastleIngameController
     {
         isUsedShield = shieldEffect = true;
         castleShield?.Active = true;
+        SoundManager.PlaySound("castle-shield");
         yield return Wait.Seconds((curCastleModel.level - ShieldLevel) * 0.5 + 2);
         shieldEffect = false;
         castleShield?.Active = false;
@@ -44,10 +45,13 @@ public sealed partial class CastleIngameController
     IEnumerator<Wait> LarvaTrap()
     {
         castleLarva!.Active = true;
-        while (curBlood > 0)
+        for (var bites = false; curBlood > 0;)
         {
             yield return Wait.Seconds(1);
-            foreach (var one in Triggers.Box(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped))
+            var caught = Triggers.Box(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);
+            if (caught.Count > 0 && !bites) SoundManager.PlaySoundAtPoint("larva", castleLarva);
+            bites = caught.Count > 0;
+            foreach (var one in caught)
                 if (one.Tag == "Enemy") one.Node.Get<Enemy>()?.AttackByLarvaTrap((curCastleModel.level - TrapLevel + 1) * 0.5f / 100);
         }
     }

@@ -45,7 +45,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);
         (gunFire.WorldPosition, gunFire.Rotation, gunFire.Active) = (Muzzle, Heading, true);
-        SoundManager.PlaySoundAtPoint("fire-whoosh", Node, 0.25f);
+        SoundManager.PlaySoundAtPoint("flame-loop", Node);
         var flame = ReloadCannonData();
         foreach (var touched in Triggers.Capsule(Muzzle + new Vector2(cos, sin) * (Long / 2), new(Wide, Long), Heading, "Enemy", burnt))
             if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.AttachByHero(flame, true, false);

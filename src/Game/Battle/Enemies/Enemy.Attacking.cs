@@ -82,6 +82,7 @@ public partial class Enemy
     protected void Strike(Node target)
     {
         var damage = _curEnemy?.damage ?? 0;
+        if (IsBoss) SoundManager.PlaySoundAtPoint("boss-attack", Node);
         if (target.Tag == "Castle") target.Get<CastleIngameController>()?.EnemyAttack(damage, 0, this);
         else if (target.Tag == "Heroes") target.Get<MainHeroIngameController>()?.EnemyAttack(damage, 0, this);
         else target.Get<IObstacle>()?.EnemyAttack(damage);

@@ -94,7 +94,7 @@ public partial class Enemy
         // Armour beyond all measure must not heal.
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
-        SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
+        SoundManager.PlaySoundAtPoint(crit ? "hit-head" : SoundManager.BeingHit, Node, 0.5f);
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {

@@ -22,7 +22,7 @@ sealed class BossBar : Widget
     {
         if (shown is not { IsStanding: true })
         {
-            var next = WaveManager.Current?.listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
+            var next = WaveManager.Current?.Boss;
             if (next != shown) Show(next);
         }
         if (shown is not null) life.Value = shown.LifeLeft;
@@ -32,6 +32,8 @@ sealed class BossBar : Widget
     {
         (shown, Active) = (boss, boss is not null);
         boss?.Node.Find<EnemyBody>()?.IsInBand = true;
+        // He has a tune of his own.
+        if (GamePlayController.instance is { IsDecided: false }) SoundManager.GetInstance().PlayBackgroundMusicInGame();
         face.DestroyChildrenNow();
         if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
         life.Text.Text = $"enemy_{boss.enemyID}_name";

@@ -68,6 +68,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         curSpawmEnemy = wave.listEnemy.Count;
         curWave++;
         checkEndGame = curWave >= WaveCount;
+        SoundManager.PlaySound(checkEndGame ? "wave-final" : "wave-start");
         foreach (var entry in wave.listEnemy) Run(Spawn(entry));
         // An empty last wave has nobody whose death would end the battle.
         if (checkEndGame && listEnemy.Count == 0) Win();

@@ -16,6 +16,8 @@ public abstract partial class WaveManager : Component
 
     /// <summary>Whom the player still has to beat.</summary>
     public readonly List<Enemy> listEnemy = [];
+    /// <summary>The one who has come first.</summary>
+    public Enemy? Boss => listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
     /// <summary>Deaths of this battle.</summary>
     public int numbEnemyKill;
     /// <summary>Coins earned in this battle, or what this mode pays instead.</summary>

@@ -46,6 +46,7 @@ public sealed class BirdSupplyUI : Widget
     {
         var (beside, mirrored, last) = ((Screen.Size.X - Screen.DesignWidth) / 2 + Large, Chance.Range(0, 2) == 0, 0f);
         if (stays) birdObj.Magnify *= InBattle;
+        if (festival == Festival.Halloween) SoundManager.PlaySound("bat");
         flight = Tween.Custom(this, FlySeconds, u =>
         {
             var way = stays ? MathF.Sin(u * MathF.PI) * Edge : u;

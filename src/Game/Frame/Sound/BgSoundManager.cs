@@ -1,61 +1,57 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>The home music, which goes on where it stopped, two tracks for battles and one for the arena.</summary>
+/// <summary>Plays one tune at a time, which fades into the next. The home music goes on where it stopped; all others begin anew.</summary>
 public sealed class BgSoundManager : IDisposable
 {
     const float CrossFade = 0.8f;
 
-    readonly Sound bgHomeMusic = Music("home"), ingameBg1 = Music("battle-1"), ingameBg2 = Music("battle-2"), arena = Music("pvp");
-    bool firstTime = true, isPlayMusicHome = true, isplayBgSound = true;
+    /// <summary>The tunes that suit a scene as it is now; one of them is drawn.</summary>
+    public static Func<string, string[]> TunesOf { get; set; } = static _ => [];
+
+    readonly Dictionary<string, Sound> sources = [];
+    bool isPlayMusicHome = true, isplayBgSound = true;
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
-    static Sound Music(string name) => new("music/" + name) { Loop = true, Fade = CrossFade };
+    /// <summary>What is heard now, or nothing.</summary>
+    public string Tune { get; private set; } = "";
 
     public void PlayBgHomeMusic(bool on)
     {
-        (isplayBgSound, isPlayMusicHome) = (on, true);
-        StopBattles();
-        arena.Stop();
-        if (!on) bgHomeMusic.Pause();
-        else if (firstTime) bgHomeMusic.Play();
-        else bgHomeMusic.Resume();
-        if (on) firstTime = false;
+        isPlayMusicHome = true;
+        Play(on, 1);
+    }
+    public void PlayIngameMusic(bool on, float volume = 1)
+    {
+        isPlayMusicHome = false;
+        Play(on, volume);
     }
 
-    public void PlayIngameMusic(bool on)
+    void Play(bool on, float volume)
     {
-        (isplayBgSound, isPlayMusicHome) = (on, false);
-        bgHomeMusic.Pause();
-        arena.Stop();
-        if (!on) StopBattles();
-        else if (!ingameBg1.Playing && !ingameBg2.Playing) (Chance.Range(1, 10) % 2 == 1 ? ingameBg2 : ingameBg1).Play();
+        isplayBgSound = on;
+        var tunes = on ? TunesOf(Scenes.CurrentName) : [];
+        if (!tunes.Contains(Tune))
+        {
+            PauseSound();
+            if (tunes.Length == 0) return;
+            Tune = tunes[Chance.Range(1, 10) % tunes.Length];
+            var source = SourceOf(Tune);
+            if (source.Paused) source.Resume(); else source.Play();
+        }
+        SourceOf(Tune).Volume = volume;
     }
-
-    /// <summary>From the team's arrival until the arena is left; softer in a fight.</summary>
-    public void PlayPvpMusic(bool on, float volume)
-    {
-        (isplayBgSound, isPlayMusicHome, arena.Volume) = (on, false, volume);
-        bgHomeMusic.Pause();
-        StopBattles();
-        if (!on) arena.Stop(); else if (!arena.Playing) arena.Play();
-    }
+    Sound SourceOf(string tune) => sources.TryGetValue(tune, out var known) ? known : sources[tune] = new("music/" + tune) { Loop = true, Fade = CrossFade };
 
     public void PauseSound()
     {
-        bgHomeMusic.Pause();
-        StopBattles();
-        arena.Stop();
+        if (Tune.StartsWith("home", StringComparison.Ordinal)) SourceOf(Tune).Pause(); else if (Tune.Length > 0) SourceOf(Tune).Stop();
+        Tune = "";
     }
-    void StopBattles()
-    {
-        ingameBg1.Stop();
-        ingameBg2.Stop();
-    }
+    public void ResumeSound() { if (isPlayMusicHome) PlayBgHomeMusic(isplayBgSound); else PlayIngameMusic(isplayBgSound); }
+
     /// <summary>The next one begins anew, and only one may be heard.</summary>
     public void Dispose()
     {
-        bgHomeMusic.Stop();
-        PauseSound();
+        foreach (var source in sources.Values) source.Stop();
     }
-    public void ResumeSound() { if (isPlayMusicHome) PlayBgHomeMusic(isplayBgSound); else PlayIngameMusic(isplayBgSound); }
 }

@@ -59,10 +59,11 @@ public sealed partial class SoundManager
         isPlayMusicHome = false;
         BgSoundManager.Instance.PlayIngameMusic(isPlayMusic);
     }
+    /// <summary>From the team's arrival until the arena is left; softer in a fight.</summary>
     public void PlayBackgroundMusicPvp(float volume = 1)
     {
         isPlayMusicHome = false;
-        BgSoundManager.Instance.PlayPvpMusic(isPlayMusic, volume);
+        BgSoundManager.Instance.PlayIngameMusic(isPlayMusic, volume);
     }
     /// <summary>After the music switch has changed.</summary>
     public void PlayBgMusic() { if (isPlayMusicHome) PlayBackgroundMusicOutGame(); else PlayBackgroundMusicInGame(); }

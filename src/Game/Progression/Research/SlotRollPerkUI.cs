@@ -43,6 +43,7 @@ public sealed class SlotRollPerkUI : Pressable
         for (var (end, next) = (Time.Real + seconds, perk.skillID); Time.Real < end; next++)
         {
             imgPerk.Sign = all[next % all.Count].Picture;
+            SoundManager.PlaySound("card-deal");
             yield return Wait.Real(Flash);
         }
         Show(perk);

@@ -64,6 +64,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         for (var left = From; left >= 0; left--)
         {
             lblCounter.Text = left > 0 ? Numbers.Of(left) : "pvp_fight";
+            SoundManager.PlaySound(left > 0 ? "count-beep" : "wave-start");
             lblCounter.Punch(0.3f, 0.4f).RealTime();
             yield return Wait.Real(1);
         }
@@ -72,7 +73,7 @@ public sealed class PvpFindOpponentUI : BasePopup
 
     internal void SetOpponentData(PvpOpponentDataModel rival)
     {
-        SoundManager.PlaySound("gun_tank_cannon_turret_shot_03");
+        SoundManager.PlaySound("versus");
         (title.Title.Text, btnCancel.Active) = ("pvp_found", false);
         his.DestroyChildrenNow();
         var side = his.Add(new PvpSideUI(PvpFace.Of(rival), rival.Team, Palette.Red));

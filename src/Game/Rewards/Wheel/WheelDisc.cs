@@ -65,7 +65,7 @@ public sealed class WheelDisc : Widget
         var tick = (int)MathF.Floor(rotation / step);
         if (tick != lastTick)
         {
-            Audio.Play(TickCue, Math.Clamp(speed / 300, 0.25f, 1));
+            SoundManager.PlaySound(TickCue, Math.Clamp(speed / 300, 0.25f, 1));
             pointer.Rotation = Kick;
         }
         else pointer.Rotation *= 0.8f;

@@ -24,6 +24,7 @@ public sealed class BossSkillLaser : Component
             shown.Add(beam);
         }
         shown.Add(Effects.Show(Effects.FirePatch, target));
+        SoundManager.PlaySoundAtPoint("laser-loop", Node);
         Delay(Seconds, StopUsedSkillLazeEyes);
     }
     public void StopUsedSkillLazeEyes()

@@ -32,8 +32,12 @@ public sealed class AirdropUI : Component
     }
 
     /// <summary>Who does not tap it now loses it.</summary>
-    void OnMoveComplete() => Node.FlyTo(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds).Eased(Ease.InOutSine).BackAndForth(Bobs)
-        .Then(() => Pools.Get("IngameItems").Return(Node));
+    void OnMoveComplete()
+    {
+        SoundManager.PlaySoundAtPoint("crate-land", Node);
+        Node.FlyTo(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds).Eased(Ease.InOutSine).BackAndForth(Bobs)
+            .Then(() => Pools.Get("IngameItems").Return(Node));
+    }
 
     void Open()
     {

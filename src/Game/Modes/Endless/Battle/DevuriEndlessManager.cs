@@ -49,6 +49,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         var (km, stone) = (Row.numbKm, $"endless_km_{Row.numbKm}");
         hud.Waves.ShowPlace(BattleMode.Current.Place);
+        // Its waves follow each other for hours; only the milestones are heard.
+        SoundManager.PlaySound("wave-start");
         hud.Waves._panelWaveStep.Announce(km == 0 ? "endless_title" : Texts.Find(stone) is null ? Texts.Of("endless_new_km", km) : "", Texts.Find(stone) ?? "");
         Battle?.ChangeRoad(EndlessMode.RoadAt(km));
     }

@@ -93,6 +93,7 @@ public sealed partial class EndlessWaveManager
         egg.MoveTo(at, (float)Flight);
         yield return Wait.Seconds(Flight + Hatching);
         Effects.Show(Effects.Dust, at, 1.6f);
+        SoundManager.PlaySoundAtPoint("egg-hatch", at);
         Pools.Get("IngameItems").Return(egg);
         BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at, enemyID, blood);
     }

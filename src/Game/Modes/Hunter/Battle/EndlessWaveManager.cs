@@ -80,6 +80,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         if (isEndGame) return;
         Provoke();
         numbWave++;
+        SoundManager.PlaySound("wave-start");
         hud.ShowProgress(0, "boss_wave", numbWave);
         var wave = Chance.Pick(currentLevel.listWaveLevel).Copy();
         Dictionary<int, int> players = new() { [1] = Chance.Pick(smallEnemy), [2] = Chance.Pick(smallEnemy), [3] = Chance.Pick(normailEnemy), [14] = Chance.Pick(bigEnemy), [16] = Chance.Pick(normailEnemy) };

@@ -42,6 +42,7 @@ sealed class BossChatControl : Widget
         {
             yield return Wait.Seconds(Silence);
             bossChatObj.Say(taunt + Chance.Pick(boss));
+            SoundManager.PlaySound("taunt");
             yield return Wait.Seconds(Thinks);
             heroChatObj.Say($"boss_answer_{Chance.Pick(hero)}");
             yield return Wait.Seconds(Speaks);

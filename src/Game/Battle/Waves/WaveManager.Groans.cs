@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Battle;
+
+public abstract partial class WaveManager
+{
+    const float Seldom = 9, AtMost = 18;
+
+    protected override void OnEnable() => Run(Groan());
+
+    /// <summary>Now and then one of the crowd is heard. More often, or several at once, would tire in a long evening.</summary>
+    IEnumerator<Wait> Groan()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Range(Seldom, AtMost));
+            if (listEnemy.Find(static enemy => enemy.CanBeHit) is { } enemy) SoundManager.PlaySoundAtPoint("zombie-groan", enemy.Node);
+        }
+    }
+}

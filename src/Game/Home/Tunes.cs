@@ -1,0 +1,20 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>Which music belongs where and when.</summary>
+public static class Tunes
+{
+    public static void Register() => BgSoundManager.TunesOf = Of;
+
+    static string[] Of(string scene) => scene switch
+    {
+        // A new player comes from the title straight into his first fight, and the tune goes with him.
+        SplashController.Scene or "TutorialScene" => ["title"],
+        GameDataManager.HomeScene => [OfTheSeason],
+        BossSceneControl.Scene or BossHunterMode.Scene or BossEventMode.Scene => ["boss"],
+        GameDataManager.EndlessScene => ["endless"],
+        GameDataManager.PVPScene => ["pvp"],
+        _ => WaveManager.Current?.Boss is null ? ["battle-1", "battle-2"] : ["boss"],
+    };
+
+    static string OfTheSeason => Festival.Now == Festival.Halloween ? "home-halloween" : Festival.Now == Festival.Christmas ? "home-christmas" : "home";
+}

@@ -1,0 +1,25 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class MusicTests : BattleHost
+{
+    [Fact]
+    public void TheMusicFollowsSceneSeasonAndBoss()
+    {
+        Device.FixedTime = new(2024, 10, 31, 12, 0, 0, DateTimeKind.Local);
+        (Player.zoneID, Player.stageID) = (3, 1);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(1);
+        Assert.Equal("home-halloween", BgSoundManager.Instance.Tune);
+        Fight(1, 1);
+        Assert.StartsWith("battle-", BgSoundManager.Instance.Tune, StringComparison.Ordinal);
+
+        Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
+        Stage.Play(0.5);
+        Assert.Equal("boss", BgSoundManager.Instance.Tune);
+        Battle.AskPause();
+        Stage.Play(0.5);
+        Assert.Equal("", BgSoundManager.Instance.Tune);
+        PressBack();
+        Assert.Equal("boss", BgSoundManager.Instance.Tune);
+    }
+}
