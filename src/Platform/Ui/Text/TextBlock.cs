@@ -60,7 +60,7 @@ sealed class TextBlock
         for (int start = 0, end; start < text.Length; start = end)
         {
             if (text[start] == '\n') { EndLine(); end = start + 1; continue; }
-            for (end = start + 1; end < text.Length && text[end] != '\n' && !Breaks(text[end - 1], text[end]);) end++;
+            for (end = start + 1; end < text.Length && text[end] != '\n' && !Breaks(text, end);) end++;
             var word = text[start..end];
             Put(run, word, size, Font.Width(word, size));
         }
@@ -99,14 +99,22 @@ sealed class TextBlock
                 pieces[i] = pieces[i] with { At = pieces[i].At + new Vector2((width - lines[l].Width) * align, 0) };
     }
 
-    /// <summary>Whether a line may end between two letters: at blanks, hyphens and hidden marks, and in scripts without blanks anywhere but before closing and after opening letters.</summary>
-    static bool Breaks(char before, char after)
+    /// <summary>
+    /// Whether a line may end before this letter: at blanks, hyphens and hidden marks, and in scripts without blanks anywhere but before
+    /// closing and after opening letters. Words in katakana stay whole, and so does an ending of one kana.
+    /// </summary>
+    static bool Breaks(string text, int at)
     {
+        var (before, after) = (text[at - 1], text[at]);
         if (after == ' ') return false;
         if (before is ' ' or Letter.MayBreak) return true;
         if (before == '-') return char.IsLetter(after);
+        if (Katakana(after) && Katakana(before) || Kana(after) && (at + 1 == text.Length || Ends.Contains(text[at + 1]))) return false;
         return (Dense(before) || Dense(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
     const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", Opening = "（【《「『“‘([";
+    const string Ends = "，。！？、；：）】》」』”’…,.!?;:)% \n";
+    static bool Kana(char c) => c is >= '\u3041' and <= '\u30FF';
+    static bool Katakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
     static bool Dense(char c) => c is >= '\u2E80' and <= '\uABFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 }
