@@ -11,7 +11,7 @@ public sealed class CoverSceneController : Component
     const float GreetAfter = 0.5f, GreetSeconds = 0.35f, Hidden = 300;
 
     readonly Gate gate = new();
-    readonly Image seal = new("ui/seal", 520);
+    readonly Seal seal = new();
     readonly Label lblNotes = new("", Style.Body with { Size = 36 }) { Align = 0, Grow = 1 };
     readonly ProgressBar imgLine = new() { Width = 620, Glides = false };
     readonly FigureView preLoadAnim = new("pets/01-repair-drone", 3) { Width = 300, Height = 330, Active = false };
@@ -22,7 +22,7 @@ public sealed class CoverSceneController : Component
         Width = Screen.DesignWidth, Height = Screen.DesignHeight, Anchor = new(0.5f, 0.5f),
         Children =
         [
-            Lower(new Widget { Width = 520, Height = 532, Children = [seal, new Image("effects/crown", 230) { Anchor = new(0.5f, 0.48f) }] }, 494),
+            Lower(seal, 500),
             Lower(new Label("loading", Style.MainWord with { Size = 64 }) { Components = [new LoadingText { _arrayString = LoadingText.Dots("loading"), _startDelay = 0, _changeTextDelay = Tick }] }, 1089),
             Lower(imgLine, 1196),
             Lower(preLoadAnim, 1240),
@@ -55,7 +55,7 @@ public sealed class CoverSceneController : Component
         lblNotes.Text = isloadAnim.Value ? $"tip_{Chance.Range(1, Tips + 1)}" : "tip_first";
         if (!isloadAnim.Value) Tween.Custom(preLoadAnim, GreetSeconds, Rise).Eased(Ease.OutBack).After(GreetAfter).RealTime();
         isloadAnim.Value = true;
-        seal.RotateTo(360, 6).Eased(Ease.Linear).Looped().RealTime();
+        seal.Turn(6);
         Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();
     }
     /// <summary>From behind the tip.</summary>

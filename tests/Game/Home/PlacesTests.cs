@@ -35,7 +35,7 @@ public sealed class PlacesTests : TestHost
         Assert.Equal("新", button.NewMark);
         Input.Tap(button);
         Stage.Play(1.5f);
-        Assert.Equal(("", "3"), (button.NewMark, button.News));
+        Assert.Equal(("", "2"), (button.NewMark, button.News));
         var cards = Stage.FindAll<HomeCard>();
         Assert.Equal(["新", "", ""], cards.Select(static card => card.NewMark));
         cards[0].Click();

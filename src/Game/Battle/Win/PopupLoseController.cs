@@ -35,7 +35,6 @@ public sealed class PopupLoseController : BasePopup
             Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
         };
         frame.Ribbon.Slate = true;
-        BattleOffer.AddTo(frame, won: false);
         return frame;
     }
 

@@ -66,7 +66,7 @@ public sealed partial class PopupWinController
                 Children = [result, survival, rewardObj, buttonObj],
             },
         };
-        BattleOffer.AddTo(frame, won: true);
+        BattleOffer.AddTo(frame);
         return frame;
     }
     Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };

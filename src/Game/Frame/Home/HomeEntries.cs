@@ -17,11 +17,11 @@ public static class HomeEntries
     public static HomeEntry? NextAt(HomePlace place) => InOrder(place).FirstOrDefault(static entry => entry.Feature is { } feature && Opens.Of(feature).Exists && !Opens.IsOpen(feature) && entry.Here());
     public static HomeEntry? Of(Feature feature) => all.Find(entry => entry.Feature == feature);
 
-    /// <summary>Puts the bubble of a place on its button: that something there is new, or how much can be taken.</summary>
+    /// <summary>Puts the bubble of a place on its button: that something there is new, or behind how many of its cards something can be taken.</summary>
     public static void Mark(Pressable button, HomePlace place)
     {
         var here = At(place);
-        Mark(button, here.Any(static entry => entry.IsUnnoticed), here.Sum(static entry => entry.Ready()));
+        Mark(button, here.Any(static entry => entry.IsUnnoticed), here is [var only] ? only.Ready() : here.Count(static entry => entry.Ready() > 0));
     }
     public static void Mark(Pressable button, HomeEntry entry) => Mark(button, entry.IsNew, entry.Ready());
     static void Mark(Pressable button, bool isNew, int ready) =>

@@ -4,10 +4,13 @@ namespace Tolvane.QV.Frame;
 public sealed class AlertAutoHideControl : Component
 {
     const float Grown = 1.5f, SecondsPerLetter = 0.04f;
+    /// <summary>A fight goes on below it: there it is smaller, and stands under the upper edge of the field.</summary>
+    const float GrownInFight = 1, AboveFight = -620;
     /// <summary>Also at its largest it stays inside the screen.</summary>
     readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 1020 / Grown };
 
     static AlertAutoHideControl? shown;
+    readonly bool inFight = PopupManager.Top is null && Camera.Main.Alive() is not null;
 
     /// <summary>A new one takes the place of the last.</summary>
     public static void Show(string content)
@@ -20,12 +23,12 @@ public sealed class AlertAutoHideControl : Component
 
     void ShowAlert(string content)
     {
-        lblContent.Text = content;
-        lblContent.ScaleTo(Grown, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
+        (lblContent.Text, lblContent.Position) = (content, new(0, inFight ? AboveFight : 0));
+        lblContent.ScaleTo(inFight ? GrownInFight : Grown, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
     }
     void Rise()
     {
-        lblContent.MoveTo(new Vector2(0, -80), 0.3f).RealTime();
+        lblContent.MoveTo(lblContent.Position - new Vector2(0, 80), 0.3f).RealTime();
         lblContent.ScaleTo(0.7f, 0.3f).After(0.5f + SecondsPerLetter * lblContent.Shown.Length).Eased(Ease.InCubic).RealTime().Then(
             () => lblContent.FadeTo(0, 0.3f).RealTime().Then(() => Node.Destroy()));
     }

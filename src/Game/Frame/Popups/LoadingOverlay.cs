@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>Keeps all touches away while something outside the game is waited for. The back key ends the waiting; whoever asked then hears that no answer came.</summary>
 sealed class LoadingOverlay : BasePopup
 {
-    readonly Image seal = new("ui/seal", 260);
+    readonly Seal seal = new(260);
 
     public override void OnBack() => Http.GiveUp();
 
@@ -14,5 +14,5 @@ sealed class LoadingOverlay : BasePopup
         return new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Children = [seal, text] };
     }
 
-    protected override void OnEnable() => seal.RotateTo(360, 4).Eased(Ease.Linear).Looped().RealTime();
+    protected override void OnEnable() => seal.Turn(4);
 }

@@ -8,7 +8,7 @@ sealed class SplashView : Widget
         protected override void Paint(Painter painter) => painter.Draw(Art.Title(Texts.Of("game_name")), Area, Color.White);
     }
 
-    const float PulseSeconds = 0.6f, PulseTo = 0.4f;
+    const float PulseSeconds = 0.6f, PulseTo = 1.1f;
 
     readonly ProgressBar bar = new() { Width = 560, Text = { Values = [0], Text = "loading_percent" } };
     readonly Label hint = new("loading_plans", Style.Value with { Size = 36 });
@@ -17,7 +17,7 @@ sealed class SplashView : Widget
     public SplashView(Action start, Action settings)
     {
         Alpha = 0;
-        _btnStart = new PrimaryButton { Width = 540, Height = 170, LetterSize = 72, Interactable = false, Clicked = start };
+        _btnStart = new PrimaryButton { Width = 540, Height = 170, LetterSize = 72, Interactable = false, Cue = SoundManager.EnterGame, Clicked = start };
         loading = new Column { Gap = 22, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 106), Children = [bar, hint] };
         gameMainPopup = new()
         {
@@ -53,6 +53,6 @@ sealed class SplashView : Widget
         gameMainPopup.Active = true;
         _btnStart.Interactable = true;
         _btnStart.Text = "tap_play";
-        _txtLoading.FadeTo(PulseTo, PulseSeconds).Eased(Ease.InOutSine).BackAndForth().RealTime();
+        _txtLoading.ScaleTo(PulseTo, PulseSeconds).Eased(Ease.InOutSine).BackAndForth().RealTime();
     }
 }

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Home;
 sealed class TabButton : Pressable
 {
     const float IconSize = 88, ChosenIconSize = 124, WordSize = 34, ChosenWordSize = 44;
+    /// <summary>Left free on both sides of the word. The chosen tab has a frame.</summary>
+    const float Rim = 6, ChosenRim = 20;
 
     readonly TabbarCursor cursor = new();
     readonly Image icon;
@@ -14,7 +16,7 @@ sealed class TabButton : Pressable
     {
         (Home, this.feature) = (place, feature);
         icon = new(sign, IconSize) { Solid = false };
-        title = new(word, Style.Value) { Fits = true, Margin = new(6, 0) };
+        title = new(word, Style.Value) { Fits = true };
         Add(cursor);
         Add(new Column { Along = 1, Padding = new(0, 0, 0, 8), Children = [icon, title] });
     }
@@ -33,13 +35,15 @@ sealed class TabButton : Pressable
 
     public void Reload() { if (IsOpen && Home is { } here) HomeEntries.Mark(this, here); }
 
-    protected override Vector2 NewsPlace => new(Size.X / 2 + 44, 30);
+    /// <summary>Beside the picture, and within the tab: the last one ends at the edge of the window.</summary>
+    protected override Vector2 NewsPlace => new(Math.Min(Size.X / 2 + 44, Size.X - Brush.HalfBubble(NewMark, 26)), 30);
 
     public void Select(bool chosen, float width, float seconds)
     {
         cursor.Show(chosen);
         icon.Width = icon.Height = chosen ? ChosenIconSize : IconSize;
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
+        title.Margin = new(chosen ? ChosenRim : Rim, 0);
         title.Look = new(chosen ? ChosenWordSize : WordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
         if (chosen && Home is { } here) Note(HomeEntries.At(here));
         if (Width is { } from) Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime(); else Width = width;

@@ -8,7 +8,13 @@ public sealed class ListItemRecipeUI : Component
     readonly ScrollList<CraftModel> list = new(static () => new ItemRecipeUI(), new(ItemRecipeUI.Side, ItemRecipeUI.High)) { Columns = 4, Gap = 20, Padding = new(0, 18, 0, 0) };
     readonly Choice kinds = new(ListItemTabController.Kinds) { Grow = 1 };
     readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
-    readonly Label none = new("craft_no_recipes", Style.Large) { Anchor = new(0.5f, 0.4f), Width = 800 };
+    readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
+    /// <summary>Where the first recipes come from.</summary>
+    readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128, Clicked = static () => HomeEntries.Of(Feature.Quests)?.Visit() };
+    readonly FigureView drone = new("pets/01-repair-drone", 3) { Width = 300, Height = 330 };
+    readonly Column empty;
+
+    ListItemRecipeUI() => empty = new() { Gap = 36, Anchor = new(0.5f, 0.4f), Children = [drone, none, quests] };
 
     /// <summary>The place of the kind in its row; 0 is all.</summary>
     public int curTabType { get; private set; }
@@ -20,7 +26,7 @@ public sealed class ListItemRecipeUI : Component
         var recipes = new ListItemRecipeUI();
         recipes.kinds.Changed = recipes.SelectRecipeType;
         recipes.byClass.Clicked = recipes.NextClass;
-        return new() { Components = [recipes], Children = [ListItemTabController.Page(new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] }, recipes.list, recipes.none)] };
+        return new() { Components = [recipes], Children = [ListItemTabController.Page(new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] }, recipes.list, recipes.empty)] };
     }
 
     protected override void OnCreate()
@@ -64,8 +70,11 @@ public sealed class ListItemRecipeUI : Component
             4 => recipes.GetListCraftMaterial(),
             _ => recipes.GetListCraftAll().Where(recipe => characterType == CharacterType.All || recipe.characterType == characterType),
         });
-        none.Active = list.Items.Count == 0;
-        none.Text = recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0) ? "craft_no_filter" : "craft_no_recipes";
+        empty.Active = list.Items.Count == 0;
+        var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
+        none.Text = first ? "craft_no_recipes" : "craft_no_filter";
+        drone.Active = first;
+        quests.Active = first && HomeEntries.Of(Feature.Quests) is { IsOpen: true };
     }
 
     public static List<CraftModel> InOrder(IEnumerable<CraftModel> recipes) =>

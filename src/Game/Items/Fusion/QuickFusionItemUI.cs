@@ -11,7 +11,7 @@ public sealed class QuickFusionItemUI : BasePopup
     readonly Label lblUses = new("", Style.Soft) { Align = 0 };
     readonly ItemGrid copies = new(2);
     readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
-    readonly Image arrow = new("game:plain-arrow", 80) { Tint = Palette.Gold, Solid = false, Rotation = -90 };
+    readonly RightArrow arrow = new();
     ItemModel? item;
     FusionPlan? plan;
     int curEvoSelect;

@@ -22,8 +22,8 @@ public static class BossEventDoor
 
     static string State()
     {
-        var points = $"<sprite=6> {MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())}";
-        return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {points}" : points;
+        var tickets = Texts.Of("boss_siege_some_tickets", $"{BossTicketDBAssetData.GetBossTicket()} / {Refill.BossTickets.Enough}");
+        return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {tickets}" : tickets;
     }
     static string Clock()
     {

@@ -27,7 +27,7 @@ public sealed class PopupChangePerkUI : BasePopup
             Gap = 32, Across = null,
             Children =
             [
-                new Row { Gap = 40, Children = [With(curPerk, lblCur), new Image("game:play-button", 80) { Solid = false }, With(rollPerk, lblRoll)] },
+                new Row { Gap = 40, Children = [With(curPerk, lblCur), new RightArrow(), With(rollPerk, lblRoll)] },
                 btnReroll,
             ],
         },

@@ -1,19 +1,10 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>The bars over a fighter: life, below it how soon his skill is ready, and his magazine with the shots that are left.</summary>
+/// <summary>The bars over a fighter: life, below it how soon his skill is ready, and his magazine.</summary>
 sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
 {
-    const float Width = 1.5f, Life = 0.17f, Thin = 0.09f, Edge = 0.04f, Gap = 0.07f, Letters = 0.24f;
+    const float Width = 1.5f, Life = 0.17f, Thin = 0.09f, Edge = 0.04f, Gap = 0.07f;
     static readonly Color mine = Style.Health, rival = Palette.Red, mana = Palette.Ice, shots = Style.Progress;
-
-    readonly Letters left = new() { Look = Lettering.Inked(22, Color.White), Position = new(-Width / 2 - Letters, -Thin * 2.5f) };
-
-    public void Update()
-    {
-        left.Active = hero is { capBullet: > 0, IsClone: false };
-        if (left.Parent is null) Add(left);
-        if (left.Active) left.Text = Numbers.Of(hero.capBullet - hero.curNumbBullet);
-    }
 
     protected override void Paint(Painter painter)
     {

@@ -31,7 +31,6 @@ sealed class PvpFighterView : PvpHeroView
         Stand(Fighter.Position);
         if (pain > 0 && Time.Now >= nextNumber) ShowPain();
         if (Fighter.IsDead) return;
-        bars.Update();
         stunObj.Active = Fighter.CurHeroStatus == MainHeroStatus.TiedUp;
         Body.Condition = Fighter.IsSlowed ? Condition.Frozen : Condition.None;
         if (target is { } place) Body.AimAt(place);

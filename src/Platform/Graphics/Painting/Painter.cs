@@ -45,7 +45,7 @@ public static class Palette
 {
     public static readonly Color Ink = "#2B1B33", Cream = "#FFF1D4", Gold = "#FFC93C", Red = "#F0564A", Blue = "#3F86F0",
         Indigo = "#5F74D6", Night = "#34285A", Green = "#6BDB4A", Violet = "#9A5BE8", Ice = "#8FEBFF", Fire = "#FF8A2A",
-        Brown = "#6A4530", SoftBrown = "#9A7553", Sand = "#F6E0B4", TitleGold = "#FFD84A", Good = "#2C8F2E", Bad = "#D8402F";
+        Brown = "#6A4530", SoftBrown = "#7A5638", Sand = "#F6E0B4", TitleGold = "#FFD84A", Good = "#2C8F2E", Bad = "#D8402F";
 }
 
 /// <summary>Paints nothing: the game without a window.</summary>

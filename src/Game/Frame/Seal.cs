@@ -1,0 +1,18 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>The castle's seal, which turns around its crown while the player waits.</summary>
+sealed class Seal : Widget
+{
+    const float Drawn = 520, Crown = 230, Raised = 0.48f;
+
+    readonly Image rim;
+
+    public Seal(float side = Drawn)
+    {
+        (Width, Height) = (side, side);
+        Add(rim = new Image("ui/seal", side));
+        Add(new Image("effects/crown", Crown * side / Drawn) { Anchor = new(0.5f, Raised) });
+    }
+
+    public void Turn(float seconds) => rim.RotateTo(360, seconds).Eased(Ease.Linear).Looped().RealTime();
+}
