@@ -17,8 +17,8 @@ public sealed partial class GameAssetDataManager
     };
     public readonly SpriteDataByString heroTypeSprAssetData = new()
     {
-        ["Knight"] = "game:black-knight-helm", ["Archer"] = "game:archer", ["Magic"] = "game:wizard-staff", ["Assault"] = "game:bunker-assault",
-        ["Spy"] = "game:spy", ["Engineer"] = "game:wrench", ["Sniper"] = "game:crosshair",
+        ["Knight"] = "classes/knight", ["Archer"] = "classes/archer", ["Magic"] = "classes/magic", ["Assault"] = "classes/assault",
+        ["Spy"] = "classes/spy", ["Engineer"] = "classes/engineer", ["Sniper"] = "classes/sniper",
     };
     public readonly SpriteDataByString itemRankSpriteAssetData = Ranks("badges/rank-0-c", "badges/rank-1-b", "badges/rank-2-a", "badges/rank-3-s",
         "badges/rank-4-ss", "badges/rank-5-sss", "badges/rank-6-x", "badges/rank-7-z");

@@ -15,7 +15,8 @@ public sealed class GamePrefabsManager
     public readonly string[] listImgMoney = ["noto:gem-stone", "noto:coin", "noto:test-tube", "noto:nut-and-bolt", "noto:sports-medal"];
     public readonly string[] listImgRecipes =
     [
-        "noto:scroll", "game:cape-armor", "game:armor-vest", "game:chest-armor", "game:diamond-ring", "game:mp5", "game:ak47", "game:pistol-gun",
+        "items/recipe-material", "items/recipe-coat", "items/recipe-vest", "items/recipe-armour", "items/recipe-ring",
+        "items/recipe-smg", "items/recipe-rifle", "items/recipe-pistol",
     ];
     /// <summary>By <see cref="TreaSureModel.TreasureType"/>.</summary>
     public readonly string[] listImgKey =

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>An owned item: picture, rarity, level and stars. A helmet marks what somebody carries.</summary>
+/// <summary>An owned item: picture, rarity, level and stars. A medal marks what somebody carries.</summary>
 public class WeaponUICell(float side = 152) : ItemCell(null, side)
 {
-    const string Carried = "game:black-knight-helm";
+    const string Carried = "classes/carried";
 
     public ItemModel? curItems { get; private set; }
 

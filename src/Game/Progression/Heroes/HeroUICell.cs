@@ -7,7 +7,7 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     readonly float side = side;
     readonly ProgressBar cards = new() { Height = BarHigh, Glides = false };
 
-    /// <summary>Tells the class of a hero, and how many cards the player has for his next star.</summary>
+    /// <summary>Tells how many cards the player has for his next star.</summary>
     public bool Detailed { get; init { field = value; if (value) Add(cards); } }
     public CharacterModel? curHero { get; private set; }
 
@@ -28,7 +28,6 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
         Locked = !Squad.Has(curHero);
         (Level, Stars) = Locked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
         if (!Detailed || curHero.isSupport) return;
-        Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(curHero.characterTypes.ToString()) is { } sign ? sign : (Sign?)null;
         cards.Active = !Locked;
         if (cards.Active) HeroCardsRow.ShowCards(cards, curHero);
     }

@@ -64,6 +64,8 @@ public class ItemCell : Pressable
     protected override void ArrangeChildren()
     {
         var share = Slanted ? 1.02f : Amount.Length > 0 ? 0.52f : 0.56f;
+        // Drawings have their ink line within the page, icons around it.
+        if (!Slanted && Sign is { Plate: null } sign && !sign.Picture.Contains(':')) share *= 1.2f;
         (picture.Width, picture.Height) = (side * share, side * share);
         (picture.Rotation, picture.Alpha) = (Slanted ? -32 : 0, Done ? 0.5f : 1);
         picture.Tint = Locked ? "#8A84A0" : Color.White;

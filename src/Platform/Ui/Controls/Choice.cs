@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>One of several in a dark track: words, or icons where a name holds a colon.</summary>
+/// <summary>One of several in a dark track: words, or pictures where a name is that of one.</summary>
 public sealed class Choice : Widget
 {
     readonly Row row = new();
@@ -55,7 +55,7 @@ public sealed class Choice : Widget
         public Part(Choice owner, int index, string name)
         {
             (this.owner, this.index, Grow) = (owner, index, 1);
-            if (name.Contains(':')) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
+            if (Art.Has(name)) Add(new Image(name, name.Contains(':') ? 60 : 74) { Anchor = new(0.5f, 0.5f), Solid = false });
             else word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(16, 0) });
         }
         public void Cover(Widget cover)
