@@ -126,6 +126,15 @@ public sealed class SkillTests : HeroHost
         Stage.Play(0.1);
         Assert.False(button.isUsedSkill);
         button.UsedSkill();
+        // The same place, covered by a button, is no target.
+        var cover = Scenes.Current.Add(new Canvas { Children = [new Button("pause") { Width = 1080, Height = 1920 }] });
+        Input.Press(above);
+        Stage.Play(0.1);
+        Input.Release(above);
+        Stage.Play(0.1);
+        Assert.False(button.isUsedSkill);
+        cover.Destroy();
+        Stage.Play(0.1);
         Input.Press(above);
         Stage.Play(0.1);
         Input.Release(above);
@@ -144,10 +153,22 @@ public sealed class SkillTests : HeroHost
         Assert.True(Lost(left) >= 400 && Lost(right) >= 400 && !robot.isUsedSkill);
         var before = Lost(middle);
         var (santa, snow) = Ready(8);
+        snow.curSkill!.level = 11;
         santa.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         santa.UsedSkill(snow.curSkill!, default, null);
         Stage.Play(5);
-        Assert.Equal((before, snow.curSkill!.slow), (Lost(middle), middle._moveObj!.slowDownPercent));
+        Assert.Equal((before, snow.curSkill.slow + 10 * snow.curSkill.lvUpSlow), (Lost(middle), middle._moveObj!.slowDownPercent));
+    }
+
+    [Theory, InlineData(1, 0.4), InlineData(11, 0.6)]
+    public void ClonesHaveTheShareOfHisDamageThatTheirSkillNames(int skill, double share)
+    {
+        var record = Hero(9, level: 50, row: static stats => stats._levelUpModel.damage = 30);
+        record.skillList[0].level = skill;
+        var joker = Field(record);
+        var clone = ClownCloneControl.Clone.Make(Scenes.Current).Need<ClownCloneControl>();
+        clone.SetMainHero(Loadout.Of(record));
+        Assert.Equal(share, clone.heroData.GetHeroDamage() / joker.heroData.GetHeroDamage(), 0.01);
     }
 
     [Theory]

@@ -33,6 +33,17 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((null, false), (HeroItems.Wearer(vest), Again(vest)!.IsCarried));
     }
 
+    [Theory, InlineData(601, 1, 4), InlineData(601, 2, 5), InlineData(612, 1, 5)]
+    public void OnlyOneCommonMaterialIsSoldWithoutAQuestion(int id, int units, int left)
+    {
+        var material = Owned.AddNewItems(Game.GetItemWithId(id)!, 5, 1)._itemModel!;
+        var popup = PopupManager.Open<PopupSellItem>();
+        popup.SetItemDetail(material);
+        popup.ChangeAmount(units - 1);
+        popup.SellItem();
+        Assert.Equal(left, material.numb);
+    }
+
     [Fact]
     public void ThePlayerChoosesWhoGetsAnItem()
     {

@@ -85,6 +85,19 @@ public sealed class AllyGrowthTests : ProgressionHost
         Assert.Equal(chance, AllyEvolution.Chance(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
 
     [Fact]
+    public void AnAllyCanLayHisWeaponDownAndAHeroCannot()
+    {
+        Own(1);
+        var ally = Ally(2);
+        var (gun, other) = (Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!, Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!);
+        HeroItems.Wear(ally, gun);
+        HeroItems.Wear(Hero(1), other);
+        HeroItems.LayDown(gun);
+        HeroItems.LayDown(other);
+        Assert.Equal((null, other), (HeroItems.Worn(ally, ItemType.Weapon), HeroItems.Worn(Hero(1), ItemType.Weapon)));
+    }
+
+    [Fact]
     public void AnEvolutionTakesPriceAndMaterialsWhetherItSucceedsOrNot()
     {
         Castle(2);

@@ -102,6 +102,34 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void APageNamesWhatTheNextLevelReallyBrings()
+    {
+        HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(12)!, 1, 40)._itemModel!);
+        (Row.damage, Row._levelUpModel.damage) = (10, 2);
+        var detail = Detail();
+        var damage = detail.Node.FindAll<StatRow>().ElementAt(2);
+        var (before, gain) = (double.Parse(damage.Value), double.Parse(damage.Gain));
+        Assert.True(gain > 4);
+        detail.UpgradeHero();
+        Assert.Equal(before + gain, double.Parse(damage.Value), 1.0);
+    }
+
+    [Fact]
+    public void WhoBeginsAnewSeesHisLossAndIsAskedFirst()
+    {
+        var next = HeroUpgrade.Next(hero)!;
+        (next.goldEvolution, next.gemEvolution, hero.level) = (5000, 0, 20);
+        var popup = PopupManager.Open<EvolutionHeroUI>();
+        popup.SetHeroData(hero);
+        Stage.Play(1);
+        Assert.Contains(popup.Node.FindAll<Label>(), static label => label.Text.StartsWith('−') && label.Color == Palette.Bad);
+        Input.Tap(popup.Node.Find<PriceButton>()!);
+        Assert.Equal(20, hero.level);
+        Stage.Find<PopupConfirmController>()!.YesAction();
+        Assert.Equal((1, 2), (hero.level, hero.evolutionLevel));
+    }
+
+    [Fact]
     public void AHeroAtHisLimitMayBeginAnewWithoutCards()
     {
         var next = HeroUpgrade.Next(hero)!;

@@ -18,6 +18,17 @@ public static class GemQuestion
         else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems);
     }
 
+    /// <summary>Before something that the player has grows for gems. Coins that go with them are named as well.</summary>
+    public static void AskUpgrade(string what, int gems, double coins, Action yes)
+    {
+        if (gems <= 0) yes();
+        else if (Player.diamond < gems) Main.ShowAlertNoGem();
+        else Main.ShowPopupConfirm("", Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)), "upgrade", yes, null, "cancel", about: Signs.Gems);
+    }
+    /// <summary>A price with its signs, for texts.</summary>
+    public static string Written(double coins, int gems) =>
+        string.Join("  ", new[] { coins > 0 ? $"<sprite=0> {MPHelper.FormatGameMoney(coins)}" : "", gems > 0 ? $"<sprite=1> {Numbers.Of(gems)}" : "" }.Where(static part => part.Length > 0));
+
     /// <param name="then">Hands it over, once it is paid.</param>
     public static void Spend(string what, int gems, CurrencySpendSource use, Action then, string question = Usual) => Ask(what, gems, () =>
     {

@@ -27,7 +27,7 @@ public abstract partial class MainHeroIngameController : Fighter
         FollowRate();
     }
 
-    /// <summary>Damage a second, as lists and the touch skill count it.</summary>
+    /// <summary>Damage a second, as the developer's line counts it.</summary>
     public virtual double GetDPSHero()
     {
         return Math.Round(heroData.GetHeroDamage() * heroData.GetHeroAtkRate(), MidpointRounding.ToEven);

@@ -21,7 +21,12 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     {
         var copy = loadout.Hero.Copy();
         var skill = copy.skillList[0];
-        foreach (var row in copy.evolutionList) row.damage = skill.GetSkillDamage() * row.damage / 10;
+        foreach (var row in copy.evolutionList)
+        {
+            row.damage *= skill.CloneShare;
+            // What his levels bring, too: or old jokers' clones would be as strong as they are, whatever the skill.
+            row._levelUpModel.damage *= skill.CloneShare;
+        }
         base.SetMainHero(loadout with { Hero = copy });
         (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(skill.GetSkillDuration() / Tick), false, null);
         heath?.Active = true;

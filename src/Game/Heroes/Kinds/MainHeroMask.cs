@@ -81,7 +81,7 @@ public sealed class MainHeroMask : MainHeroIngameController
         var skill = CurHero!.skillList[1];
         if (heroID != CurHero.charID) return;
         if (skill.passiveType == PassiveType.DamagePerkill) GrowWithKills();
-        else if (skill.passiveType == PassiveType.HpPerKill) Heal(skill.bonusHpKill + skill.bonusHPKillUpgrade * skill.level);
+        else if (skill.passiveType == PassiveType.HpPerKill) Heal(skill.HealingPerKill);
     }
     void Heal(float percent)
     {

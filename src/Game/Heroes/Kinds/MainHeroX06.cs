@@ -23,7 +23,7 @@ public sealed class MainHeroX06 : MainHeroIngameController
     public override void SpinAttackEndEvent()
     {
         base.SpinAttackEndEvent();
-        if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.percentPassive + skill.percentPassiveLvUp * skill.level)) return;
+        if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.PassiveChance)) return;
         Effects.Show(Effects.Impact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
         Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, mark: Effects.Critical);
     }

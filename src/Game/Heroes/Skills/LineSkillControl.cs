@@ -7,7 +7,8 @@ public sealed class LineSkillControl : Component
     const float LowestTouch = 1;
 
     Action<Vector2>? shoot;
-    Touch? finger;
+    /// <summary>The finger that drags the skill from its button, and the one that turns the arrow.</summary>
+    Touch? dragging, finger;
 
     public static Node Arrow() => new("AimLine")
     {
@@ -19,15 +20,16 @@ public sealed class LineSkillControl : Component
     /// <summary>Waits for a finger and calls back with the place that it chose.</summary>
     public void Show(Action<Vector2> shoot)
     {
-        (this.shoot, finger) = (shoot, null);
+        (this.shoot, dragging, finger) = (shoot, Input.Touches.FirstOrDefault(), null);
         Node.Active = true;
     }
 
     protected override void OnFrame()
     {
-        if (Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
-        var touch = Input.Touches[0];
-        // The tap on the button that showed the arrow is not meant for it.
+        // Taps on buttons, and on what flies above the field, are not meant for the arrow.
+        var touch = Input.Touches.FirstOrDefault(touch => touch == dragging || touch == InGameAreaClick.instance?.Finger);
+        if (touch is null || Camera.Main is not { } camera) return;
+        // Nor is the one that showed it.
         if (!touch.Over) finger = touch;
         var at = camera.FromScreen(touch.At);
         var way = at - Node.WorldPosition;

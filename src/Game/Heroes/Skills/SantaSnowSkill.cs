@@ -15,10 +15,9 @@ public sealed class SantaSnowSkill : Component
         Components = [new SantaSnowSkill()],
     });
 
-    /// <summary>Slow and its time are the same at every level of the skill.</summary>
     public void SetSkillData(SkillModel skill, HeroData caster)
     {
-        (slow.slow, slow.timeSlow, slow._heroData) = (skill.slow, skill.duaration, caster);
+        (slow.slow, slow.timeSlow, slow._heroData) = (skill.GetSkillSlow(), skill.duaration, caster);
         SoundManager.PlaySoundAtPoint("snow-area", Node);
         Repeat(2 * Every, Every, Pulse);
         Node.Destroy(Duration + 2 * Every);

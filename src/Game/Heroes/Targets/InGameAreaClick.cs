@@ -11,6 +11,8 @@ public sealed class InGameAreaClick : Component, IPress
 
     public static InGameAreaClick? instance { get => field.Alive(); private set; }
 
+    /// <summary>The finger that the field has received last. Buttons, and whatever flies above the field, keep theirs.</summary>
+    public Touch? Finger { get; private set; }
     public bool isHoldDown { get; private set; }
     /// <summary>The enemy under the finger or next to it. It stays the target while it walks on.</summary>
     public Enemy? Held { get; private set => field = value.Alive(); }
@@ -48,7 +50,11 @@ public sealed class InGameAreaClick : Component, IPress
     public void OnHoldDownTouch() => isHoldDown = FieldGhost.Waiting is null;
     public void OnReleaseTouch() => (isHoldDown, Aims, Held) = (false, false, null);
 
-    void IPress.OnDown(Touch touch) => OnHoldDownTouch();
+    void IPress.OnDown(Touch touch)
+    {
+        Finger = touch;
+        OnHoldDownTouch();
+    }
     void IPress.OnUp(Touch touch) => OnReleaseTouch();
     void IPress.OnClick(Touch touch)
     {

@@ -11,6 +11,8 @@ public sealed class DetailCraftUI : BasePopup
     readonly Grid materials = new() { Columns = 4, Gap = 26, GapDown = 20, Along = 0 };
     readonly PriceButton btnFillMaterial = new("fill_material") { Width = 300 };
     readonly PriceButton btnCraft = new("craft") { Kind = ButtonKind.Primary, Width = 440, Height = 160, Name = LessonMarks.Craft };
+    /// <summary>The home screen shows others above the workshop.</summary>
+    readonly CurrencyChip coins = new(Signs.Coins);
     readonly Row fill;
     PopupFrame frame = null!;
 
@@ -25,7 +27,7 @@ public sealed class DetailCraftUI : BasePopup
     protected override Widget Build() => frame = new PopupFrame("", Close)
     {
         Body = new Column { Gap = 20, Across = null, Children = [new Column { Gap = 16, Children = [imgItem, lblType] }, new Well { Padding = new(28, 28), Children = [new Column { Gap = 16, Across = null, Children = [materials, fill] }] }] },
-        Buttons = [btnCraft],
+        Buttons = [coins, btnCraft],
     };
 
     protected override void OnCreate()
@@ -50,6 +52,7 @@ public sealed class DetailCraftUI : BasePopup
 
     void Reload()
     {
+        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
         if (Busy || curRecipe is not { } recipe) return;
         materials.DestroyChildrenNow();
         materials.Add(MaterialRecipeItemUI.Of(recipe));

@@ -85,7 +85,7 @@ public sealed class DetailGameItemController : BasePopup
         yield return new Label(hero.description, Style.Soft);
         var (values, stats) = (new HeroData(), new HeroStats());
         values.SetHeroModel(hero);
-        if (hero.isSupport) stats.ShowAlly(values, null); else stats.Show(values, null);
+        if (hero.isSupport) stats.ShowAlly(values, grows: false); else stats.Show(values, grows: false);
         yield return stats;
         yield return new Row { Across = 0, Children = [.. hero.skillList.Take(3).Select(skill => new Column { Grow = 1, Children = [Skill(hero, skill)] })] };
     }

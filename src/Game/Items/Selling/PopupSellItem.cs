@@ -58,9 +58,16 @@ public sealed class PopupSellItem : BasePopup
     }
     public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
 
+    /// <summary>Several at once, or rare ones, are not gone by one tap.</summary>
     public void SellItem()
     {
-        if (curItem is { } item) ItemSale.Sell(item, numbItem);
+        if (curItem is not { } item) return;
+        if (numbItem == 1 && item.gameItemType < GameItemsType.Epic) Sell();
+        else MainController.GetInstance().ShowPopupConfirm("", Texts.Of("sell_ask_for", numbItem, ItemSale.PriceOf(item) * numbItem), "sell", Sell, null, "cancel", about: item.sprItem);
+    }
+    void Sell()
+    {
+        ItemSale.Sell(curItem!, numbItem);
         Close();
     }
 }

@@ -11,6 +11,9 @@ public sealed class GameItemDetail : Widget
         ["damage"] = "noto:collision", ["armor"] = "noto:shield", ["rate"] = "noto:stopwatch", ["crit"] = "noto:dagger", ["blood"] = "noto:red-heart",
         ["regain"] = "noto:green-heart", ["slow"] = "noto:snail", ["stun"] = "noto:dizzy", ["knockback"] = "noto:boxing-glove", ["dps"] = "noto:fire",
     };
+    /// <summary>Less growth is not worth a word.</summary>
+    const float Least = 0.005f;
+
     readonly Grid lines;
     readonly int most;
 
@@ -23,14 +26,14 @@ public sealed class GameItemDetail : Widget
     public void SetItemDetail(ItemModel item)
     {
         lines.DestroyChildrenNow();
-        foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth > 0 ? Grown(line.Growth) : ""));
+        foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth >= Least ? "+" + MPHelper.FormatNumber(line.Growth) : ""));
     }
 
     /// <summary>The most important values in one line, and who can carry it.</summary>
     public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}")) + "\n" + HeroItems.Carriers(item);
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
-    static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name == "damage" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
+    static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
     static string Grown(float growth) => "+" + MPHelper.FormatNumber(growth);
 
     public static List<ItemLine> Lines(ItemModel item)
@@ -48,26 +51,25 @@ public sealed class GameItemDetail : Widget
         _ => "",
     };
 
-    static List<ItemLine> Values(ItemModel item)
-    {
-        var level = item.level;
-        return
-        [
-            new("damage", item.GetItemDamage(level, null), item.lvUpDamage),
-            new("armor", item.GetItemArmorBulf(level), item.lvUpArmorBulf),
-            new("rate", item.GetItemAtkRate(level, null), item.lvUpAtkRate),
-            new("crit", item.GetItemCrit(level), item.lvUpCrit),
-            new("blood", item.GetItemBloodBulf(level), item.lvUpBloodBulf),
-            new("damage_percent", item.GetItemDamagePecentBulf(level), item.lvUpInCreaseDamage),
-            new("armor_percent", item.GetItemArmorBulfPecent(level), item.lvUpArmorBulfPecent),
-            new("rate_percent", item.GetItemAtkRatePecentBulf(level), item.lvUpAtkRateBulfPecent),
-            new("blood_percent", item.GetItemBloodBulfPecent(level), item.lvUpBloodBulfPecent),
-            new("regain_percent", item.GetItemRegain(level), item.lvUpRegainBulf),
-            new("crit_bulf_percent", item.GetItemCritBulf(level), item.lvUpCritBufPecent),
-            new("slow_percent", item.GetItemSlow(level), item.lvUpSlow),
-            new("stun_duration", item.GetItemStun(level), item.lvUpStun),
-            new("knockback", item.GetItemFailBack(level), item.lvUpFallBack),
-            new("dps", item.GetItemDps(level), item.lvUpDpsDamage),
-        ];
-    }
+    static readonly (string Name, Func<ItemModel, int, float> At)[] values =
+    [
+        ("damage", static (item, at) => item.GetItemDamage(at, null)),
+        ("armor", static (item, at) => item.GetItemArmorBulf(at)),
+        ("rate", static (item, at) => item.GetItemAtkRate(at, null)),
+        ("crit", static (item, at) => item.GetItemCrit(at)),
+        ("blood", static (item, at) => item.GetItemBloodBulf(at)),
+        ("damage_percent", static (item, at) => item.GetItemDamagePecentBulf(at)),
+        ("armor_percent", static (item, at) => item.GetItemArmorBulfPecent(at)),
+        ("rate_percent", static (item, at) => item.GetItemAtkRatePecentBulf(at)),
+        ("blood_percent", static (item, at) => item.GetItemBloodBulfPecent(at)),
+        ("regain_percent", static (item, at) => item.GetItemRegain(at)),
+        ("crit_bulf_percent", static (item, at) => item.GetItemCritBulf(at)),
+        ("slow_percent", static (item, at) => item.GetItemSlow(at)),
+        ("stun_duration", static (item, at) => item.GetItemStun(at)),
+        ("knockback", static (item, at) => item.GetItemFailBack(at)),
+        ("dps", static (item, at) => item.GetItemDps(at)),
+    ];
+
+    static List<ItemLine> Values(ItemModel item) =>
+        [.. values.Select(value => new ItemLine(value.Name, value.At(item, item.level), item.IsTopLevel ? 0 : value.At(item, item.level + 1) - value.At(item, item.level)))];
 }

@@ -24,11 +24,12 @@ public sealed class GameStatUI : Widget
     public float Now => bar.Now;
     public float Then => bar.Then;
 
-    /// <summary>The bar is full at the item's highest level. Alone, an item shows how far it has come from its first one.</summary>
+    /// <summary>Of two items the better one fills the bar. Alone, an item shows how far it has come from its first level to its highest.</summary>
     public void SetItemStat(ItemModel item, ItemModel? compareItem = null)
     {
-        var (first, value, most) = (Of(item, 1), Of(item, item.level), type == GameStatType.Crit ? 100 : Of(item, item.Row.maxLevel));
-        var other = compareItem == null ? first : Of(compareItem, compareItem.level);
+        var value = Of(item, item.level);
+        var other = compareItem == null ? Of(item, 1) : Of(compareItem, compareItem.level);
+        var most = compareItem != null ? Math.Max(value, other) : type == GameStatType.Crit ? 100 : Of(item, item.Row.maxLevel);
         (bar.Now, bar.Then) = (Part(other, most), Part(value, most));
         lblCurrent.Text = Written(value);
         var gain = MathF.Round(value - other, 2);

@@ -68,7 +68,7 @@ public sealed class ProfileController : BasePopup
     public void LoadUserData()
     {
         var signedIn = SaveGameTolvaneManager.LoggedIn;
-        lblName.Literal = !string.IsNullOrEmpty(Login.userName);
+        lblName.Literal = signedIn && !string.IsNullOrEmpty(Login.userName);
         lblName.Text = lblName.Literal ? Login.userName! : Game.GetMainHero()?.name ?? "";
         // The account's own number opens it and is shown to nobody.
         lblID.Text = "ID:" + (signedIn ? GameServer.PublicId[..ShownDigits] : NoId);

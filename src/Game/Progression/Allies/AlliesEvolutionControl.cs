@@ -92,7 +92,7 @@ public sealed class AlliesEvolutionControl : Widget
         else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
         else if (AllyEvolution.Chance(ally!, chosen) is < 100 and var rate)
             main.ShowPopupConfirm("", Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", EvolitionHero, null, "cancel", about: Signs.Star);
-        else GemQuestion.Ask("evolution", HeroUpgrade.Next(ally!)!.gemEvolution, EvolitionHero);
+        else GemQuestion.AskUpgrade(ally!.name, HeroUpgrade.Next(ally)!.gemEvolution, HeroUpgrade.Next(ally)!.goldEvolution, EvolitionHero);
     }
 
     void EvolitionHero()

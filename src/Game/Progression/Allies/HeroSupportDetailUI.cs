@@ -74,8 +74,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         var (row, mine, full) = (HeroUpgrade.Row(ally), IsMine, HeroUpgrade.IsFull(ally));
         stage.Reload();
         _heroData.SetHeroModel(ally);
-        stats.ShowAlly(_heroData, full ? null : row._levelUpModel);
-        (level.Value, level.Text.Values) = ((float)ally.level / row.maxLevel, [ally.level, row.maxLevel]);
+        stats.ShowAlly(_heroData, !full);
+        level.Value = (float)ally.level / row.maxLevel;
+        // Who has lost a star may stand above its highest level.
+        (level.Text.Text, level.Text.Values) = ally.level > row.maxLevel ? ("hero_level", [ally.level]) : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
         (growth.Active, _twAlliesEvolution.Active, lblDes.Active, lblDes.Text) = (mine, !mine, !mine, ally.description);
         panel.Height = mine ? High : null;
@@ -87,7 +89,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         btnUpgrade.Affordable = Player.money >= coins && Player.diamond >= gems;
     }
 
-    public void UpgradeHero() => GemQuestion.Ask("level_up", AllyUpgrade.Price(curHero!).Gems, () => Answer(AllyUpgrade.Raise(curHero!), explains: true));
+    public void UpgradeHero() => GemQuestion.AskUpgrade(curHero!.name, AllyUpgrade.Price(curHero!).Gems, 0, () => Answer(AllyUpgrade.Raise(curHero!), explains: true));
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     public void AutoUpgradeHero() { if (!HeroUpgrade.IsFull(curHero!) && AllyUpgrade.Price(curHero!).Gems == 0) Answer(AllyUpgrade.Raise(curHero!), explains: false); }
 

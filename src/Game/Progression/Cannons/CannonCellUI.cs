@@ -22,8 +22,12 @@ public sealed class CannonCellUI : UpgradeRow
         Show(cannon.name, cannon.isUnlock ? cannon.level : 0, picture.Locked ? CannonPrices.LockOf(cannon) : Texts.Of(term, Strong(value)), cannon.isUnlock ? gain : "");
         Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.Next;
         Button.Name = cannon.isUnlock ? "" : LessonMarks.Cannon;
+        // Nobody unlocks one by a slow tap.
+        Button.Holding = cannon.isUnlock ? Hold : null;
         CannonPrices.Show(Button, cannon);
     }
 
+    /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
+    void Hold() { if (CannonUpgrade.Raise(_cannonModel) == Refusal.None) Celebrate(); }
     void Act() => CannonPrices.Pay(_cannonModel, refusal => { if (refusal == Refusal.None) Celebrate(); else HeroUpgrade.Explain(refusal); });
 }

@@ -14,7 +14,9 @@ public sealed class CastleController : Component
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
     readonly StatRow txtTotalCP = new("noto:crossed-swords", "castle_team_power"), regain = new("noto:mending-heart", "regain"), places = new("noto:busts-in-silhouette", "castle_places");
     readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Red));
-    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 156, Name = LessonMarks.CastleUpgrade };
+    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 144, Name = LessonMarks.CastleUpgrade };
+    /// <summary>What the next level is like, or the last.</summary>
+    readonly Label lblNext = new("", Style.Soft) { Fits = true };
     long totalCp = -1;
 
     CastleController()
@@ -31,16 +33,16 @@ public sealed class CastleController : Component
         var castle = new CastleController();
         var panel = new Panel
         {
-            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 98, 32, 40),
+            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 86, 32, 30),
             Children =
             [
                 new Column
                 {
-                    Gap = 24, Across = null,
+                    Gap = 12, Across = null,
                     Children =
                     [
                         new Row { Gap = 32, Height = 182, Children = [new Column { Grow = 1, Across = null, Gap = 12, Children = [castle.txtTotalCP, castle.regain, castle.places] }, castle.shield, castle.lava] },
-                        castle.upgrade,
+                        castle.lblNext, castle.upgrade,
                     ],
                 },
             ],
@@ -72,6 +74,7 @@ public sealed class CastleController : Component
         Show(places, now.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
+        lblNext.Text = (next ?? now).description;
         (upgrade.Text, upgrade.Interactable) = (next is null ? "castle_complete" : "upgrade", next is not null);
         upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))] : [.. Prices(next)];
         upgrade.Affordable = CastleUpgrade.CanPay;
@@ -104,7 +107,7 @@ public sealed class CastleController : Component
         PlayerManager.GetInstance().SaveGameStats();
     }
 
-    public void UpgradeCastle() => GemQuestion.Ask(CastleUpgrade.Castle!.name, CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0, Raise);
+    public void UpgradeCastle() => GemQuestion.AskUpgrade(CastleUpgrade.Castle!.name, CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0, CastleUpgrade.Next?.coinUpgrade ?? 0, Raise);
     void Raise()
     {
         var newcomers = Owned.listAllyHeroesDB.Count;

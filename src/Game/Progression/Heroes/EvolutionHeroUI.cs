@@ -8,7 +8,7 @@ public sealed class EvolutionHeroUI : BasePopup
     readonly PriceButton btnEvolution = new("hero_anew") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
     CharacterModel? hero;
 
-    public EvolutionHeroUI() => btnEvolution.Clicked = () => GemQuestion.Ask("evolution", HeroUpgrade.Next(hero!)!.gemEvolution, EvolutionHero);
+    public EvolutionHeroUI() => btnEvolution.Clicked = Ask;
 
     protected override Widget Build() => new PopupFrame("hero_anew", Close)
     {
@@ -22,12 +22,12 @@ public sealed class EvolutionHeroUI : BasePopup
     public void SetHeroData(CharacterModel hero)
     {
         this.hero = hero;
-        var (before, after) = (hero.Copy(), hero.Copy());
-        before.level = after.level = 1;
+        var after = hero.Copy();
+        after.level = 1;
         after.evolutionLevel++;
         curEvolutionHero.SetHeroData(hero);
         nextEvolutionHero.SetHeroData(after);
-        foreach (var bar in GainBar.Between(before, after))
+        foreach (var bar in GainBar.Between(hero, after))
         {
             gains.Add(bar);
             bar.Fill();
@@ -35,6 +35,16 @@ public sealed class EvolutionHeroUI : BasePopup
         var price = HeroUpgrade.Next(hero)!;
         btnEvolution.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price.goldEvolution)), new(Signs.Gems, Numbers.Of(price.gemEvolution))];
         btnEvolution.Affordable = price.goldEvolution <= Player.money && price.gemEvolution <= Player.diamond;
+    }
+
+    /// <summary>His levels have cost far more than the star does, so the question names them.</summary>
+    void Ask()
+    {
+        var price = HeroUpgrade.Next(hero!)!;
+        var main = MainController.GetInstance();
+        if (Player.money < price.goldEvolution) main.ShowAlertNoCoins();
+        else if (Player.diamond < price.gemEvolution) main.ShowAlertNoGem();
+        else main.ShowPopupConfirm("", Texts.Of("hero_anew_ask", Texts.Of(hero!.name), hero.level, GemQuestion.Written(price.goldEvolution, price.gemEvolution)), "hero_anew", EvolutionHero, null, "cancel", about: Signs.Star);
     }
 
     void EvolutionHero()

@@ -1,27 +1,29 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>A value as it is, which then grows to what it becomes.</summary>
+/// <summary>A value as it is, which then goes up or down to what it becomes.</summary>
 sealed class GainBar : Widget
 {
     public const float Seconds = 0.5f;
-    /// <summary>The new value leaves a little room in the bar.</summary>
+    /// <summary>The larger value leaves a little room in the bar.</summary>
     const float Full = 0.8f;
 
     readonly double now, then;
     readonly CompareBar bar;
-    readonly Label value = new("", Style.Body) { Literal = true, Align = 1, Width = 116, Fits = true }, gain = new("", Style.Small with { Color = Palette.Good }) { Literal = true, Align = 1, Width = 92, Fits = true };
+    readonly Label value = new("", Style.Body) { Literal = true, Align = 1, Width = 116, Fits = true }, gain = new("", Style.Small) { Literal = true, Align = 1, Width = 92, Fits = true };
 
     public GainBar(Sign sign, string name, double now, double then)
     {
         (this.now, this.then) = (now, then);
-        var share = then > 0 ? Full * (float)(now / then) : Full;
+        var share = Share(now);
         bar = new(share, share) { Grow = 1 };
-        value.Text = MPHelper.FormatGameMoney(now);
+        value.Text = Written(now);
         Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
     }
-    bool Grows => then > now;
+    float Share(double part) => Math.Max(now, then) is > 0 and var most ? Full * (float)(part / most) : Full;
+    /// <summary>Small values, such as shots a second, change by fractions.</summary>
+    static string Written(double amount) => Math.Abs(amount) < 10 ? MPHelper.Short(amount) : MPHelper.FormatGameMoney(amount);
 
-    /// <summary>What a hero gains when he becomes the other.</summary>
+    /// <summary>What changes when a hero becomes the other.</summary>
     public static IEnumerable<GainBar> Between(CharacterModel hero, CharacterModel next)
     {
         var (now, then) = (new HeroData(), new HeroData());
@@ -35,17 +37,16 @@ sealed class GainBar : Widget
             new("noto:stopwatch", "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
             new("noto:dagger", "hero_crit_damage", now.GetHeroCrit(), then.GetHeroCrit()),
             new("noto:rocket", "hero_level_cap", HeroUpgrade.Row(hero).maxLevel, HeroUpgrade.Row(next).maxLevel),
-        }.Where(static bar => bar.Grows);
+        }.Where(static bar => Written(bar.now) != Written(bar.then));
     }
 
     public void Fill()
     {
-        var from = bar.Now;
         Tween.Custom(this, Seconds, u =>
         {
-            bar.Then = from + (Full - from) * u;
-            value.Text = MPHelper.FormatGameMoney(now + (then - now) * u);
+            var at = now + (then - now) * u;
+            (bar.Then, value.Text) = (Share(at), Written(at));
         }).RealTime();
-        gain.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(then) - Math.Floor(now));
+        (gain.Text, gain.Color) = then > now ? ("+" + Written(then - now), Palette.Good) : ("−" + Written(now - then), Palette.Bad);
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         var full = HeroUpgrade.IsFull(hero);
         stage.Reload();
         _heroData.SetHeroModel(hero);
-        stats.Show(_heroData, full ? null : row._levelUpModel);
+        stats.Show(_heroData, !full);
         listHeroSkillUI.SetHeroData(hero);
         cards.Show(hero);
         (level.Value, level.Text.Values) = ((float)hero.level / row.maxLevel, [hero.level, row.maxLevel]);

@@ -58,6 +58,7 @@ public sealed class HeroHomeTab : Component
         {
             var cell = listMainHero.Add(new HeroUICell(216, showsStars: true) { Detailed = !ShowsAllies });
             cell.SetHeroData(hero);
+            cell.NewMark = hero.isSupport && Game.listNewAlliesID.Contains(hero.index) ? Texts.Of("home_new") : "";
             cell.Clicked = () => SelectHero(hero);
         }
         if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
@@ -67,10 +68,13 @@ public sealed class HeroHomeTab : Component
     {
         stage.Show(hero);
         btnAutoEquip.Interactable = btnTrain.Interactable = Squad.Has(hero);
-        btnPack.Clicked = Squad.Has(hero) ? null : MainController.Recruit(hero);
+        var pack = Squad.Has(hero) ? null : MainController.Recruit(hero);
+        // Whom no pack brings may still be in a chest.
+        btnPack.Clicked = pack ?? (Squad.Has(hero) || hero.isSupport || !Opens.IsOpen(Feature.Shop) ? null : static () => MainController.LeadTo(Feature.Shop));
+        btnPack.Text = pack is null ? "treasure_boxes" : "hero_join";
         btnPack.Active = btnPack.Clicked is not null;
-        btnTrial.Active = btnPack.Active && !hero.isSupport;
-        btnAutoEquip.Active = btnTrain.Active = !btnPack.Active;
+        btnTrial.Active = !Squad.Has(hero) && !hero.isSupport;
+        btnAutoEquip.Active = btnTrain.Active = !btnPack.Active && !btnTrial.Active;
         foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.Chosen = cell.curHero == hero;
     }
 

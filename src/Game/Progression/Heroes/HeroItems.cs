@@ -48,8 +48,8 @@ public static class HeroItems
         return [.. Squad.Heroes.Concat(AllyLineUp.Standing.Values).Where(hero => hero != wearer && Fits(item, hero)).OrderBy(hero => Worn(hero, item.itemType)?.GetItemCP() ?? -1)];
     }
 
-    /// <summary>Nobody fights without a weapon; anything else can be put back into the bag.</summary>
-    public static bool CanLayDown(ItemModel item) => item.itemType is ItemType.Armor or ItemType.Artifact;
+    /// <summary>No hero fights without a weapon; anything else can be put back into the bag.</summary>
+    public static bool CanLayDown(ItemModel item) => item.itemType is ItemType.Armor or ItemType.Artifact || item.itemType == ItemType.Weapon && Wearer(item) is { isSupport: true };
     public static void LayDown(ItemModel item)
     {
         if (!CanLayDown(item)) return;

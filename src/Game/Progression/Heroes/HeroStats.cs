@@ -3,6 +3,9 @@ namespace Tolvane.QV.Progression;
 /// <summary>A hero's battle values, and what the next level adds.</summary>
 sealed class HeroStats : Widget
 {
+    /// <summary>Less is not worth a word.</summary>
+    const double Least = 0.005;
+
     readonly StatRow lblBlood = new("noto:red-heart", "blood"), lblArmor = new("noto:shield", "armor"), lblDamage = new("noto:collision", "damage"),
         lblFireRate = new("noto:stopwatch", "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage"),
         lblSlow = new("noto:snowflake", "slow"), lblStun = new("noto:dizzy", "stun");
@@ -13,28 +16,39 @@ sealed class HeroStats : Widget
         Children = [new Grid { Columns = 2, Gap = 44, GapDown = 14, Fills = true, Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit, lblSlow, lblStun] }],
     });
 
-    public void Show(HeroData hero, LevelUpCharacter? next)
+    /// <param name="grows">He can have another level.</param>
+    public void Show(HeroData hero, bool grows)
     {
+        var next = grows ? Next(hero) : null;
         (lblSlow.Active, lblStun.Active) = (false, false);
-        Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.blood);
-        Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.armor);
-        Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.damage);
-        Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.atkRate);
-        Set(lblCritRate, $"{MPHelper.FormatNumber(hero.GetHeroCritRate())}%", next?.critRate, "%");
-        Set(lblCrit, $"{MPHelper.FormatNumber(hero.GetHeroCrit())}%", next?.crit, "%");
+        Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
+        Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
+        Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.GetHeroDamage() - hero.GetHeroDamage());
+        Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.GetHeroAtkRate() - hero.GetHeroAtkRate());
+        Set(lblCritRate, $"{MPHelper.FormatNumber(hero.GetHeroCritRate())}%", next?.GetHeroCritRate() - hero.GetHeroCritRate(), "%");
+        Set(lblCrit, $"{MPHelper.FormatNumber(hero.GetHeroCrit())}%", next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
+    }
+    /// <summary>The same fighter a level later. What he wears and the perks make a level worth far more than his bare growth.</summary>
+    static HeroData Next(HeroData hero)
+    {
+        var (next, record) = (new HeroData(), hero.curHero!.Copy());
+        record.level++;
+        next.Take(hero.Loadout! with { Hero = record });
+        return next;
     }
     /// <summary>Nobody hits allies, so they have no life of their own; but what they do to enemies is theirs.</summary>
-    public void ShowAlly(HeroData ally, LevelUpCharacter? next)
+    public void ShowAlly(HeroData ally, bool grows)
     {
-        Show(ally, next);
+        Show(ally, grows);
+        var next = grows ? Next(ally) : null;
         var (slow, stun) = (ally.GetHeroslow(), ally.GetHeroStun());
         (lblSlow.Active, lblStun.Active, lblCrit.Active) = (slow > 0, stun > 0, slow + stun <= 0);
         (lblBlood.Active, lblArmor.Active) = (false, false);
-        Set(lblSlow, $"{MPHelper.FormatNumber(slow)}%", next?.slow, "%");
-        Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.stun);
+        Set(lblSlow, $"{MPHelper.FormatNumber(slow)}%", next?.GetHeroslow() - slow, "%");
+        Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.GetHeroStun() - stun);
     }
-    static void Set(StatRow row, string value, float? gain, string unit = "") =>
-        (row.Value, row.Gain) = (value, gain > 0 ? $"+{MPHelper.FormatNumber(gain.Value)}{unit}" : "");
+    static void Set(StatRow row, string value, double? gain, string unit = "") =>
+        (row.Value, row.Gain) = (value, gain >= Least ? $"+{MPHelper.FormatNumber(gain.Value)}{unit}" : "");
 
     /// <summary>Shows that the values have grown.</summary>
     public void Pop()

@@ -58,7 +58,7 @@ public sealed class SkillDetailUI : BasePopup
         btnUpgrade.Prices = prices;
     }
 
-    public void UpgradeSkill() => GemQuestion.Ask(curSkill!.name, curSkill.gemUpgrade * curSkill.level, RaiseSkill);
+    public void UpgradeSkill() => GemQuestion.AskUpgrade(curSkill!.name, curSkill.gemUpgrade * curSkill.level, curSkill.goldUpgrade * curSkill.level, RaiseSkill);
     void RaiseSkill()
     {
         var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);

@@ -3,11 +3,15 @@ namespace Tolvane.QV.Progression;
 /// <summary>The values of a skill, one row each, and what the next level changes.</summary>
 static class SkillRows
 {
-    sealed record Value(string Sign, string Name, Func<SkillModel, float> Of, string Unit = "");
+    sealed record Value(string Sign, string Name, Func<SkillModel, float> Of, string Unit = "")
+    {
+        /// <summary>The less the better.</summary>
+        public bool Shrinks { get; init; }
+    }
 
     static readonly Value[] all =
     [
-        new("noto:collision", "damage", static s => s.GetSkillDamage(), "%"),
+        new("noto:collision", "damage", static s => s.callsClones ? s.CloneShare * 100 : s.GetSkillDamage(), "%"),
         new("noto:snowflake", "slow", static s => s.GetSkillSlow(), "%"),
         new("noto:snail", "slow_duration", static s => s.slow > 0 ? s.duaration : 0, "skill_seconds"),
         new("noto:dizzy", "stun", static s => s.GetSkillStun(), "skill_seconds"),
@@ -20,17 +24,19 @@ static class SkillRows
         new("noto:mending-heart", "regain", static s => s.GetSkillRegainBulf(), "/s"),
         new("noto:mending-heart", "regain_percent", static s => s.GetSkillRegainBulfPecent(), "%"),
         new("noto:bullseye", "crit", static s => s.GetSkillCritBulf(), "%"),
-        new("noto:skull", "bonus_damage_kill", static s => s.GetBonusDamageKill(), "%"),
+        new("noto:skull", "bonus_damage_kill", static s => s.KillBonus(1), "%"),
+        new("noto:mending-heart", "skill_kill_heals", static s => s.HealingPerKill, "%"),
+        new("noto:game-die", "skill_chance", static s => s.PassiveChance, "%"),
         new("noto:castle", "castle_regain_pecent", static s => s.GetCastleRegainBuff(), "%"),
         new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
-        new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds"),
+        new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds") { Shrinks = true },
     ];
 
     public static IEnumerable<StatRow> Of(SkillModel skill) =>
         from value in all
         let now = value.Of(skill)
         where now > 0
-        select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now));
+        select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now)) { GainIsGood = true };
 
     static string Gain(SkillModel skill, Value value, float now)
     {
@@ -38,8 +44,7 @@ static class SkillRows
         var next = skill.Copy();
         next.level++;
         var gain = value.Of(next) - now;
-        // A shorter rest is no loss.
-        return MathF.Abs(gain) < 0.005f || gain < 0 ? "" : "+" + Write(gain, value.Unit);
+        return MathF.Abs(gain) < 0.005f || gain < 0 != value.Shrinks ? "" : (gain < 0 ? "−" : "+") + Write(MathF.Abs(gain), value.Unit);
     }
 
     static string Write(float value, string unit) => MPHelper.Short(value) + (unit == "skill_seconds" ? Texts.Of(unit) : unit);

@@ -30,6 +30,8 @@ public sealed partial class SkillModel
     public float castleRegainBuff, castleRegainBuffUpgrade;
     public int maxStack;
     public float bonusHpKill, bonusHPKillUpgrade;
+    /// <summary>Its damage is that of clones, in tenths of the hero's own.</summary>
+    public bool callsClones;
 
     public SkillModel Copy() => (SkillModel)MemberwiseClone();
 }

@@ -19,6 +19,12 @@ public sealed partial class SkillModel
     public float GetSkillRegainBulfPecent() => At(regainBulfPercent, lvUpRegainBulfPecent);
     public float GetSkillCritBulf() => At(critBuf, lvUpCritBuf);
     public float GetBonusDamageKill() => At(bonusDamageKill, bonusDamageKillUpgrade);
+    /// <summary>What clones have of the hero's damage, from 0 to 1.</summary>
+    public float CloneShare => GetSkillDamage() / 10;
+    /// <summary>Percent of his life that each kill gives back.</summary>
+    public float HealingPerKill => bonusHpKill + bonusHPKillUpgrade * level;
+    /// <summary>Percent of shots that set off a passive skill.</summary>
+    public float PassiveChance => percentPassive + percentPassiveLvUp * level;
     /// <summary>Percent that shots gain after so many kills, up to a limit.</summary>
     public float KillBonus(int kills) => (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
     public float GetCastleRegainBuff() => At(castleRegainBuff, castleRegainBuffUpgrade);

@@ -13,6 +13,8 @@ public sealed class StatRow : Widget
         Add(new Row { Gap = 8, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Grow = 1, Align = 0, Fits = true }, this.value, this.gain] });
     }
     public string Value { get => value.Text; set => this.value.Text = value; }
+    /// <summary>What goes down is better then, such as the time that something takes.</summary>
+    public bool GainIsGood { get; init { field = value; Gain = Gain; } }
     /// <summary>With its sign: "+40".</summary>
     public string Gain
     {
@@ -20,7 +22,7 @@ public sealed class StatRow : Widget
         set
         {
             (gain.Text, gain.Active) = (value, value.Length > 0);
-            gain.Color = value.StartsWith('-') || value.StartsWith('−') ? Palette.Bad : Palette.Good;
+            gain.Color = !GainIsGood && (value.StartsWith('-') || value.StartsWith('−')) ? Palette.Bad : Palette.Good;
         }
     }
 }
