@@ -34,7 +34,6 @@ public sealed class GameItemDetail : Widget
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
     static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
-    static string Grown(float growth) => "+" + MPHelper.FormatNumber(growth);
 
     public static List<ItemLine> Lines(ItemModel item)
     {

@@ -9,10 +9,10 @@ sealed class HeroStage : Widget
     static readonly (ItemType Type, float Top)[] slots = [(ItemType.Weapon, 296), (ItemType.Armor, 476), (ItemType.Artifact, 656)];
 
     readonly HeroOutGameUI figure = new(1.79f) { Anchor = Vector2.Zero, Width = 900, Height = 848 };
-    readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 221, 0, 0) };
+    readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
     readonly Label lblName = new("", Style.Title with { Size = 52 });
-    readonly Label _txtCP = new("", Style.Value with { Size = 30 }), lblClass = new("", Style.Value with { Size = 30 });
-    readonly Image imgClass = new(null, 46) { Solid = false };
+    readonly Label _txtCP = new("", Style.Value with { Size = 30 }), lblClass = new("", Style.Value with { Size = 28 }) { Fits = true };
+    readonly Image imgClass = new(null, 64) { Solid = false };
     readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
     readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
     readonly Column title;
@@ -26,7 +26,8 @@ sealed class HeroStage : Widget
         figure.Attach(new HeroMaskPreview(figure));
         figure.Attach(new Tip(() => (Hero?.name ?? "", Hero?.description ?? "")));
         Add(imgRank);
-        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 242, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, new Row { Gap = 10, Children = [imgClass, lblClass] }, _txtCP] });
+        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP] });
+        Add(new Column { Anchor = Vector2.Zero, Width = 164, Margin = new(10, 388, 0, 0), Children = [imgClass, lblClass] });
         worn = [.. slots.Select(static slot => new HeroSlot(slot.Type) { Anchor = Vector2.Zero, Margin = new(872, slot.Top, 0, 0) })];
         foreach (var slot in worn) Add(slot);
         Add(effects);
