@@ -30,6 +30,22 @@ public sealed class SkillTests : HeroHost
         Assert.False(button.isUsedSkill);
     }
 
+    /// <summary>A fingertip needs a hundred units; the circles themselves, not their corners, must stand apart.</summary>
+    [Theory, InlineData(6), InlineData(10), InlineData(12)]
+    public void HoweverManySkillsThereAreAFingerHitsEachOfThem(int skills)
+    {
+        var group = new SkillGroupUI();
+        var canvas = Scenes.Current.Add(new Canvas { Children = [new Widget { Width = 1056, Height = 174, Components = [group] }] });
+        var hero = Hero(4);
+        hero.skillList = [.. Enumerable.Repeat(hero.skillList[0], skills)];
+        group.SetSkill(hero, Field(hero));
+        canvas.Layout();
+        Assert.Equal(skills, group.Buttons.Count);
+        Assert.All(group.Buttons, static button => Assert.True(button.Size.X >= 100));
+        var middles = group.Buttons.Select(static button => button.OnScreen(button.Size / 2) / Screen.Scale).ToList();
+        Assert.All(middles.Zip(middles.Skip(1)), pair => Assert.True(Vector2.Distance(pair.First, pair.Second) >= group.Buttons[0].Size.X));
+    }
+
     [Fact]
     public void AutomaticSkillsWaitForTheSwitchAndForATarget()
     {

@@ -33,7 +33,7 @@ public sealed class BattleHud : Widget
         Add(lower = new Widget
         {
             Anchor = new(0.5f, 1), Height = Drawer.Room,
-            Children = [new Widget { Width = 1040, Height = 172, Anchor = new(0.5f, 0), Components = [Skills] }, listItemObj, auto],
+            Children = [new Widget { Width = 1056, Height = 174, Anchor = new(0.5f, 0), Components = [Skills] }, listItemObj, auto],
         });
         Add(Upgrades);
         Add(box);

@@ -53,8 +53,10 @@ public sealed class SkillButton : Pressable
 /// <summary>The face of the hero whose skill it is, on the button's rim.</summary>
 sealed class SkillOwner : Widget
 {
-    /// <summary>Parts of the button's width.</summary>
-    const float Share = 0.4f, Window = 0.29f;
+    /// <summary>Part of the button's width, and below which width the face would not be known any more.</summary>
+    const float Share = 0.4f, Smallest = 56;
+    /// <summary>Part of the disc that shows the face.</summary>
+    const float Opening = 0.725f;
 
     readonly Mask window;
     readonly FigureView figure;
@@ -66,17 +68,19 @@ sealed class SkillOwner : Widget
     }
 
     float Side => Parent is Widget button ? button.Size.X : 0;
+    float Disc => Math.Max(Smallest, Side * Share);
     Vector2 Middle => new Vector2(0.14f, 0.81f) * Side;
+    Rect Window => Rect.Around(Middle, new(Disc * Opening));
 
     protected override void ArrangeChildren()
     {
-        (figure.Magnify, figure.Position) = (Side * 0.003f, new Vector2(0.02f, 0.25f) * Side);
-        Place(window, Rect.Around(Middle, new(Side * Window)));
+        (figure.Magnify, figure.Position) = (Disc * 0.0075f, new Vector2(0.05f, 0.625f) * Disc);
+        Place(window, Window);
     }
     protected override void Paint(Painter painter)
     {
-        painter.Disc(Middle, Side * Share / 2, Palette.Ink);
-        painter.Fill(Rect.Around(Middle, new(Side * Window)), Palette.Cream);
+        painter.Disc(Middle, Disc / 2, Palette.Ink);
+        painter.Fill(Window, Palette.Cream);
     }
-    protected override void PaintOver(Painter painter) => painter.Corners(Rect.Around(Middle, new(Side * Window)), Side * Window * 0.45f, Palette.Ink);
+    protected override void PaintOver(Painter painter) => painter.Corners(Window, Window.Width * 0.45f, Palette.Ink);
 }
