@@ -32,6 +32,28 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void AFallenCastleDoesNotWinByStrikingBack()
+    {
+        Castle._strikeBarrierControl!._cannonModel.isUnlock = Castle._strikeBarrierControl.Node.Active = true;
+        foreach (var enemy in Waves.listEnemy.Skip(1).ToArray()) enemy.EnemyDie(default, 1);
+        (Waves.checkEndGame, Waves.listEnemy[0].blood) = (true, 1);
+        Castle.EnemyAttack(2000, 0, Waves.listEnemy[0]);
+        Stage.Play(3);
+        Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
+    }
+
+    [Theory, InlineData(6, 2), InlineData(7, 2)]
+    public void BombsAndRocketsGrowWithTheTeam(int item, double seconds)
+    {
+        Castle.heroDPS = 1e9;
+        var target = Waves.listEnemy[0];
+        (target._moveObj!.isMove, target.Node.Position, target.blood) = (false, new(1, 3), 1e12);
+        InGameSkillManager.instance!.UsedSkill(item);
+        Stage.Play(7);
+        Assert.InRange((1e12 - target.blood) / Castle.heroDPS, 0.2, seconds);
+    }
+
+    [Fact]
     public void UnderALastingAttackTheWarningComesAndGoes()
     {
         var (glowing, calm) = (0, 0);

@@ -29,6 +29,16 @@ public sealed class SpeedTests : BattleHost
     }
 
     [Fact]
+    public void SecondsAreSpentAlsoWhenTheBattleIsLeft()
+    {
+        Double.X2Action();
+        Stage.Play(9.5);
+        Battle.HomeScene();
+        Stage.Play(3);
+        Assert.InRange(Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value, 285, 291);
+    }
+
+    [Fact]
     public void DoubleSpeedEndsWithItsTimeAndUnlimitedNeverDoes()
     {
         Double.AddX2Time(-280);

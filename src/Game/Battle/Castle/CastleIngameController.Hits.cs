@@ -40,10 +40,11 @@ public sealed partial class CastleIngameController
         }
         var taken = TeachItems() ? 1 : Reduced(damage);
         Take(taken, enemy?.enemyID ?? 0, enemy?.Node);
-        StrikeBack(enemy, taken);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
+        // First, since striking back may fell the last enemy: a fallen castle doesn't win.
         CheckLoss();
+        StrikeBack(enemy, taken);
         ShowBlood();
         if (stun > 0) StunAllHero(stun);
     }

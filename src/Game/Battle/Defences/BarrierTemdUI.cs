@@ -16,6 +16,8 @@ public sealed class BarrierTemdUI : FieldGhost
 
     public void SetBarrierID(int barrier, bool held)
     {
+        // A tap on the other kind takes that one instead; only the same is put back.
+        if (barrier != barrierID) Node.Active = false;
         barrierID = barrier;
         (Picture.Picture, Picture.Width) = (BarrierControl.Look(barrier, 1), BarrierControl.WidthOf(barrier));
         Follow(held);

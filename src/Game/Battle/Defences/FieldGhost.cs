@@ -26,6 +26,8 @@ public abstract class FieldGhost : Component
     protected void Follow(bool held)
     {
         var takenBack = !held && Waiting == this;
+        // Only one thing at a time is on its way to the field.
+        if (Waiting != this) Waiting?.Node.Active = false;
         finger = held ? Input.Touches.LastOrDefault(static touch => touch is { OnWidget: true, Over: false }) : null;
         Waiting = held || takenBack ? null : this;
         (Node.Active, Node.Alpha) = (finger is not null || Waiting is not null, Pale);

@@ -27,6 +27,9 @@ public sealed class X2SpeedDBAccess : Component
         if (wanted.Value) Delay(1, X2Action);
     }
 
+    /// <summary>The battle is left, perhaps in the middle of a wave.</summary>
+    protected override void OnDisable() => SaveTimeX2();
+
     internal static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
 
     public void X2Action()

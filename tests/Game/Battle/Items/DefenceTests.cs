@@ -46,6 +46,21 @@ public sealed class DefenceTests : HeroHost
         Assert.Equal(whole, again.blood);
     }
 
+    [Fact]
+    public void WhatIsChosenNextTakesThePlaceOfWhatWaitedForTheField()
+    {
+        new Node { Components = [new InGameSupportManager([])] }.MoveTo(Camera.Main!);
+        new Node { Components = [new InGameSkillManager()] }.MoveTo(Camera.Main!);
+        var tank = InGameSkillManager.instance!.gastankTemdControl;
+        tank.ShowGasTank(new SkillGastankControl { skillID = 4, feature = Feature.GasTank }, held: false);
+        InGameSupportManager.instance!.ShowBarrier(1, held: false);
+        Assert.Equal((false, true), (tank.Node.Active, FieldGhost.Waiting is BarrierTemdUI { barrierID: 1 }));
+        InGameSupportManager.instance.ShowBarrier(2, held: false);
+        Assert.True(FieldGhost.Waiting is BarrierTemdUI { barrierID: 2, Node.Active: true });
+        InGameSupportManager.instance.ShowBarrier(2, held: false);
+        Assert.Null(FieldGhost.Waiting);
+    }
+
     [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 9_999_999, 9_999_999)]
     public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
     {

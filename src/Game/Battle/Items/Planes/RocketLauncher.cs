@@ -6,7 +6,9 @@ public sealed class RocketLauncher : Component
     const int Volleys = 2;
     const float BetweenVolleys = 0.2f, Speed = 0.5f, StartY = -9;
     static readonly float[] listPosRocket = [-3, -1, 1, 3];
-    static readonly HeroDataModel hit = new() { damage = 5000 };
+    /// <summary>Hit points, and seconds of the team's work, without which it would soon scratch nobody.</summary>
+    const double Damage = 5000, OfTeam = 0.5;
+    static readonly HeroDataModel hit = new();
     static readonly BulletModel load = new() { bulletType = BulletType.Missile, rangeAoe = 1.2f };
 
     static readonly Template launcher = new("RocketLauncher", static () => new Node { Components = [new RocketLauncher()] });
@@ -19,6 +21,7 @@ public sealed class RocketLauncher : Component
 
     public static void SpawnRocket()
     {
+        hit.damage = Damage + OfTeam * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
         var pool = Pools.Get("IngameItems");
         var salvo = pool.Take(launcher).Need<RocketLauncher>();
         for (var volley = 0; volley < Volleys; volley++)
