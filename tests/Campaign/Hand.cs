@@ -2,19 +2,25 @@ using System.Numerics;
 
 namespace Tolvane.QV.Campaign;
 
-enum Skilled { None, Poor, Good }
+enum Skilled { None, Poor, Usual, Good }
 
 /// <summary>
-/// A person's hand in battle. A poor one presses skills late and now and then holds a finger on whoever is in front. A good
-/// one is quick, opens the fight beyond the guns' reach and picks those who help the others.
+/// A person's hand in battle. A poor one presses a skill when it notices that it is ready, and now and then holds a finger on
+/// whoever is in front. The usual one is quicker and lets skills go over the thickest crowd. A good one is quicker still, waits
+/// until a skill is worth its while, and picks those who help the others.
 /// </summary>
 sealed class Hand(Skilled skilled)
 {
     const int Crowd = 3;
-    const float Near = -1;
+    /// <summary>Heights on the field: somebody is at the wall, or so near that every hero had better shoot at his own.</summary>
+    const float AtWall = -2, Near = -1;
+    /// <summary>How far from its middle a skill is expected to hit.</summary>
+    const float Blast = 2;
+    /// <summary>Where the circle lies beside the finger.</summary>
+    static readonly Vector2 circle = new(-1, 2);
     static readonly string[] supporters = ["nurse", "leader", "drum-major", "flag-ghost", "spider"];
 
-    readonly double glance = skilled == Skilled.Good ? 0.3 : 0.8, hold = skilled == Skilled.Good ? 3 : 2, rest = skilled == Skilled.Good ? 0.2 : 4;
+    readonly (double Glance, double Hold, double Pause) pace = skilled switch { Skilled.Good => (0.3, 3, 0.2), Skilled.Usual => (0.8, 2, 2), _ => (2, 2, 4) };
     double nextGlance, nextHold, letGo;
     Enemy? target;
 
@@ -25,29 +31,45 @@ sealed class Hand(Skilled skilled)
         {
             if (Stage.Find<AirdropClaimControl>() is { } crate) crate.ClaimAction(); else PopupManager.Top?.OnBack();
         }
-        else if (skilled == Skilled.None) return;
-        else if (target is not null) Follow();
-        else if (Time.Now >= nextGlance && ListEnemyOnRange.instance is { listEnemy: { Count: > 0 } near })
+        else if (skilled == Skilled.None || ListEnemyOnRange.instance is not { listEnemy: var near }) return;
+        else if (Time.Now >= nextGlance && near.Exists(Targets.IsLive))
         {
-            nextGlance = Time.Now + glance;
-            if (!PressSkill(near) && Time.Now >= nextHold) Hold(near);
+            nextGlance = Time.Now + pace.Glance;
+            if (UseSkill([.. near.Where(Targets.IsLive)])) target = null;
+            else if (target is null && Time.Now >= nextHold) Hold(near);
         }
+        else if (target is not null) Follow();
     }
 
-    bool PressSkill(List<Enemy> near)
+    bool UseSkill(List<Enemy> near)
     {
-        if (skilled == Skilled.Good && near.Count < Crowd && !near.Exists(IsBoss)) return false;
-        var ready = Stage.FindAll<SkillInGameControl>().FirstOrDefault(static skill => skill is { readyToUsed: true, isUsedSkill: false, curSkill.Kind: not SkillKind.Passive });
-        if ((ready?.Node ?? Stage.FindAll<AllySkillSign>().FirstOrDefault()?.Node) is not { } sign) return false;
-        Input.Tap(sign);
+        var thickest = near.MaxBy(enemy => (Around(enemy, near), -Height(enemy)))!;
+        var crowded = skilled != Skilled.Good || Around(thickest, near) >= Crowd || near.Exists(static enemy => IsBoss(enemy) || Height(enemy) < AtWall);
+        if (!crowded) return false;
+        // Any of them: one that can't be used at the moment must not keep the others waiting.
+        if (Stage.FindAll<AllySkillSign>().FirstOrDefault() is { } ally) { Input.Tap(ally.Node); return true; }
+        var ready = Stage.FindAll<SkillInGameControl>().Where(skill => skill is { readyToUsed: true, isUsedSkill: false, curSkill.Kind: not SkillKind.Passive } && IsWorth(skill.curSkill, near)).ToList();
+        if (ready.Count == 0) return false;
+        var chosen = ready[Chance.Range(0, ready.Count)];
+        if (chosen.curSkill!.skillTypes is not (SkillType.Line or SkillType.CycleAoe)) Input.Tap(chosen.Node);
+        else Drag(chosen.Node, skilled == Skilled.Poor ? near.MinBy(Height)! : thickest, chosen.curSkill.skillTypes == SkillType.Line ? default : circle);
         return true;
+    }
+    /// <summary>Who plays well keeps what mends the castle until it is hurt.</summary>
+    bool IsWorth(SkillModel skill, List<Enemy> near) => skilled != Skilled.Good || skill.regainBulf + skill.armorBulf == 0 || near.Exists(static enemy => Height(enemy) < Near);
+
+    static void Drag(Node from, Enemy to, Vector2 beside)
+    {
+        Input.Press(from.OnScreen(((Widget)from).Size / 2));
+        Input.Move((to.Middle() - beside).OnScreen());
+        Input.Release((to.Middle() - beside).OnScreen());
     }
 
     void Hold(List<Enemy> near)
     {
         target = skilled == Skilled.Good ? Pick(near) : near.Where(Targets.IsLive).MinBy(Height);
         if (target is null) return;
-        letGo = Time.Now + hold;
+        letGo = Time.Now + pace.Hold;
         Input.Press(target.Middle().OnScreen());
     }
     /// <summary>One who supports the others, or else the first one whom the heroes don't reach by themselves. With somebody at the wall they aim better.</summary>
@@ -60,6 +82,7 @@ sealed class Hand(Skilled skilled)
     }
     /// <summary>Whether somebody has come so near that every hero had better shoot at his own.</summary>
     static bool IsNeeded() => ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => Height(enemy) < Near);
+    static int Around(Enemy enemy, List<Enemy> near) => near.Count(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition) < Blast);
     static float Height(Enemy enemy) => enemy.Node.WorldPosition.Y;
     static bool IsBoss(Enemy enemy) => enemy._curEnemy is { enemyType: EnemyType.Boss };
 
@@ -67,7 +90,7 @@ sealed class Hand(Skilled skilled)
     {
         if (target.IsLive() && Time.Now < letGo && !(skilled == Skilled.Good && IsNeeded())) { Input.Move(target.Middle().OnScreen()); return; }
         Input.Release(Input.Touches.FirstOrDefault()?.At ?? default);
-        (target, nextHold) = (null, Time.Now + rest);
+        (target, nextHold) = (null, Time.Now + pace.Pause);
     }
 }
 
