@@ -24,11 +24,14 @@ sealed class Recipe
         return plan;
     }
 
-    /// <summary>Whoever clears the road early meets the next wave at once, so stages last 60 to 100 seconds; the boss of a later zone comes with the ninth wave.</summary>
+    /// <summary>
+    /// Stages last 60 to 100 seconds. Whoever clears the road early meets the next wave at once, which happens most in the first
+    /// zones, so these have more waves. The boss of a later zone comes with the seventh.
+    /// </summary>
     int Length(int stage)
     {
-        var seconds = Math.Min(125, 105 + zone + stage);
-        return stage == 10 && zone > 3 ? 9 : Math.Clamp((int)(seconds / pause), 4, 10);
+        var seconds = Math.Max(84, 110 - 3 * zone) + stage;
+        return stage == 10 && zone > 3 ? 7 : Math.Clamp((int)(seconds / pause), 4, 10);
     }
 
     /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>

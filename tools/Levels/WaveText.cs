@@ -7,8 +7,10 @@ namespace Tolvane.QV.Levels;
 sealed class WaveText(ListEnemy enemies, Random dice)
 {
     const int MostEnemies = 25;
+    const int Columns = 21;
+    /// <summary>Where a group goes that has the road for itself.</summary>
     static readonly int[] Lanes = [4, 16, 10, 7, 13];
-    static readonly Cell[] Grid = [.. from y in Enumerable.Range(0, 21) from x in Enumerable.Range(0, 21) select new Cell(x, y)];
+    static readonly Cell[] Grid = [.. from y in Enumerable.Range(0, 21) from x in Enumerable.Range(0, Columns) select new Cell(x, y)];
 
     public WaveModel Read(string text, float pause, float size)
     {
@@ -25,10 +27,10 @@ sealed class WaveText(ListEnemy enemies, Random dice)
         var lane = dice.Next(Lanes.Length);
         foreach (var block in blocks)
         {
-            var depth = placed.Count == 0 ? 0 : placed.Keys.Max(cell => cell.Y) + 2;
-            foreach (var group in block)
+            var depth = placed.Count == 0 ? 0 : placed.Keys.Max(cell => cell.Y) + 3;
+            foreach (var (place, group) in block.Index())
             {
-                var (count, column) = (group.Grown(size), Lanes[lane++ % Lanes.Length]);
+                var (count, column) = (group.Grown(size), block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count));
                 for (var i = 0; i < count; i++)
                 {
                     var wish = Formations.All[group.Formation](i, count, column, dice);
@@ -40,8 +42,12 @@ sealed class WaveText(ListEnemy enemies, Random dice)
         return [.. placed.Values];
     }
 
-    static Cell Nearest(Cell wish, Dictionary<Cell, EnemyWaveModel> taken) =>
-        Grid.Where(cell => !taken.ContainsKey(cell)).MinBy(cell => Math.Abs(cell.X - wish.X) + Math.Abs(cell.Y - wish.Y));
+    /// <summary>A free cell near the wished one that leaves everybody to be seen.</summary>
+    static Cell Nearest(Cell wish, Dictionary<Cell, EnemyWaveModel> taken)
+    {
+        const double Crowded = 12;
+        return Grid.Where(cell => !taken.ContainsKey(cell)).MinBy(cell => Math.Abs(cell.X - wish.X) + Math.Abs(cell.Y - wish.Y) + Crowded * taken.Keys.Sum(other => Formations.Hides(cell, other)));
+    }
 
     EnemyWaveModel Entry(string name, Cell cell)
     {

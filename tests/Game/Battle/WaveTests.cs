@@ -62,7 +62,8 @@ public sealed class WaveTests : BattleHost
         Fight(zone, stage);
         var enemy = Waves.listEnemy[0]._curEnemy!;
         Assert.Equal(blood, enemy.enemyBlood);
-        Assert.Equal(design.originalSpeed * speed, enemy.speed, 3);
+        // Nobody marches exactly in step.
+        Assert.InRange(enemy.speed / (design.originalSpeed * speed), 0.95f, 1.05f);
     }
 
     [Theory]

@@ -4,6 +4,8 @@ public sealed partial class EnemyWaveManager
 {
     const float SpeedEnemyBonus = 1.2f;
     const int LevelSpeedBonusMax = 30;
+    /// <summary>Nobody marches exactly in line: how far a place, and which part of the pace, may differ.</summary>
+    const float Stray = 0.2f, Hurry = 0.05f;
 
     WaveModel? _currentWave;
     /// <summary>Enemies of the latest wave that have not yet found their pace.</summary>
@@ -14,10 +16,11 @@ public sealed partial class EnemyWaveManager
         if (Game.GetEnemyWithID(entry.enemyID) is { } design && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template)
         {
             var model = Scaled(design);
-            model.speed = design.originalSpeed * (Number <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1);
+            var (stray, hurry) = entry.isBoss ? default : (new Vector2(Chance.Range(-Stray, Stray), Chance.Range(-Stray, Stray)), Chance.Range(-Hurry, Hurry));
+            model.speed = design.originalSpeed * (Number <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1) * (1 + hurry);
             model.replayValue = replayValue > 0 ? replayValue : 1;
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal) model.moneyZoneValue = goal.moneyZoneValue;
-            yield return Wait.All(FindPace(Enter(template, Field.Cell(entry.posX, entry.posY), model)));
+            yield return Wait.All(FindPace(Enter(template, Field.Cell(entry.posX, entry.posY) + stray, model)));
         }
         else Log.Error($"no enemy with id {entry.enemyID}");
         curSpawmEnemy--;

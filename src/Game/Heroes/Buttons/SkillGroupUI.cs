@@ -6,6 +6,7 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class SkillGroupUI : Component
 {
+    /// <summary>Of buttons, gaps and the room for them. Buttons that would become smaller than the smallest leave the line.</summary>
     const float Large = 172, Widest = 22, Narrowest = 5, Length = 1056, Height = 176, Smallest = 110;
 
     readonly MoveAOESkillControl aim = new();
