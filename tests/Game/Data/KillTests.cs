@@ -8,7 +8,7 @@ namespace Tolvane.QV.Tests;
 public sealed class KillTests : TestHost
 {
     const string PlayIn = "RINGWALL_PLAY_IN";
-    const int Income = 25, Price = 10;
+    const int Income = 25, Price = 10, Levels = 100;
 
     [Fact]
     public void NothingConfirmedIsLostAndNothingBoughtIsFree()
@@ -43,7 +43,7 @@ public sealed class KillTests : TestHost
         var bought = manager.GetListItemsDB()[1].numb;
         Assert.True(player.stageID >= confirmed, $"{confirmed} was on screen, {player.stageID} is stored");
         Assert.Equal(player.stageID, bought);
-        Assert.Equal(player.stageID, manager.GetListMainHeroes()[1].level);
+        Assert.Equal(player.stageID % Levels, manager.GetListMainHeroes()[1].level);
         Assert.Equal(player.stageID, Stored.Player("keys").Value);
         Assert.Equal(player.stageID * (Income - Price), player.money);
     }
@@ -63,7 +63,7 @@ public sealed class KillTests : TestHost
             Stored.Player("keys").Value = turn;
             player.money += Income;
             manager.SavePlayerData();
-            manager.SaveMainHeroes(new() { charID = 1, level = turn });
+            manager.SaveMainHeroes(new() { charID = 1, level = turn % Levels });
             player.money -= Price;
             player.stageID = turn;
             manager.SaveItems(new() { counterID = 1, id = 1, numb = turn });
