@@ -23,8 +23,8 @@ static class Purse
         if (!Modest && !Plain) Boxes.OpenAll();
         if (!Modest) Daily.Welcome();
         Prepare();
-        while (Upgrade()) { }
         if (Plain) Daily.Arm(Team);
+        while (Upgrade()) { }
         if (!Modest) Daily.Help(Team);
         if (!Without.Contains("allies")) Neighbours.Help();
         if (!Without.Contains("cannons")) Gunners.Raise();
