@@ -26,12 +26,12 @@ sealed class Recipe
 
     /// <summary>
     /// Stages last 60 to 100 seconds. Whoever clears the road early meets the next wave at once, which happens most in the first
-    /// zones, so these have more waves. The boss of a later zone comes with the seventh.
+    /// zones, so these have more waves. The boss of a later zone comes with the sixth.
     /// </summary>
     int Length(int stage)
     {
         var seconds = Math.Max(84, 110 - 3 * zone) + stage;
-        return stage == 10 && zone > 3 ? 7 : Math.Clamp((int)(seconds / pause), 4, 10);
+        return stage == 10 && zone > 3 ? 6 : Math.Clamp((int)(seconds / pause), 4, 10);
     }
 
     /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>
