@@ -52,7 +52,7 @@ public sealed class CoverSceneController : Component
             move.Then(() => Node.Destroy());
             return;
         }
-        lblNotes.Text = isloadAnim.Value ? $"tip_{Chance.Range(1, Tips + 1)}" : "tip_first";
+        lblNotes.Text = isloadAnim.Value ? $"tip_{Chance.ForShow.Range(1, Tips + 1)}" : "tip_first";
         if (!isloadAnim.Value) Tween.Custom(preLoadAnim, GreetSeconds, Rise).Eased(Ease.OutBack).After(GreetAfter).RealTime();
         isloadAnim.Value = true;
         seal.Turn(6);

@@ -6,8 +6,6 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public abstract class Effect(string name = "") : Node(name)
 {
-    /// <summary>Effects have their own dice: the game must run the same with and without a window.</summary>
-    private protected static readonly Random Dice = new(1);
     double born;
 
     /// <summary>Seconds until it is over; endless ones go on until they are taken away.</summary>
@@ -29,5 +27,5 @@ public abstract class Effect(string name = "") : Node(name)
     protected abstract void PaintAt(Painter painter, float age);
 
     private protected static float Between((float From, float To) range, float u) => range.From + (range.To - range.From) * u;
-    private protected static float Any((float From, float To) range) => Between(range, Dice.NextSingle());
+    private protected static float Any((float From, float To) range) => Between(range, (float)Chance.ForShow.Unit());
 }

@@ -65,8 +65,8 @@ public sealed class Particles(Picture picture) : Effect
     {
         if (count == bits.Length) Array.Resize(ref bits, count * 2);
         var (sin, cos) = MathF.SinCos((Direction + Any((-Spread, Spread))) * MathF.PI / 180);
-        var (y, x) = MathF.SinCos(Dice.NextSingle() * MathF.Tau);
-        var at = new Vector2(x, y * Flatness) * (Radius * MathF.Sqrt(Dice.NextSingle()));
+        var (y, x) = MathF.SinCos(Any((0, MathF.Tau)));
+        var at = new Vector2(x, y * Flatness) * (Radius * MathF.Sqrt(Any((0, 1))));
         var way = new Vector2(cos, sin * Flatness);
         bits[count++] = new()
         {

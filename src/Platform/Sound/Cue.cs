@@ -21,7 +21,7 @@ sealed class Cue(string name, CueRow row)
     public Clip Draw()
     {
         var count = row.files.Length;
-        last = count == 1 ? 0 : last < 0 ? Chance.Range(0, count) : (last + Chance.Range(1, count)) % count;
+        last = count == 1 ? 0 : last < 0 ? Chance.ForShow.Range(0, count) : (last + Chance.ForShow.Range(1, count)) % count;
         return Clips[last];
     }
     /// <summary>None while it is heard as often at once as it may.</summary>
@@ -32,7 +32,7 @@ sealed class Cue(string name, CueRow row)
         sounds.Add(new(this));
         return sounds[^1];
     }
-    public float DrawPitch() => Chance.Range(row.pitch[0], row.pitch[1]);
+    public float DrawPitch() => Chance.ForShow.Range(row.pitch[0], row.pitch[1]);
 
     internal static void Forget() => table = null;
     internal static void Reset()

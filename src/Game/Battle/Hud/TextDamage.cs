@@ -44,7 +44,7 @@ public sealed class TextDamage : Component
     {
         Dress(content);
         // Enemies in a crowd stand close together.
-        Node.Position += new Vector2(Chance.Range(-Scatter, Scatter), 0);
+        Node.Position += new Vector2(Chance.ForShow.Range(-Scatter, Scatter), 0);
         (age, from, startScale, Node.Alpha) = (0, Node.Position, Node.Zoom, 1);
     }
 

@@ -11,7 +11,7 @@ public abstract partial class WaveManager
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Range(Seldom, AtMost));
+            yield return Wait.Seconds(Chance.ForShow.Range(Seldom, AtMost));
             if (listEnemy.Find(static enemy => enemy.CanBeHit) is { } enemy) SoundManager.PlaySoundAtPoint("zombie-groan", enemy.Node);
         }
     }

@@ -109,7 +109,7 @@ public sealed class PopupSecretEventUI : BasePopup
         Event.Seen();
         ReloadPunchPoint();
         (lblEventDes.Text, lblEventDes.Values) = ("secret_watch", []);
-        var shown = Event.Board.OrderBy(static _ => Chance.Range(0, int.MaxValue)).ToList();
+        var shown = Event.Board.OrderBy(static _ => Chance.ForShow.Range(0, int.MaxValue)).ToList();
         for (var place = 0; place < cells.Length; place++) cells[place].SetData(shown[place], opened: false, covered: false);
         yield return For(Watching);
         foreach (var cell in cells) cell.Cover();

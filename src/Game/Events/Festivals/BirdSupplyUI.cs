@@ -44,7 +44,7 @@ public sealed class BirdSupplyUI : Widget
     /// <summary>From one side to the other, or back to where it came from.</summary>
     public void Fly(float height, bool stays)
     {
-        var (beside, mirrored, last) = ((Screen.Size.X - Screen.DesignWidth) / 2 + Large, Chance.Range(0, 2) == 0, 0f);
+        var (beside, mirrored, last) = ((Screen.Size.X - Screen.DesignWidth) / 2 + Large, Chance.ForShow.Range(0, 2) == 0, 0f);
         if (stays) birdObj.Magnify *= InBattle;
         if (festival == Festival.Halloween) SoundManager.PlaySound("bat");
         flight = Tween.Custom(this, FlySeconds, u =>

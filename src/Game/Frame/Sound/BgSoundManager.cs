@@ -34,7 +34,7 @@ public sealed class BgSoundManager : IDisposable
         {
             PauseSound();
             if (tunes.Length == 0) return;
-            Tune = tunes[Chance.Range(1, 10) % tunes.Length];
+            Tune = tunes[Chance.ForShow.Range(1, 10) % tunes.Length];
             var source = SourceOf(Tune);
             if (source.Paused) source.Resume(); else source.Play();
         }

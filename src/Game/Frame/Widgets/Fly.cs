@@ -14,7 +14,7 @@ public static class Fly
         for (var i = 0; i < count; i++)
         {
             var picture = canvas.Add(new Image(sign, Size) { Anchor = Vector2.Zero, Solid = false, Touchable = false, Alpha = 0 });
-            var (way, aside) = (start - new Vector2(Size / 2), new Vector2(Chance.Range(-Spread, Spread), Chance.Range(-Spread, Spread)));
+            var (way, aside) = (start - new Vector2(Size / 2), new Vector2(Chance.ForShow.Range(-Spread, Spread), Chance.ForShow.Range(-Spread, Spread)));
             picture.Position = way;
             Tween.Custom(picture, Seconds, u =>
             {

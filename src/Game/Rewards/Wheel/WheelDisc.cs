@@ -44,7 +44,7 @@ public sealed class WheelDisc : Widget
     {
         var from = disc.Rotation % 360;
         // Anywhere in its field but at the edges.
-        var to = -360 * Turns - (prize + 0.5f) * step + Chance.Range(-0.35f, 0.35f) * step;
+        var to = -360 * Turns - (prize + 0.5f) * step + Chance.ForShow.Range(-0.35f, 0.35f) * step;
         stopped = done;
         Turn(from, to, Seconds, Ease.OutCubic);
     }

@@ -20,7 +20,7 @@ public sealed class BlackMarket : Component
         var words = new Column
         {
             Gap = 14, Across = 0, Grow = 1,
-            Children = [new Label($"market_hello_{Chance.Range(1, Greetings + 1)}", Style.Body) { Align = 0 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] }],
+            Children = [new Label($"market_hello_{Chance.ForShow.Range(1, Greetings + 1)}", Style.Body) { Align = 0 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] }],
         };
         var dealer = new Panel { Padding = new(40, 20, 32, 32), Children = [new Row { Gap = 28, Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 190 }, words, market.btnReset] }] };
         return new ScrollView { Components = [market], Padding = new(Style.PageMargin, 8), Content = new Column { Gap = 16, Across = null, Children = [dealer, market.listItemBlackMarketUI] } };

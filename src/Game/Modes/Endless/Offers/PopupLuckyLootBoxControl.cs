@@ -71,7 +71,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     /// <summary>Faster at first, then slower and slower until it stops.</summary>
     IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> given)
     {
-        var fast = Chance.Range(FewestSteps, MostSteps);
+        var fast = Chance.ForShow.Range(FewestSteps, MostSteps);
         for (var step = 0; step < fast + Slots || step % Slots != slot; step++)
         {
             Mark(step);

@@ -41,10 +41,10 @@ sealed class BossChatControl : Widget
         while (true)
         {
             yield return Wait.Seconds(Silence);
-            bossChatObj.Say(taunt + Chance.Pick(boss));
+            bossChatObj.Say(taunt + Chance.ForShow.Pick(boss));
             SoundManager.PlaySound("taunt");
             yield return Wait.Seconds(Thinks);
-            heroChatObj.Say($"boss_answer_{Chance.Pick(hero)}");
+            heroChatObj.Say($"boss_answer_{Chance.ForShow.Pick(hero)}");
             yield return Wait.Seconds(Speaks);
             bossChatObj.Close();
             yield return Wait.Seconds(1);

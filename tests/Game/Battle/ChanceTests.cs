@@ -1,0 +1,35 @@
+namespace Tolvane.QV.Tests;
+
+public sealed class ChanceTests
+{
+    /// <summary>A new player's evening, with the same luck each time.</summary>
+    sealed class Evening : BattleHost
+    {
+        public List<string> Watch(bool shown)
+        {
+            (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+            (SoundManager.GetInstance().isPlaySound, SoundManager.GetInstance().isPlayMusic) = (shown, shown);
+            Fight(1, 8);
+            Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e6;
+            List<string> seconds = [];
+            for (var frame = 0; frame < 60 * 60; frame++)
+            {
+                Stage.Step(1 / 60f);
+                if (shown) Stage.Draw(new NoPainter());
+                if (frame % 60 == 0) seconds.Add($"{frame / 60}: castle {Castle.curBlood}, coins {Waves.Earned}, {string.Join(", ", Waves.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} with {enemy.blood}"))}");
+            }
+            return seconds;
+        }
+    }
+
+    [Fact]
+    public void ABattleGoesTheSameWayWhetherItIsSeenAndHeardOrNot()
+    {
+        List<string> Watch(bool shown)
+        {
+            using var evening = new Evening();
+            return evening.Watch(shown);
+        }
+        Assert.Equal(Watch(shown: true), Watch(shown: false));
+    }
+}
