@@ -14,19 +14,20 @@ public sealed class UtilityTests : TestHost
     [InlineData(-1000, "-1000")]
     [InlineData(-1500, "-1.5K")]
     [InlineData(1234567, "1.23M")]
-    [InlineData(1e12, "1.00e+12")]
-    [InlineData(1e15, "1.00e+15")]
-    [InlineData(2.5e13, "25.0e+12")]
-    [InlineData(999.7e12, "1000e+12")]
-    [InlineData(-2e12, "-2.00e+12")]
+    [InlineData(1.19e12, "1.19T")]
+    [InlineData(999.9e12, "1000T")]
+    [InlineData(1e15, "1aa")]
+    [InlineData(-2.5e19, "-25ab")]
+    [InlineData(1e93, "1ba")]
+    [InlineData(double.MaxValue, "180dt")]
     public void LargeNumbersAreShort(double number, string text) => Assert.Equal(text, MPHelper.FormatNumber(number));
 
     [Theory]
-    [InlineData(1.125, "1.12")]
-    [InlineData(0.5, "500e-3")]
-    [InlineData(12, "12.0")]
-    [InlineData(0, "0")]
-    public void EngineeringNotationKeepsThreeDigits(double number, string text) => Assert.Equal(text, MPHelper.Sci(number, 3));
+    [InlineData(0.255, "0.26%")]
+    [InlineData(12.5, "12.5%")]
+    [InlineData(1056, "1,056%")]
+    [InlineData(1234567, "1.23M%")]
+    public void SharesAreWrittenInFull(double number, string text) => Assert.Equal(text, MPHelper.Percent(number));
 
     [Theory]
     [InlineData(7, "07", "07")]

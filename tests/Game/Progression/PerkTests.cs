@@ -64,7 +64,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.IsType<PopupConfirmController>(PopupManager.Top);
         PressBack();
         popup.Get1PerkAction();
-        Stage.Play(1);
+        Stage.Play(2);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
         Assert.Equal((0, 1), (Player.reSearchPoint, PerkUpgrade.Owned.Count));
         PressBack();

@@ -149,14 +149,16 @@ public sealed class RewardTests : TestHost
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ALongListIsShownToItsEndOrAtATap(bool hurry)
+    [InlineData("patience")]
+    [InlineData("tap")]
+    [InlineData("back key")]
+    public void ALongListIsShownToItsEndOrAtOnce(string by)
     {
         Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Treasure, bonusValue = 2 })], CurrencySource.Other);
         Assert.Equal(40, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2));
-        Stage.Play(hurry ? 1 : 40);
-        if (hurry) Input.Tap(Stage.Find<ClaimStage>()!);
+        Stage.Play(by == "patience" ? 40 : 1);
+        if (by == "tap") Input.Tap(Stage.Find<ClaimStage>()!);
+        if (by == "back key") PopupManager.Top!.OnBack();
         Stage.Play(1);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Stage.Play(1);

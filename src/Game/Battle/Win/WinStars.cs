@@ -37,15 +37,4 @@ public sealed class WinStars : Widget
         }
         yield return Wait.Seconds(0.6);
     }
-
-    /// <summary>Sparks from behind a star that strikes.</summary>
-    sealed class Burst : Widget
-    {
-        const float Seconds = 0.7f;
-        const int Count = 10;
-        double since = double.NegativeInfinity;
-
-        public void Begin() => since = Time.Now;
-        protected override void Paint(Painter painter) => Sparks.Paint(painter, Area.Centre, (float)(Time.Now - since) / Seconds, Size.X, Count);
-    }
 }

@@ -52,7 +52,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     {
         var (progress, claimed) = (DevuriDailyEventManager.Progress, DevuriDailyEventManager.IsClaimed);
         foreach (var (mission, row) in missions) row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
-        (imageFullProgress.Value, imageFullProgress.Text.Text) = (progress, $"{MPHelper.Short(progress * 100)}%");
+        (imageFullProgress.Value, imageFullProgress.Text.Text) = (progress, MPHelper.Percent(progress * 100));
         btnClaim.Active = DevuriDailyEventManager.IsReady;
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";
     }

@@ -17,6 +17,8 @@ public abstract class BasePopup : Component
 
     /// <summary>A page fills the window. Anything else lies in the middle, and what is behind it is darkened.</summary>
     public virtual bool IsPage => false;
+    /// <summary>How dark.</summary>
+    protected virtual Color Veil => Style.Veil;
     /// <summary>Game time stands still while it is open.</summary>
     public virtual bool HoldsTime => false;
     /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
@@ -37,6 +39,7 @@ public abstract class BasePopup : Component
     {
         var popup = new T();
         popup.body = popup.Build();
+        popup.veil.Color = popup.Veil;
         _ = new Widget(typeof(T).Name) { Solid = true, Active = false, Components = [popup], Children = [popup.veil, popup.body] };
         return popup;
     }

@@ -19,3 +19,14 @@ static class Sparks
         }
     }
 }
+
+/// <summary>Sparks from behind something that appears with a bang.</summary>
+public sealed class Burst : Widget
+{
+    const float Seconds = 0.7f;
+    const int Count = 10;
+    double since = double.NegativeInfinity;
+
+    public void Begin() => since = Time.Real;
+    protected override void Paint(Painter painter) => Sparks.Paint(painter, Area.Centre, (float)(Time.Real - since) / Seconds, Size.X, Count);
+}

@@ -46,7 +46,7 @@ public sealed class SkillButton : Pressable
         var skill = control.curSkill!;
         if (locked) painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
         else painter.Bubble(Numbers.Of(skill.level), Size * new Vector2(0.86f, 0.14f), Style.Disc);
-        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Short(more)}%", Area.Centre, Style.Word);
+        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Percent(more)}", Area.Centre, Style.Word);
     }
 }
 

@@ -10,7 +10,7 @@ public sealed class PopupRaid : BasePopup
 
     readonly Scenery field = new("scene/field-01-1");
     readonly Widget crowd = new();
-    readonly Dim veil = new() { Alpha = 0 };
+    readonly Dim veil = new() { Color = ClaimStage.Night, Alpha = 0 };
     readonly ClaimStage stage;
     bool hurried;
 
@@ -21,6 +21,12 @@ public sealed class PopupRaid : BasePopup
     }
 
     public override bool IsPage => true;
+    /// <summary>Whoever wants to leave sees first what he has got.</summary>
+    public override void OnBack()
+    {
+        hurried = true;
+        if (!stage.Hurry()) Close();
+    }
     protected override Widget Build() => new() { Children = [field, crowd, veil, stage] };
 
     public void Show(StagePlace place, IReadOnlyList<RewardView> found)

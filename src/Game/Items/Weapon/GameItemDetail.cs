@@ -33,7 +33,7 @@ public sealed class GameItemDetail : Widget
     public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}")) + "\n" + HeroItems.Carriers(item);
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
-    static string Written(ItemLine line) => MPHelper.FormatNumber(line.Value) + (line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
+    static string Written(ItemLine line) => MPHelper.Value(line.Value, line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
 
     public static List<ItemLine> Lines(ItemModel item)
     {

@@ -43,11 +43,11 @@ public sealed class GameStatUI : Widget
         var (now, then) = (Of(item.Row, item.level), Of(item.evolutionList[Math.Clamp(evolution, 1, item.evolutionList.Count) - 1], item.level));
         (bar.Now, bar.Then) = (Part(now, then), 1);
         lblCurrent.Text = Written(then);
-        Gain(top ? "item_top" : now > 0 ? $"+{MPHelper.Short((then - now) * 100 / now)}%" : "", false);
+        Gain(top ? "item_top" : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}" : "", false);
     }
 
     void Gain(string text, bool worse) => (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
-    string Written(float value) => (value < 1000 ? MPHelper.FormatNumber(value) : MPHelper.FormatMoney(1e5, value)) + kinds[(int)type].Unit;
+    string Written(float value) => MPHelper.Value(value, kinds[(int)type].Unit);
     static float Part(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
 
     float Of(ItemModel item, int level) => type switch

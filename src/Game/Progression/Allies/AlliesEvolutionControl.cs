@@ -58,7 +58,7 @@ public sealed class AlliesEvolutionControl : Widget
     {
         if (ally is null || HeroUpgrade.Next(ally) is not { } next) return;
         var rate = AllyEvolution.Chance(ally, chosen);
-        (lblSuccessRate.Text, lblSuccessRate.Color) = ($"{MPHelper.Short(rate)}%", rate > Good ? "#7BE04E" : rate > Fair ? "#FFA500" : "#F2554A");
+        (lblSuccessRate.Text, lblSuccessRate.Color) = (MPHelper.Percent(rate), rate > Good ? "#7BE04E" : rate > Fair ? "#FFA500" : "#F2554A");
         btnAds.Interactable = AllyEvolution.Bonus.Value == 0 && rate < 100;
         List<Price> prices = [];
         if (next.goldEvolution > 0) prices.Add(new(Signs.Coins, MPHelper.FormatNumber(next.goldEvolution)));

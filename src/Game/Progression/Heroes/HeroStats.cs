@@ -25,8 +25,8 @@ sealed class HeroStats : Widget
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
         Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.GetHeroDamage() - hero.GetHeroDamage());
         Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.GetHeroAtkRate() - hero.GetHeroAtkRate());
-        Set(lblCritRate, $"{MPHelper.FormatNumber(hero.GetHeroCritRate())}%", next?.GetHeroCritRate() - hero.GetHeroCritRate(), "%");
-        Set(lblCrit, $"{MPHelper.FormatNumber(hero.GetHeroCrit())}%", next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
+        Set(lblCritRate, MPHelper.Percent(hero.GetHeroCritRate()), next?.GetHeroCritRate() - hero.GetHeroCritRate(), "%");
+        Set(lblCrit, MPHelper.Percent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
     }
     /// <summary>The same fighter a level later. What he wears and the perks make a level worth far more than his bare growth.</summary>
     static HeroData Next(HeroData hero)
@@ -44,11 +44,11 @@ sealed class HeroStats : Widget
         var (slow, stun) = (ally.GetHeroslow(), ally.GetHeroStun());
         (lblSlow.Active, lblStun.Active, lblCrit.Active) = (slow > 0, stun > 0, slow + stun <= 0);
         (lblBlood.Active, lblArmor.Active) = (false, false);
-        Set(lblSlow, $"{MPHelper.FormatNumber(slow)}%", next?.GetHeroslow() - slow, "%");
+        Set(lblSlow, MPHelper.Percent(slow), next?.GetHeroslow() - slow, "%");
         Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.GetHeroStun() - stun);
     }
     static void Set(StatRow row, string value, double? gain, string unit = "") =>
-        (row.Value, row.Gain) = (value, gain >= Least ? $"+{MPHelper.FormatNumber(gain.Value)}{unit}" : "");
+        (row.Value, row.Gain) = (value, gain >= Least ? "+" + MPHelper.Value(gain.Value, unit) : "");
 
     /// <summary>Shows that the values have grown.</summary>
     public void Pop()

@@ -34,7 +34,7 @@ public sealed class PopupHeroBuff : BasePopup
     }
     void Add(ReSearchSkillModel? perk)
     {
-        if (perk != null) lines.Add(Line(perk.sprItem, $"{Texts.Of(perk.description)}  <color=#9A5BE8>{MPHelper.Short(perk.Bonus)}%</color>"));
+        if (perk != null) lines.Add(Line(perk.sprItem, $"{Texts.Of(perk.description)}  <color=#9A5BE8>{MPHelper.Percent(perk.Bonus)}</color>"));
     }
     static Well Line(string sign, string text) => new()
     {

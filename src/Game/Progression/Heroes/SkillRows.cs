@@ -47,5 +47,5 @@ static class SkillRows
         return MathF.Abs(gain) < 0.005f || gain < 0 != value.Shrinks ? "" : (gain < 0 ? "−" : "+") + Write(MathF.Abs(gain), value.Unit);
     }
 
-    static string Write(float value, string unit) => MPHelper.Short(value) + (unit == "skill_seconds" ? Texts.Of(unit) : unit);
+    static string Write(float value, string unit) => MPHelper.Value(value, unit == "skill_seconds" ? Texts.Of(unit) : unit);
 }

@@ -10,12 +10,12 @@ public sealed partial class CannonModel
     /// <summary>Its damage counts in percent of the heroes' together.</summary>
     internal bool FollowsTeam => Row.damageType == DamageType.TeamPercent;
     /// <summary>What its description names.</summary>
-    internal string MainValue => MPHelper.Short(GetDamage()) + (FollowsTeam ? "%" : "");
+    internal string MainValue => MPHelper.Value(GetDamage(), FollowsTeam ? "%" : "");
 
     /// <summary>The one thing that it is built for: a term with a place for the value, the value, and what a level adds.</summary>
     internal (string Term, string Value, string Gain) MainStat =>
-        GetSlow() > 0 ? ("cannon_slows", Percent(GetSlow()), Gain(Growth.slow, "%"))
-        : (FollowsTeam ? "cannon_team_damage" : "cannon_returns", Percent(GetDamage()), Gain(Growth.damage, "%"));
+        GetSlow() > 0 ? ("cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
+        : (FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
 
     /// <summary>All that is more than nothing.</summary>
     internal IEnumerable<(string Sign, string Name, string Value, string Gain)> Stats => new (string Sign, string Name, float Value, float Growth, string Unit)[]
@@ -25,8 +25,7 @@ public sealed partial class CannonModel
         ("noto:snowflake", "slow", GetSlow(), Growth.slow, "%"),
         ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Of("skill_seconds")),
         ("noto:stopwatch", "cannon_duration", GetEffectDuration(), Growth.effectDuration, Texts.Of("skill_seconds")),
-    }.Where(static stat => stat.Value > 0).Select(static stat => (stat.Sign, stat.Name, MPHelper.Short(stat.Value) + stat.Unit, Gain(stat.Growth, stat.Unit)));
+    }.Where(static stat => stat.Value > 0).Select(static stat => (stat.Sign, stat.Name, MPHelper.Value(stat.Value, stat.Unit), Gain(stat.Growth, stat.Unit)));
 
-    static string Percent(float value) => MPHelper.Short(value) + "%";
-    static string Gain(float growth, string unit) => growth > 0 ? MPHelper.Short(growth) + unit : "";
+    static string Gain(float growth, string unit) => growth > 0 ? MPHelper.Value(growth, unit) : "";
 }

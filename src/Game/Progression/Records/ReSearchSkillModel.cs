@@ -33,12 +33,12 @@ public sealed class ReSearchSkillModel
     internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
 
     /// <summary>A bonus of this kind in its unit, in the player's language.</summary>
-    internal string Written(float bonus) => MPHelper.Short(bonus) + skillType switch
+    internal string Written(float bonus) => MPHelper.Value(bonus, skillType switch
     {
         ReSearchSkillType.EndlessDieTime or ReSearchSkillType.EndlessProtectTime => Texts.Of("skill_seconds"),
         ReSearchSkillType.EndlessSkipLevel => Texts.Of("research_levels"),
         _ => "%",
-    };
+    });
     internal string WrittenBonus => "+" + Written(Bonus);
 
     public ReSearchSkillModel Copy() => (ReSearchSkillModel)MemberwiseClone();

@@ -51,6 +51,6 @@ public sealed class ListItemOnCaseUI : Widget
     void Show(float percent)
     {
         curPercent = percent;
-        lblPercent.Text = $"{MPHelper.Short(percent)}%";
+        lblPercent.Text = MPHelper.Percent(percent);
     }
 }

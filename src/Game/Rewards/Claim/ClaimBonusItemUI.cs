@@ -9,7 +9,13 @@ public sealed class ClaimBonusItemUI : BasePopup
 
     public ClaimBonusItemUI() => stage = new(Close);
 
+    protected override Color Veil => ClaimStage.Night;
     protected override Widget Build() => stage;
+    /// <summary>Whoever wants to leave sees first what he has got.</summary>
+    public override void OnBack()
+    {
+        if (!stage.Hurry()) Close();
+    }
 
     /// <param name="chest">The picture of a box that is opened first.</param>
     public void Show(IReadOnlyList<RewardView> rewards, string title = "", string? chest = null)

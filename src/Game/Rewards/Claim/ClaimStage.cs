@@ -3,15 +3,21 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
 public sealed class ClaimStage : Widget
 {
-    const float Large = 380, Small = 156, Gap = 20, Pop = 0.25f, Shake = 0.8f, Calm = 0.6f;
+    const float Large = 440, Small = 156, Gap = 20, Pop = 0.25f, Shake = 0.8f, Calm = 0.6f;
     const int Columns = 5;
+    /// <summary>Nothing behind can be read while a prize is in the light.</summary>
+    public static readonly Color Night = Palette.Ink.Fade(0.85f);
+    static readonly Vector2 middle = new(0, -180);
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
-    readonly Widget light = new() { Width = 1240, Height = 1240, Anchor = new(0.5f, 0.5f), Position = new(0, -160), Touchable = false, Children = [new Rays()] };
-    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = new(0, -160) };
-    readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = new(0, -160), Solid = false, Active = false };
-    readonly Label name = new("", Style.Title with { Size = 60 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 90), Width = 960, Fits = true };
-    readonly Label rarity = new("", Style.Word) { Anchor = new(0.5f, 0.5f), Position = new(0, 160) };
+    readonly Rays rays = new() { Width = 1900, Height = 1900, Anchor = new(0.5f, 0.5f), Position = middle, Touchable = false };
+    /// <summary>In the colour of its rarity.</summary>
+    readonly Glow glow = new() { Width = 960, Height = 960, Anchor = new(0.5f, 0.5f), Position = middle, Touchable = false, Alpha = 0 };
+    readonly Burst sparks = new() { Width = 640, Height = 640, Anchor = new(0.5f, 0.5f), Position = middle, Touchable = false };
+    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = middle };
+    readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = middle, Solid = false, Active = false };
+    readonly Label name = new("", Style.Title with { Size = 72 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 100), Width = 960, Fits = true };
+    readonly Label rarity = new("", Style.Word with { Size = 44 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 176) };
     readonly Grid places = new() { Gap = Gap };
     readonly ScrollView list;
     /// <summary>The player has tapped and wants to see all of it now.</summary>
@@ -24,10 +30,13 @@ public sealed class ClaimStage : Widget
         btnBack.Clicked = close;
         list = new() { Content = places, Width = Columns * (Small + Gap), Anchor = new(0.5f, 0.5f) };
         Add(hurry = new Tap(() => hurried = true));
-        foreach (var part in (Widget[])[light, title, list, name, rarity, box, shown, btnBack]) Add(part);
+        foreach (var part in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack]) Add(part);
     }
 
     public string Title { set { if (value.Length > 0) title.Title.Text = value; } }
+
+    /// <summary>Shows all of it now, unless that has happened.</summary>
+    public bool Hurry() => !btnBack.Active && (hurried = true);
 
     /// <param name="seconds">How long each reward stays in the light.</param>
     /// <param name="chest">The picture of a box that is opened first.</param>
@@ -90,8 +99,12 @@ public sealed class ClaimStage : Widget
     {
         Tween.Stop(shown);
         shown.Show(reward with { Amount = "" });
-        (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, new(0, -160));
+        (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, middle);
         shown.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
+        sparks.Begin();
+        Tween.Stop(glow);
+        (glow.Color, glow.Alpha) = (Style.Rarities[(int)reward.Rarity], 1);
+        glow.FadeTo(0.6f, Pop * 3).RealTime();
         name.Text = $"{Texts.Of(reward.Name)} {reward.Amount}";
         (rarity.Text, rarity.Color) = (reward.Rarity.ToString(), Style.Rarities[(int)reward.Rarity]);
     }

@@ -13,6 +13,6 @@ public sealed class WheelChances : BasePopup
     public void Show(LuckyWheel wheel)
     {
         for (var i = 0; i < wheel.Prizes.Count; i++)
-            prizes.Add(new BonusItemUI(wheel.Prizes[i].View, Cell) { Named = true, Note = MPHelper.Short(LuckyWheel.ChanceOf(i)) + "%" });
+            prizes.Add(new BonusItemUI(wheel.Prizes[i].View, Cell) { Named = true, Note = MPHelper.Percent(LuckyWheel.ChanceOf(i)) });
     }
 }

@@ -17,5 +17,7 @@ public sealed class Picture(string key, Vector2 size)
     internal Drawing Drawing { get; init; } = Art.Placeholder;
     /// <summary>Its pixels in the sizes that were needed so far.</summary>
     internal List<Spot> Spots { get; } = [];
+    /// <summary>The part of the page that is drawn on. Until the pixels are there, the whole of it.</summary>
+    internal Rect Drawn => Spots.Find(static spot => spot.Sheet is not null)?.Area ?? new(0, 0, size.X, size.Y);
     public override string ToString() => key;
 }

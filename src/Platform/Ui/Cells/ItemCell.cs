@@ -6,6 +6,8 @@ public enum Rarity { Common, Rare, Epic, Legendary }
 public class ItemCell : Pressable
 {
     const float Drawn = 160;
+    /// <summary>Room for a gun, as parts of the cell; turned, it reaches from corner to corner.</summary>
+    const float GunLength = 0.88f, GunHeight = 0.42f;
     internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
     readonly Mask window;
@@ -26,7 +28,7 @@ public class ItemCell : Pressable
 
     public Rarity Rarity { get; set; }
     public Sign? Sign { get => picture.Sign; set => picture.Sign = value; }
-    /// <summary>Guns lie aslant and fill the whole cell.</summary>
+    /// <summary>Guns lie aslant across the whole cell.</summary>
     public bool Slanted { get; set; }
     /// <summary>A figure or anything else in place of a picture.</summary>
     public Widget? Content
@@ -63,10 +65,11 @@ public class ItemCell : Pressable
     protected override Vector2 Measure(Vector2 room) => new(side, side + (Caption.Length > 0 ? CaptionHeight : 0) + (Note.Length > 0 ? 32 : 0));
     protected override void ArrangeChildren()
     {
-        var share = Slanted ? 1.02f : Amount.Length > 0 ? 0.52f : 0.56f;
+        var share = Amount.Length > 0 ? 0.52f : 0.56f;
         // Drawings have their ink line within the page, icons around it.
-        if (!Slanted && Sign is { Plate: null } sign && !sign.Picture.Contains(':')) share *= 1.2f;
-        (picture.Width, picture.Height) = (side * share, side * share);
+        if (Sign is { Plate: null } sign && !sign.Picture.Contains(':')) share *= 1.2f;
+        (picture.Width, picture.Height) = Slanted ? (side * GunLength, side * GunHeight) : (side * share, side * share);
+        picture.LeavesBorders = Slanted;
         (picture.Rotation, picture.Alpha) = (Slanted ? -32 : 0, Done ? 0.5f : 1);
         picture.Tint = Locked ? "#8A84A0" : Color.White;
         picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);

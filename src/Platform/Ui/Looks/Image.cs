@@ -16,6 +16,8 @@ public class Image : Widget
     public Color Tint { get; set; } = Color.White;
     /// <summary>Keeps the picture's proportions inside its area.</summary>
     public bool KeepsAspect { get; set; } = true;
+    /// <summary>Fits what is drawn into the area instead of the page around it: guns lie anywhere on theirs.</summary>
+    public bool LeavesBorders { get; set; }
     /// <summary>How much of the picture is shown, 0 to 1.</summary>
     public float Fill { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
@@ -32,6 +34,7 @@ public class Image : Widget
     protected override void Paint(Painter painter)
     {
         if (Sign is not { } sign || Fill <= 0) return;
+        if (LeavesBorders) { PaintDrawn(painter, Art.Get(sign.Picture)); return; }
         if (Fill >= 1 && KeepsAspect) { painter.Sign(sign, Inside, Tint); return; }
         var picture = Art.Get(sign.Picture);
         var to = KeepsAspect ? Brush.Contain(picture.Size, Inside) : Inside;
@@ -45,6 +48,13 @@ public class Image : Widget
             _ => new(0, 0, 1, 1),
         };
         painter.Draw(picture, new(to.X + to.Width * part.X, to.Y + to.Height * part.Y, to.Width * part.Width, to.Height * part.Height), Tint, part);
+    }
+    void PaintDrawn(Painter painter, Picture picture)
+    {
+        var drawn = picture.Drawn;
+        var to = Brush.Contain(drawn.Size, Inside);
+        var scale = to.Width / drawn.Width;
+        painter.Draw(picture, new(to.X - drawn.X * scale, to.Y - drawn.Y * scale, picture.Size.X * scale, picture.Size.Y * scale), Tint);
     }
 }
 

@@ -47,6 +47,21 @@ public sealed class Tick(float radius = 30) : Widget
     protected override void Paint(Painter painter) => painter.Tick(Area.Centre, radius);
 }
 
+/// <summary>A soft round light, brightest in its middle.</summary>
+public sealed class Glow : Widget
+{
+    const int Count = 40;
+    public Color Color { get; set; } = Palette.Gold;
+
+    protected override void Paint(Painter painter)
+    {
+        Span<Corner> corners = stackalloc Corner[Count * 3];
+        Corner Edge(int i) => new(Area.Centre + new Vector2(MathF.Cos(i * MathF.Tau / Count), MathF.Sin(i * MathF.Tau / Count)) * Size.X / 2, 0, 0, Color with { A = 0 });
+        for (var i = 0; i < Count; i++) (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (new(Area.Centre, 0, 0, Color), Edge(i), Edge(i + 1));
+        painter.Mesh(null, corners);
+    }
+}
+
 /// <summary>Light that turns slowly behind a prize.</summary>
 public sealed class Rays(Color? color = null) : Widget
 {
