@@ -4,9 +4,6 @@ public sealed partial class HomeController
 {
     const double BetweenLooks = 20;
 
-    /// <summary>Today is not yet among the active days.</summary>
-    static readonly Stored<bool> uncounted = Stored.Daily("report_active_user", true);
-
     /// <summary>What takes a moment is done after the player has seen the home screen.</summary>
     static IEnumerator<Wait> LoadDataOnStart()
     {
@@ -17,16 +14,7 @@ public sealed partial class HomeController
             // The window may have been open since yesterday.
             if (GreetingQueue.IsQuiet) NewDay.Check();
             CityTaxManager.GetInstance().CheckDataNewDay();
-            CountActiveDay();
             yield return Wait.Real(BetweenLooks);
         }
-    }
-
-    static void CountActiveDay()
-    {
-        if (!uncounted.Value) return;
-        uncounted.Value = false;
-        PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
-        PlayerManager.GetInstance().SaveGameStats();
     }
 }

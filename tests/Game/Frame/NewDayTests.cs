@@ -56,6 +56,7 @@ public sealed class NewDayTests : TestHost
     {
         var quests = DailyQuestManager.GetInstance();
         quests.CheckQuest(DailyQuestType.UpgradeHero, 12);
+        quests.CheckQuest(DailyQuestType.KillDevuri, 7);
         Assert.Equal(2, quests.GetNumMissionFinish());
         foreach (var quest in quests.listDailyQuestModels) quest.questStatus = DailyQuestStatus.Claimed;
         Assert.Equal(100, quests.GetActivePoint());
@@ -63,6 +64,7 @@ public sealed class NewDayTests : TestHost
         SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
         Restart();
         Assert.Equal((1, 0), (DailyQuestManager.GetInstance().GetNumMissionFinish(), DailyQuestManager.GetInstance().GetActivePoint()));
+        Assert.All(DailyQuestManager.GetInstance().listDailyQuestModels.Skip(1), static quest => Assert.Equal(0, quest.currentValue));
         Assert.Equal(1, DailyActivePointAssetDBData.GetDailyQuestActiveProgress(4));
     }
 

@@ -30,7 +30,7 @@ public sealed class QuestTests : TestHost
     public void EveryQuestLeadsToWhereItIsDone(int stage)
     {
         Reach(stage);
-        List<Action> ways = [.. QuestBook.Story.Concat(QuestBook.Daily).Where(static quest => !quest.IsReady && !quest.IsLastOfDay).Select(static quest => (Action)quest.Go), .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)(() => MainController.LeadTo(quest.Where)))];
+        List<Action> ways = [.. QuestBook.Story.Concat(QuestBook.Daily).Where(static quest => !quest.IsReady && !quest.IsLastOfDay).Select(static quest => (Action)quest.Go), .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.Go)];
         Assert.True(ways.Count >= 8);
         foreach (var go in ways)
         {
@@ -94,5 +94,21 @@ public sealed class QuestTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal((0, 5, 3), (DailyChests.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11), Player.goldenStar));
         Assert.Empty(DailyChests.Claim(4, 1));
+    }
+
+    [Fact]
+    public void SavesOfOlderGamesKeepTheirProgressButNotTheirGoals()
+    {
+        var saved = PlayerManager.GetInstance().ds.connection;
+        saved.Execute("drop table DailyQuestDBModel");
+        saved.Execute("create table DailyQuestDBModel (questID integer primary key not null, questType integer, requestValue integer, currentValue integer, activePoint integer, status integer)");
+        saved.Execute("insert into DailyQuestDBModel values (2, 1, 99, 4, 99, 0), (3, 3, 5000, 1500, 99, 0), (5, 5, 5, 5, 20, 2), (77, 3, 1, 1, 500, 2)");
+        StartAgain();
+        Assert.Equal([(1, 1, 10, DailyQuestStatus.Finished), (4, 10, 15, DailyQuestStatus.Doing), (1500, 1000, 20, DailyQuestStatus.Finished), (5, 5, 20, DailyQuestStatus.Claimed)],
+            Today.listDailyQuestModels.Where(static quest => quest.questID is 1 or 2 or 3 or 5).Select(static quest => (quest.currentValue, quest.requestValue, quest.activePoint, quest.questStatus)));
+        Assert.Equal(20, Today.GetActivePoint());
+        Today.CheckQuest(DailyQuestType.UpgradeHero, 1);
+        StartAgain();
+        Assert.Equal(5, Today.listDailyQuestModels[1].currentValue);
     }
 }

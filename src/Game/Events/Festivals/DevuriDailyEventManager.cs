@@ -2,22 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Events;
 
-/// <summary>What is to be done for the lantern night's prize of the day.</summary>
-public enum HalloweenMissionType { KillEnemy, KillBoss, WinLevel, IdleKm, ItemCollect }
-
 /// <summary>A mission and how far it is today.</summary>
-public sealed record EventDataModel(HalloweenMissionType Type, int Target)
+public sealed record EventDataModel(DayCounter Counter, string Words, int Target)
 {
-    static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
-
-    public int Value => Type switch
-    {
-        HalloweenMissionType.KillEnemy => Today.todayenemyKill,
-        HalloweenMissionType.KillBoss => Today.todayBossKill,
-        HalloweenMissionType.WinLevel => Today.todayLevelPass,
-        HalloweenMissionType.IdleKm => Today.todayIdleKm,
-        _ => HalloweenDBDataAsset.GetHalloweenCandy(),
-    };
+    public int Value => Counter.Value!();
     public float Share => Math.Min(1, (float)Value / Target);
 }
 
@@ -28,12 +16,12 @@ public static class DevuriDailyEventManager
 
     static readonly EventDataModel[] missions =
     [
-        new(HalloweenMissionType.KillEnemy, 1000), new(HalloweenMissionType.KillBoss, 50), new(HalloweenMissionType.WinLevel, 10),
-        new(HalloweenMissionType.IdleKm, 20), new(HalloweenMissionType.ItemCollect, 20),
+        new(DayCounter.Kills, "halloween_1", 1000), new(DayCounter.Bosses, "halloween_2", 50), new(DayCounter.Stages, "halloween_3", 10), new(DayCounter.Kilometres, "halloween_4", 20),
+        new(new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy), "halloween_5", 20),
     ];
 
     /// <summary>Those that the player can do: endless runs open late.</summary>
-    public static IReadOnlyList<EventDataModel> GetHalloweenEvent() => Array.FindAll(missions, static mission => mission.Type != HalloweenMissionType.IdleKm || Opens.IsOpen(Feature.Endless));
+    public static IReadOnlyList<EventDataModel> GetHalloweenEvent() => Array.FindAll(missions, static mission => mission.Counter.Where is not { } feature || Opens.IsOpen(feature));
 
     /// <summary>Each mission counts the same, and none for more than itself.</summary>
     public static float Progress => GetHalloweenEvent().Average(static mission => mission.Share);

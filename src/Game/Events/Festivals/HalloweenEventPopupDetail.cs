@@ -16,17 +16,8 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         btnClaim.Clicked = ClaimPrize;
         var all = DevuriDailyEventManager.GetHalloweenEvent();
         var share = $"{100 / all.Count}%";
-        missions = [.. all.Select(mission => (mission, new GoalRow(PictureOf(mission.Type), $"halloween_{(int)mission.Type + 1}", ("noto:jack-o-lantern", share), mission.Target)))];
+        missions = [.. all.Select(mission => (mission, new GoalRow(mission.Counter.Picture(), mission.Words, ("noto:jack-o-lantern", share), mission.Target) { Go = mission.Counter.Go }))];
     }
-
-    static Widget PictureOf(HalloweenMissionType type) => type switch
-    {
-        HalloweenMissionType.KillEnemy => GoalRow.Figure("enemies/01-shambler"),
-        HalloweenMissionType.KillBoss => GoalRow.Figure("bosses/22-stone-golem"),
-        HalloweenMissionType.WinLevel => GoalRow.Icon(Signs.Attempt),
-        HalloweenMissionType.IdleKm => GoalRow.Icon(Signs.Distance),
-        _ => GoalRow.Icon(Festival.Halloween.Caught),
-    };
 
     protected override Widget Build()
     {

@@ -17,19 +17,10 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
     } = prize;
     public DailyEventStatus eventStatus { get => (DailyEventStatus)row.eventStatus; set => row.eventStatus = (int)value; }
 
-    static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
-
     /// <summary>Takes the day's counter and finishes the goal that is reached.</summary>
     public void CheckEvent()
     {
-        row.currentValue = goal.eventType switch
-        {
-            DailyEventType.Time => MainController.GetInstance().timeOnline,
-            DailyEventType.LevelPass => Today.todayLevelPass,
-            DailyEventType.HardLevelPass => Today.todayLevelHardPass,
-            DailyEventType.KillEnemy => Today.todayenemyKill,
-            _ => Today.todayBossKill,
-        };
+        row.currentValue = EventKind.Of(goal.eventType).Counter.Value!();
         if (eventStatus != DailyEventStatus.Doing || row.currentValue < row.eventValue) return;
         eventStatus = DailyEventStatus.Finished;
         DailyEventManager.GetInstance().SaveEventDBModel(row);

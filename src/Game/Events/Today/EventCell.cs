@@ -12,8 +12,8 @@ sealed class EventCell : Widget
     public EventCell(DailyEventModel goal, Action claimed)
     {
         (this.goal, this.claimed) = (goal, claimed);
-        var type = goal.eventTypeModel;
-        row = new(EventLooks.Of(type.eventType).Picture(), type.name, goal.eventPrizeModel.Shown, IsTime ? type.RequestValue1 / Minute : type.RequestValue1) { Claim = ClaimEventAction };
+        var (type, counter) = (goal.eventTypeModel, EventKind.Of(goal.eventTypeModel.eventType).Counter);
+        row = new(counter.Picture(), type.name, goal.eventPrizeModel.Shown, IsTime ? type.RequestValue1 / Minute : type.RequestValue1) { Claim = ClaimEventAction, Go = counter.Go };
         Add(row);
     }
 

@@ -12,7 +12,7 @@ sealed class EventTabUI : Widget
 
     public EventTabUI(DailyEventType eventType, IEnumerable<DailyEventModel> goals)
     {
-        headerTab = new(EventLooks.Of(eventType).Title) { Clicked = ShowOrHideTab };
+        headerTab = new(EventKind.Of(eventType).Title) { Clicked = ShowOrHideTab };
         listEventCell = [.. goals.OrderBy(static goal => goal.eventStatus switch { DailyEventStatus.Finished => 0, DailyEventStatus.Doing => 1, _ => 2 }).ThenBy(static goal => goal.eventTypeModel.RequestValue1).Select(goal => new EventCell(goal, Reload))];
         window = new() { Children = [new Column { Gap = Gap, Across = null, Anchor = Vector2.Zero, Children = [.. listEventCell] }] };
         Add(new Column { Gap = Gap, Across = null, Children = [headerTab, window] });

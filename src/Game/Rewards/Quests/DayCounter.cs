@@ -1,0 +1,28 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Something that quests of the day, events and festivals count alike.</summary>
+/// <param name="Picture">Says at a glance what is to be done.</param>
+/// <param name="Value">How much of it was done today. Without it whoever asks counts by himself.</param>
+/// <param name="Where">Where it is done; without one in the next battle.</param>
+public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, Feature? Where = null)
+{
+    static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
+
+    public static readonly DayCounter
+        Logins = new(static () => GoalRow.Icon("noto:tear-off-calendar")),
+        Playtime = new(static () => GoalRow.Icon(Signs.Time), static () => MainController.GetInstance().timeOnline),
+        Kills = new(static () => GoalRow.Figure("enemies/01-shambler"), static () => Today.todayenemyKill),
+        Bosses = new(static () => GoalRow.Figure("bosses/22-stone-golem"), static () => Today.todayBossKill),
+        Stages = new(static () => GoalRow.Icon(Signs.Attempt), static () => Today.todayLevelPass),
+        Finales = new(static () => GoalRow.Icon("noto:castle"), static () => Today.todayLevelHardPass),
+        Kilometres = new(static () => GoalRow.Icon(Signs.Distance), static () => Today.todayIdleKm, Feature.Endless),
+        HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes),
+        GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes);
+
+    /// <summary>Leads the player from an open page to where it is done.</summary>
+    public void Go()
+    {
+        PopupManager.Top?.Close();
+        MainController.LeadTo(Where);
+    }
+}
