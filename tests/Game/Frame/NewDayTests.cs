@@ -12,7 +12,7 @@ public sealed class NewDayTests : TestHost
     [InlineData("12/31/2025 23:59:59", "01/01/2026 00:00:10", true)]
     [InlineData("03/05/2026 10:00:00", "04/05/2026 09:00:00", true)]
     [InlineData("03/05/2026 00:00:01", "03/05/2026 23:59:59", false)]
-    [InlineData("03/05/2026 10:00:00", "03/04/2026 10:00:00", false)]
+    [InlineData("03/05/2026 10:00:00", "03/04/2026 10:00:00", true)]
     [InlineData("03/05/2099 10:00:00", "03/04/2026 10:00:00", true)]
     [InlineData("yesterday", "03/05/2026 10:00:00", false)]
     public void ADayIsADate(string last, string now, bool newDay)
@@ -27,14 +27,14 @@ public sealed class NewDayTests : TestHost
     public void ADateGivesOnceHoweverTheClockIsMoved()
     {
         var days = 0;
-        foreach (var date in (string[])["03/05", "03/06", "03/05", "03/06", "03/07", "12/24", "03/07", "12/24", "03/08"])
+        foreach (var date in (string[])["03/05", "03/06", "03/05", "03/06", "03/07", "12/24", "03/07", "12/24", "03/08", "03/11", "03/09", "03/10", "03/11", "03/12"])
         {
             Player.coinLootBox = 0;
             SplashController.CheckDailyLogin(At(date + "/2026 10:00:00"));
             if (Player.coinLootBox > 0) days++;
             Restart();
         }
-        Assert.Equal(5, days);
+        Assert.Equal(9, days);
     }
 
     [Theory]

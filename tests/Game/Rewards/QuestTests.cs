@@ -65,7 +65,7 @@ public sealed class QuestTests : TestHost
     public void ErrandsBeginAnewWithTheDayAndOnlyThen()
     {
         Reach(8);
-        SplashController.CheckDailyLogin(Device.Now);
+        foreach (var day in (int[])[-1, 0]) SplashController.CheckDailyLogin(Device.Now.AddDays(day));
         var errand = Game._listDailyQuestModel.listQuestModel[0];
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
         new QuestSequence(errand).Claim();
@@ -110,5 +110,29 @@ public sealed class QuestTests : TestHost
         Today.CheckQuest(DailyQuestType.UpgradeHero, 1);
         StartAgain();
         Assert.Equal(5, Today.listDailyQuestModels[1].currentValue);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(5, false)]
+    public void AChestThatAsksGivesPastMidnight(int videos, bool asks)
+    {
+        Reach(8);
+        SplashController.CheckDailyLogin(Device.Now);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(0.5);
+        foreach (var quest in Today.listDailyQuestModels) quest.questStatus = DailyQuestStatus.Claimed;
+        PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward = videos;
+        MainController.GetInstance().ShowPopupDailyQuest();
+        Stage.Play(0.5);
+        Stage.Find<LadderBar>()!.Find<Pressable>()!.Click();
+        Stage.Play(0.5);
+        Assert.Equal(asks, PopupManager.Top is DoubleClaimUI);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
+        Assert.Equal(!asks, NewDay.Check());
+        if (asks) Stage.Find<VideoButton>()!.Watched!();
+        Assert.Equal(asks ? 2 : 1, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
+        Assert.Equal(asks, NewDay.Check());
+        Assert.Equal((0, false), (Today.GetActivePoint(), DailyChests.IsTaken(0)));
     }
 }

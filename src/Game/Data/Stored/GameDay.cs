@@ -10,9 +10,6 @@ public static class GameDay
 {
     const int Remembered = 60;
     const char Between = ' ';
-    /// <summary>A date that lies further ahead was never real: somebody's clock was wrong, and the days before it count again.</summary>
-    static readonly TimeSpan believed = TimeSpan.FromDays(7);
-
     static readonly Stored<string> begun = Stored.Player("days.begun", "");
 
     static IEnumerable<DateTime> Begun => begun.Value.Split(Between).Select(SavedDate.Read).OfType<DateTime>();
@@ -23,11 +20,19 @@ public static class GameDay
     /// <summary>On how many days the player was here, as far as they are remembered; 1 on the first.</summary>
     public static int Number => Begun.Count();
 
-    /// <summary>Until the next one begins.</summary>
-    public static double SecondsLeft => Math.Max(1, (Today.AddDays(1) - AntiCheatManager.GetInstance().Exact).TotalSeconds + 1);
+    /// <summary>Until the next one begins. Dates that began while the clock was wrong are passed over.</summary>
+    public static double SecondsLeft
+    {
+        get
+        {
+            var (now, next) = (AntiCheatManager.GetInstance().Exact, AntiCheatManager.GetInstance().Exact.Date);
+            while (!IsNew(next)) next = next.AddDays(1);
+            return Math.Max(1, (next - now).TotalSeconds + 1);
+        }
+    }
 
-    public static bool IsNew(DateTime now) =>
-        !Begun.Contains(now.Date) && Begun.Where(day => day <= now.Date + believed).All(day => day < now.Date);
+    /// <summary>Also when later ones have begun: the clock was wrong then, and is right again.</summary>
+    public static bool IsNew(DateTime now) => !Begun.Contains(now.Date);
 
     public static void Begin(DateTime now) =>
         begun.Value = string.Join(Between, Begun.Append(now.Date).TakeLast(Remembered).Select(static day => day.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture)));

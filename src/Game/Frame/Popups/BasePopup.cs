@@ -23,6 +23,8 @@ public abstract class BasePopup : Component
     public virtual bool HoldsTime => false;
     /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
     public virtual bool IsKept => false;
+    /// <summary>It offers something of today: the next day begins only once the player has answered.</summary>
+    public virtual bool KeepsDay => false;
 
     /// <summary>Something is being paid or shown: nobody closes the popup now, neither the back key nor its buttons.</summary>
     public bool Busy { get; protected set; }

@@ -19,6 +19,9 @@ public sealed class PopupManager : Component
     /// <summary>The one that takes touches and the back key.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
+    /// <summary>Whether one that is open holds back the next day.</summary>
+    public static bool KeepDay => All.Any(static popup => popup is { IsOpen: true, KeepsDay: true });
+
     /// <summary>Opens a popup above the others and gives it back for its data.</summary>
     public static T Open<T>() where T : BasePopup, new()
     {

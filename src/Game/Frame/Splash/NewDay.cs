@@ -14,6 +14,7 @@ public static class NewDay
     /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
     public static bool Check()
     {
+        if (PopupManager.KeepDay) return false;
         var now = AntiCheatManager.GetInstance().Exact;
         return Player.LastPlay(now) is { } last && Check(now, last);
     }

@@ -26,6 +26,7 @@ public sealed class DoubleClaimUI : BasePopup
     }
 
     protected override Widget Build() => frame;
+    public override bool KeepsDay => true;
 
     /// <param name="take">Gives it so many times, saves, and returns what there is to see; nothing when it was taken already.</param>
     public static DoubleClaimUI Offer(AdsSource source, string title, IEnumerable<Reward> rewards, Func<int, IReadOnlyList<RewardView>> take, string about = "")

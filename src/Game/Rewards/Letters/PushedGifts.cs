@@ -21,16 +21,11 @@ public static class PushedGifts
 
     static IEnumerable<Reward> Gifts => kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
-    /// <summary>Only coins can be doubled.</summary>
-    static void Open()
-    {
-        if (Gifts.Any(static gift => gift.Kind == Kind.Coins)) DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift");
-        else MainController.GetInstance().ShowPopupRewards(Take(1));
-    }
+    static void Open() => DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift");
 
     static IReadOnlyList<RewardView> Take(int factor)
     {
-        var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.Times(factor) : gift).ToArray();
+        var gifts = Gifts.Select(gift => gift.Times(factor)).ToArray();
         foreach (var (number, _) in kinds) number.Value = 0;
         if (factor > 1) UserDetailManager.DoubledGifts.Value++;
         return Reward.Give(gifts, CurrencySource.ServerSend);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupDailyQuest : Component
 {
     const float Disc = 96;
-    const int Flying = 8;
+    const int Flying = 8, MostVideos = 5;
 
     readonly CountDown lblTimeLeft = new("event_renews", Style.Soft);
     readonly Badge lblActivePoint = new("", Palette.Fire) { Radius = Disc / 2 };
@@ -73,6 +73,12 @@ public sealed class PopupDailyQuest : Component
     void ClaimActiveGift(int chest)
     {
         if (!DailyChests.IsReady(chest)) return;
+        if (!Player.IsVip && PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward >= MostVideos)
+        {
+            MainController.GetInstance().ShowPopupRewards(DailyChests.Claim(chest, 1));
+            ShowPoints();
+            return;
+        }
         DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[chest].Gift], factor => DailyChests.Claim(chest, factor)).Closed += ShowPoints;
     }
 }
