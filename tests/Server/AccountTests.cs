@@ -20,10 +20,10 @@ public sealed class AccountTests : ServiceHost
         var user = await User("device-one");
         await Store(user, "ItemsDBModel", Packed.Table(new { counterID = 1 }));
         Assert.Equal(1, (await LogIn("device-one")).Number("userNew"));
-        await Store(user, "PlayerDataModel", Packed.Table(new { id = 1, stageID = 4, zoneID = 3 }));
+        await Store(user, "PlayerDataModel", Packed.Table(new { id = 1, stageID = 4, zoneID = 3, mainHero = 7 }));
         now = now.AddHours(1);
         var known = await LogIn("device-one");
-        Assert.Equal((0, 25, "03/15/2024 14:05:09"), (known.Number("userNew"), known.Number("stage"), known.Text("lastSyn")));
+        Assert.Equal((0, 25, "03/15/2024 14:05:09", "7"), (known.Number("userNew"), known.Number("stage"), known.Text("lastSyn"), known.Text("avatar")));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Service;
 /// <summary>Logs players in, and keeps what waits for them.</summary>
 sealed class Accounts(Ledger ledger, Func<DateTime> now)
 {
-    const int LongestName = 24, Heroes = 13, SessionDigits = 32;
+    const int LongestName = 24, SessionDigits = 32;
     const string DateFormat = "MM/dd/yyyy HH:mm:ss";
 
     /// <summary>With a name that the player typed. It is a label: it opens nothing.</summary>
@@ -32,7 +32,7 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
         var account = tables.Find(userId) ?? Create(tables, device, userId);
         if (name != "" && name != account.Name)
         {
-            (account.Name, account.Country) = (name, Country.Of(name));
+            account.Name = name;
             tables.Update(account);
         }
         var progress = CloudCopy.Progress(tables, account.Id);
@@ -68,8 +68,7 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
     {
         var account = new Account { Device = Identity.Public(device), User = Identity.Digest(userId) };
         tables.Insert(account);
-        (account.Name, account.Country) = ($"Player_{account.ArenaId()}", Country.Unknown);
-        account.Avatar = (account.Id % Heroes + 1).ToString(CultureInfo.InvariantCulture);
+        account.Name = $"Player_{account.ArenaId()}";
         tables.Update(account);
         return account;
     }

@@ -24,10 +24,12 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         form.CheckSignature(user, reference);
         var entry = new Entry { Table = TableName(form), Data = form.Whole("keyData", LongestData), Written = now() };
         if (!Packed(entry.Data)) throw new Refusal("keyData is not packed");
-        if (entry.Table == PlayerTable) entry.Stage = StageIn(entry.Data);
+        var player = entry.Table == PlayerTable ? Rows(entry.Data).FirstOrDefault() : default;
+        if (entry.Table == PlayerTable) entry.Stage = StageOf(player);
         return ledger.Do(tables =>
         {
             entry.Account = tables.KnownId(user, Reply.StopSaving);
+            if (Number(player, "mainHero") is > 0 and var hero) tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (tables.Execute("update Entry set Data = ?, Written = ?, Stage = ? where Account = ? and \"Table\" = ?", entry.Data, entry.Written, entry.Stage, entry.Account, entry.Table) == 0)
             {
                 if (tables.ExecuteScalar<int>("select count(*) from Entry where Account = ?", entry.Account) >= MostTables) throw new Refusal("too many tables");
@@ -50,10 +52,10 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
     public static Reached? Progress(SQLiteConnection tables, int account)
     {
         if (Find(tables, account, PlayerTable) is not { } entry) return null;
-        return new(entry.Stage ?? StageIn(entry.Data), tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account));
+        return new(entry.Stage ?? StageOf(Rows(entry.Data).FirstOrDefault()), tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account));
     }
 
-    static int StageIn(string data) => Rows(data).Select(static player => Number(player, "stageID") + 10 * Number(player, "zoneID") - 9).FirstOrDefault();
+    static int StageOf(JsonElement player) => player.ValueKind == JsonValueKind.Object ? Number(player, "stageID") + 10 * Number(player, "zoneID") - 9 : 0;
 
     /// <summary>The rows of several tables of a player, read beside the other players' work.</summary>
     public async Task<Dictionary<string, List<JsonElement>>> Read(int account, params string[] names)

@@ -33,7 +33,7 @@ sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach r
         return ledger.Do(tables =>
         {
             var (round, start) = Current;
-            var real = tables.Query<Contender>("select Account, Name, Country, Avatar, Damage as Point from BossDamage join Account on Id = Account where Round = ? and Damage > 0 order by Damage desc limit ?", round, Shown);
+            var real = tables.Query<Contender>("select Account, Name, Avatar, Damage as Point from BossDamage join Account on Id = Account where Round = ? and Damage > 0 order by Damage desc limit ?", round, Shown);
             var madeUp = MadeUp(tables, round, start);
             var mine = tables.Find(user) is { } account ? Find(tables, round, account.Id)?.Damage ?? 0 : 0;
             return Reply.Of(new

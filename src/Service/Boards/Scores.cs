@@ -32,7 +32,7 @@ sealed class Scores(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach reac
         form.CheckSignature(form.Text("type"), reference);
         return ledger.Do(tables =>
         {
-            var real = tables.Query<Contender>("select Account, Name, Country, Avatar, Point, Reached from Score join Account on Id = Account where Type = ? order by Point desc, Reached limit ?", type, Shown);
+            var real = tables.Query<Contender>("select Account, Name, Avatar, Point, Reached from Score join Account on Id = Account where Type = ? order by Point desc, Reached limit ?", type, Shown);
             var madeUp = MadeUp(tables, type);
             var mine = tables.Find(user) is { } account ? Find(tables, account.Id, type) : null;
             return Reply.Of(new

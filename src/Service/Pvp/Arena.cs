@@ -64,7 +64,7 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
         if (strength is not { } mine || await encounters.Meet(account, mine, Fair).ConfigureAwait(false) is not { } other) return null;
         return await ledger.Do(tables =>
         {
-            var rival = tables.FindWithQuery<Contender>("select Account, Name, Country, Avatar, Point from Account join Standing on Id = Account where Id = ?", other);
+            var rival = tables.FindWithQuery<Contender>("select Account, Name, Avatar, Point from Account join Standing on Id = Account where Id = ?", other);
             var (id, opponent) = Describe(tables, rival);
             return (Begin(tables, account, id), Reply.Of(opponent));
         }).ConfigureAwait(false);
@@ -121,7 +121,7 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
     (int Id, object Opponent) Draw(SQLiteConnection tables, Standing mine, double strength, Team madeUp)
     {
         var near = tables.Query<Contender>("""
-            select LineUp.Account, Name, Country, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account
+            select LineUp.Account, Name, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account
             where Strength between ? and ? and LineUp.Account <> ? order by abs(Point - ?) limit ?
             """, strength * (1 - Fair), strength * (1 + Fair), mine.Account, mine.Point, Choice);
         if (settings.Chance.Next(Choice) is var drawn && drawn < near.Count)
@@ -142,7 +142,7 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Rivals rivals, Cloud
     object Describe(SQLiteConnection tables, Account account, Standing standing) => new
     {
         id = account.ArenaId(), league = Seasons.League(standing.Point), rank = Place(tables, standing.Point),
-        win = standing.Win, lose = standing.Lose, point = standing.Point, name = account.Name, avatar = account.Avatar, locale = account.Country,
+        win = standing.Win, lose = standing.Lose, point = standing.Point, name = account.Name, avatar = account.Avatar, locale = "",
     };
 
     int Place(SQLiteConnection tables, int point)

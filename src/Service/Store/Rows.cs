@@ -11,9 +11,8 @@ sealed class Account
     [Unique] public string Device { get; set; } = "";
     [Unique] public string User { get; set; } = "";
     public string Name { get; set; } = "";
-    public string Country { get; set; } = "";
-    /// <summary>The hero whose portrait stands for the player.</summary>
-    public string Avatar { get; set; } = "";
+    /// <summary>The main hero, whose portrait stands for the player: the first one until his save tells more.</summary>
+    public string Avatar { get; set; } = "1";
 
     /// <summary>Gifts that wait for the player's next question.</summary>
     public int Boss { get; set; }

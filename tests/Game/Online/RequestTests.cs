@@ -45,7 +45,7 @@ public sealed class RequestTests : OnlineHost
         Settle();
         var board = Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!;
         var mine = board.List.Single(one => one.userName == "晨星");
-        Assert.Equal((15, board.YourRank, "cn"), (mine.point, mine.rank.ToString(), mine.country));
+        Assert.Equal((15, board.YourRank, ""), (mine.point, mine.rank.ToString(), mine.country));
         Assert.True(board.List.Count > 40);
     }
 }

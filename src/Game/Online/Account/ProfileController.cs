@@ -16,7 +16,6 @@ public sealed class ProfileController : BasePopup
 
     readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, Edged = false }) { Fits = true, Align = 0 }, lblID = new("", Style.Small) { Literal = true, Fits = true, Align = 0 },
         note = new("account_warning", Style.Body), lastTimeSync = new("", Style.Soft);
-    readonly Widget flag = new();
     readonly IconButton rename = new("noto:pencil") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly PrimaryButton link = new("account_quick") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly Button unlink = new("account_unlink") { Clicked = AskUnlink };
@@ -35,7 +34,7 @@ public sealed class ProfileController : BasePopup
                 Gap = 28, Across = null,
                 Children =
                 [
-                    new Row { Gap = 36, Children = [picture, new Column { Gap = 10, Across = 0, Grow = 1, Children = [lblName, new Row { Gap = 16, Along = 0, Children = [lblID, flag] }, vip] }, rename] },
+                    new Row { Gap = 36, Children = [picture, new Column { Gap = 10, Across = 0, Grow = 1, Children = [lblName, lblID, vip] }, rename] },
                     new Grid { Columns = 3, Gap = 20, Fills = true, Children = [.. Statistics()] },
                     note, link, unlink, lastTimeSync,
                 ],
@@ -75,8 +74,6 @@ public sealed class ProfileController : BasePopup
         // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
         (link.Active, unlink.Active, rename.Active) = (!signedIn, signedIn, signedIn);
-        flag.DestroyChildrenNow();
-        flag.Add(PlayerFace.Flag(PlayerFace.Home, 54));
         lastTimeSync.Active = signedIn && !Http.IsInside;
         lastTimeSync.Text = Texts.Of("cloud_last", When(Login.lastimeSync));
     }

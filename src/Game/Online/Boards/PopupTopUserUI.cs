@@ -20,7 +20,7 @@ public sealed class PopupTopUserUI : BasePopup
 
     public PopupTopUserUI()
     {
-        list = new(() => new TopCellUI(boards[tabs.Chosen].Sign), new(0, RowHeight)) { Gap = 12 };
+        list = new(() => new TopCellUI(() => boards[tabs.Chosen].Sign), new(0, RowHeight)) { Gap = 12 };
         tabs.Changed = _ => Load();
     }
 

@@ -13,9 +13,13 @@ public sealed class TopCellUI : Cell<TopUserModel>
     readonly Widget imgAvatar = new() { Width = Face, Height = Face }, country = new();
     readonly bool isOwn;
 
-    public TopCellUI(Sign sign, bool isOwn = false)
+    readonly Image imgBoard = new(size: 48);
+    readonly Func<Sign> sign;
+
+    /// <param name="sign">Of the board that is shown: its places change with the tabs.</param>
+    public TopCellUI(Func<Sign> sign, bool isOwn = false)
     {
-        this.isOwn = isOwn;
+        (this.sign, this.isOwn) = (sign, isOwn);
         well.Add(new Row
         {
             Gap = 20,
@@ -23,7 +27,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
             [
                 new Widget { Width = 104, Height = 90, Children = [medal, lblRank] }, imgAvatar,
                 new Column { Gap = 6, Across = 0, Grow = 1, Children = [lblUserName, country] },
-                new Image(sign, 48), lblRankValue,
+                imgBoard, lblRankValue,
             ],
         });
         Add(well);
@@ -35,11 +39,10 @@ public sealed class TopCellUI : Cell<TopUserModel>
     {
         if (!SaveGameTolvaneManager.LoggedIn && join is not null) return new Button("rank_alert") { Clicked = join };
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
-        var cell = new TopCellUI(sign, isOwn: true);
+        var cell = new TopCellUI(() => sign, isOwn: true);
         cell.Show(new()
         {
             rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
-            country = PlayerFace.Home,
         });
         return cell;
     }
@@ -47,6 +50,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
     public override void Show(TopUserModel user)
     {
         well.Tone = isOwn ? Tone.Own : user.rank % 2 == 0 ? Tone.Done : Tone.Plain;
+        imgBoard.Sign = sign();
         var winner = user.rank is >= 1 and <= 3;
         (medal.Active, lblRank.Active) = (winner, !winner);
         if (winner) medal.Sign = medals[user.rank - 1];

@@ -13,7 +13,7 @@ public sealed class BossTabUI : BasePopup
     readonly CountDown lblTimeCounter = new("", Style.Value);
     readonly Label lblBossPoint = new("", Style.Title) { Literal = true }, lblTicket = new("", Style.Title) { Literal = true };
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
-    readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(damage), new(0, OwnHeight)) { Gap = 12 };
+    readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight)) { Gap = 12 };
     readonly Label nobody = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
     readonly Widget lblMyRank = new() { Height = OwnHeight };
     readonly Column ranking;
