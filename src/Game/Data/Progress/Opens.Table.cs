@@ -18,6 +18,8 @@ public static partial class Opens
         new(Feature.Map, 4, "home_map", Sign: "noto:world-map"),
         new(Feature.DailyGift, 5, "home_gift", Sign: "noto:wrapped-gift"),
         new(Feature.StarGifts, 5, "stars_title", Introduction.Mark, Signs.Star),
+        // So many wins bring the stars of its first step.
+        new(Feature.StarLadder, 5, "stars_vault", Introduction.Drone, "noto:glowing-star") { Words = "intro_stars", WinsLater = 2 },
         new(Feature.CriticalShots, 5, "battle_item_5"),
         new(Feature.Upgrade, 6, "home_upgrade", Introduction.Drone, "noto:rocket") { Words = "intro_castle" },
         new(Feature.Quests, 8, "home_quests", Introduction.Drone, "noto:scroll") { Words = "intro_quests" },
@@ -56,7 +58,6 @@ public static partial class Opens
         new(Feature.BlackMarket, 40, "market_title", Introduction.Mark, "noto:department-store"),
         new(Feature.SecretBoard, 45, "opens_board", Introduction.Mark, "noto:chess-pawn"),
         new(Feature.BossEvent, 60, "boss_siege_title", Introduction.Drone, Signs.BossPoints) { Words = "intro_boss_event" },
-        new(Feature.StarLadder, 91, "stars_vault", Introduction.Drone, "noto:glowing-star") { Words = "intro_stars" },
 
         new(Feature.SecondPlace, 0, "opens_place") { Stars = 10 },
         new(Feature.ThirdPlace, 0, "opens_place") { Stars = 40 },

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The star vault: a step for every ten stars, and all that was collected before it opened counts.</summary>
+/// <summary>The star vault: a step for every ten stars, however long ago they were collected.</summary>
 public sealed class BonusStarUI : BasePopup
 {
     const int Steps = 31, Apart = 10, First = 5;
@@ -16,9 +16,7 @@ public sealed class BonusStarUI : BasePopup
 
     static int Stars => GameStageManager.GetInstance().GetTotalStar();
     static int Goal(int step) => step == 0 ? First : step * Apart;
-    static IEnumerable<Reward> Gifts(int step) => step == 0
-        ? [new Reward(Kind.Coins, 2000).AtLeast(Wins), new(Kind.Gem, 20)]
-        : [new Reward(Kind.Coins, step * 10_000 + 20_000).AtLeast(Wins), new(Kind.Gem, step * 10)];
+    static IEnumerable<Reward> Gifts(int step) => [new Reward(Kind.Coins, 1000).AtLeast(Wins), new(Kind.Gem, 10 + step)];
 
     /// <summary>How many steps can be taken.</summary>
     static int Ready => Enumerable.Range(Player.starBonus, Math.Max(0, Steps - Player.starBonus)).Count(static step => Stars >= Goal(step));
