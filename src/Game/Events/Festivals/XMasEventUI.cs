@@ -13,6 +13,7 @@ public sealed class XMasEventUI : BasePopup
 
     readonly Image imgTreeCover = new("events/christmas-tree") { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0), FillFrom = FillFrom.Bottom, Solid = false };
     readonly TreeLights ledLightObj = new() { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
+    readonly Label lblTreePercent = new("", Style.Title with { Size = 60 }) { Literal = true, Anchor = new(1, 0), Margin = new(0, 24, 30, 0) };
     readonly XMasGiftUI[] xmasGiftCell;
     readonly ProgressBar _slProgress = new() { Grow = 1 };
     readonly Label lblGift = new("xmas_gift", Style.Body) { Align = 0 }, lblHint = new("xmas_hint", Style.Soft);
@@ -35,7 +36,7 @@ public sealed class XMasEventUI : BasePopup
             Children =
             [
                 new PlaceView("scene/city-06", 700), new Image("events/christmas-tree-dark") { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0), Solid = false }, imgTreeCover, ledLightObj,
-                new FigureView(Festival.Christmas.Flyer) { Tall = 150, Anchor = Vector2.Zero, Margin = new(20, 60) }, .. xmasGiftCell,
+                new FigureView(Festival.Christmas.Flyer) { Tall = 150, Anchor = Vector2.Zero, Margin = new(20, 60) }, lblTreePercent, .. xmasGiftCell,
             ],
         };
         var window = new Platform.Frame("ui/cell-rare") { Width = Wide, Height = High, Padding = new(20, 20, 20, 26), Children = [scene] };
@@ -74,6 +75,7 @@ public sealed class XMasEventUI : BasePopup
         var reached = XMasEventManager.Reached;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
         (imgTreeCover.Fill, ledLightObj.Active) = (1 - treeGiftVale[reached], reached >= LightsFrom);
+        lblTreePercent.Text = $"{MathF.Round((1 - treeGiftVale[reached]) * 100)}%";
         (_slProgress.Value, _slProgress.Text.Text) = ((float)Deer / goal, $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}");
         foreach (var gift in xmasGiftCell) gift.ReloadData(chosen);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";

@@ -52,11 +52,12 @@ public sealed class PlayerController : Component
         }
     }
     public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
-    /// <summary>VIP tokens join when the player has some.</summary>
+    /// <summary>VIP tokens join when the player has some, and stamina while battles cost it.</summary>
     public void ShowTabFight()
     {
         Show(goldObj, cashObj, vipTokenObj);
         vipTokenObj.Active = Player.goldenStar > 0;
+        ShowStamina();
     }
     public void ShowCastle() => Show(goldObj, cashObj, researchObj);
     void Show(params ReadOnlySpan<CurrencyChip> shown)
@@ -67,7 +68,7 @@ public sealed class PlayerController : Component
     public void ShowScrap() => Swap(scrapObj);
     public void ShowReaseach() => Swap(researchObj);
     public void ShowToken() => Swap(token);
-    public void ShowStamina() { if (RemoteSettingSaveGame.GetInstance().staminaEnable) Swap(stamina); }
+    public void ShowStamina() { if (Stamina.IsNeeded) Swap(stamina); }
     void Swap(CurrencyChip shown)
     {
         foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina]) chip.Active = chip == shown;
