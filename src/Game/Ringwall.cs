@@ -34,6 +34,7 @@ public static class Ringwall
         CannonTabControl.Register();
         NewResearchHomeTab.Register();
         CraftTabController.Register();
+        ItemPopups.Register();
         DetailGameItemController.Register();
         GiftOfTheDay.Register();
         PopupStarRewardNew.Register();
@@ -56,6 +57,8 @@ public static class Ringwall
         PopupSkipLevelControl.Register();
         BossHunterDoor.Register();
         BossEventDoor.Register();
+        RewardPopups.Register();
+        Refill.Register();
         DailyQuestManager.Register();
         LuckySpinWheel.Register();
         CityTaxUIControl.Register();

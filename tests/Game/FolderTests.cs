@@ -18,8 +18,6 @@ public sealed partial class FolderTests
         // Rules that reach for another's.
         "BattlePay: DevuriSubscriptionManager", "CastleUpgrade: Reward", "CharacterModel: HeroUpgrade", "GameItemManager.Steps: CraftManager", "RewardView: CraftManager", "RewardView: GameItemDetail",
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
-        // Screens that ask how things stand elsewhere.
-        "GameDataManager: GameTabbar", "MainController: Refill", "MainController.Saving: GamePlayController",
     ];
 
     [Fact]
@@ -28,11 +26,16 @@ public sealed partial class FolderTests
         var files = Sources();
         // The samples have their own small words, which others use for fields.
         var homes = files.Where(static file => file.Place < order.Length - 1).SelectMany(static file => Declared().Matches(file.Text).Select(type => (Name: type.Groups[1].Value, file.Place))).ToLookup(static type => type.Name, static type => type.Place);
+        // Whoever calls an extension method names no type. Only names that no other method has are sure to be one.
+        var methods = files.SelectMany(static file => Method().Matches(Extensions().Replace(file.Text, "")).Select(static method => method.Groups[1].Value)).ToHashSet();
+        var extensions = files.SelectMany(static file => Extensions().Matches(file.Text).SelectMany(static block => Method().Matches(block.Value)).Select(method => (Name: method.Groups[1].Value, file.Place)))
+            .Where(method => !methods.Contains(method.Name)).ToLookup(static method => method.Name, static method => method.Place);
         var upwards = (
             from file in files
-            from type in Used().Matches(file.Text).Select(static use => use.Groups["type"].Value).Distinct()
-            where homes[type].Any() && homes[type].Min() > file.Place
-            select $"{file.Name}: {type}").ToHashSet();
+            from use in Used().Matches(file.Text).Select(use => (Name: use.Groups["type"].Value, Homes: homes))
+                .Concat(Called().Matches(file.Text).Select(call => (Name: call.Groups[1].Value, Homes: extensions))).Distinct()
+            where use.Homes[use.Name].Any() && use.Homes[use.Name].Min() > file.Place
+            select $"{file.Name}: {use.Name}").ToHashSet();
         Assert.True(upwards.IsSubsetOf(known), "These use what lies above them. Let the upper one register (as for NewDay, HomeEntries, MainController.Ways), or move what both need down:\n" + string.Join('\n', upwards.Except(known).Order()));
         Assert.True(known.IsSubsetOf(upwards), "These are mended; take them off the list:\n" + string.Join('\n', known.Except(upwards).Order()));
     }
@@ -58,6 +61,16 @@ public sealed partial class FolderTests
     /// <summary>A name where only a type can stand: before a member, a name or a bracket of types, and after "new" and the like.</summary>
     [GeneratedRegex("""(?<![.\w])(?<type>[A-Z]\w+)(?=[.<>?\[]| (?!or\b|and\b|when\b)[a-z_@]\w*)|(?<=: |new |is |as |typeof\()(?<type>[A-Z]\w+)""", RegexOptions.ExplicitCapture)]
     private static partial Regex Used();
+
+    [GeneratedRegex(@"^    extension\b[^\n]*\n    \{.*?^    \}", RegexOptions.Multiline | RegexOptions.Singleline)]
+    private static partial Regex Extensions();
+
+    /// <summary>Its declaration.</summary>
+    [GeneratedRegex(@"^ +(?:public|internal|protected|private|static) [^\n(=]*?\b(\w+)(?:<[\w, ]+>)?\(", RegexOptions.Multiline)]
+    private static partial Regex Method();
+
+    [GeneratedRegex(@"\.(\w+)(?:<[\w, ]+>)?\(")]
+    private static partial Regex Called();
 
     /// <summary>Comments and texts.</summary>
     [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*(?:")""")]

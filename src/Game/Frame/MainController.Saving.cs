@@ -10,7 +10,7 @@ public sealed partial class MainController
         while (true)
         {
             // Not over the middle of a fight.
-            yield return Wait.Until(static () => SaveFolder.Refusal != null && GamePlayController.instance is not { gameStatus: GameStatus.Play });
+            yield return Wait.Until(static () => SaveFolder.Refusal != null && !IsFighting());
             if (SaveFolder.Refusal is { } refusal) yield return Wait.All(Show(Reason(refusal)));
             yield return Wait.Until(static () => SaveFolder.Refusal == null);
             GetInstance().ShowAlertAutoHide("", "save_written_again");

@@ -28,10 +28,20 @@ public sealed partial class MainController
     public static Action? RestorePurchases { get; set; }
     /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>
     public static Func<CharacterModel, Action?> Recruit { get; set; } = static _ => null;
+    /// <summary>To the allies that are sold.</summary>
+    public static Action? ShowPopupAlliesPack { get; set; }
+    /// <summary>To what a hero could carry instead of what he does.</summary>
+    public static Action<ItemType, CharacterModel> ShowPopupChangeItem { get; set; } = static (_, _) => { };
+    /// <summary>Celebrates perks that the player has just learned.</summary>
+    public static Action<IReadOnlyList<ReSearchSkillModel>> ShowPopupClaimListPerk { get; set; } = static _ => { };
     /// <summary>To the player's options.</summary>
     public static Action? ShowPopupSettings { get; set; }
     /// <summary>To the stages where a material lies.</summary>
     public static Action<ItemModel>? ShowPlacesOf { get; set; }
+    /// <summary>Gives the stamina that has come back; it is asked as often as one comes.</summary>
+    public static Action GiveStamina { get; set; } = static () => { };
+    /// <summary>Whether a fight is on, which nothing should interrupt.</summary>
+    public static Func<bool> IsFighting { get; set; } = static () => false;
     /// <summary>To more time at double speed.</summary>
     public static Action? ShowPopupIdleBundleAds { get; set; }
 }

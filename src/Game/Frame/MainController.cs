@@ -51,7 +51,7 @@ public sealed partial class MainController : Component
             try
             {
                 timeOnline += Stamina.Seconds;
-                Refill.Stamina.Update();
+                GiveStamina();
                 TimeAway.StillHere();
             }
             catch (Exception e)

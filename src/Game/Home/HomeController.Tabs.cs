@@ -1,5 +1,3 @@
-using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
-
 namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Items;
 /// <summary>The popups of items, which any screen opens through the main controller.</summary>
 public static class ItemPopups
 {
+    public static void Register() => MainController.ShowPopupChangeItem = static (slot, hero) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(slot, hero);
+
     extension(MainController main)
     {
-        /// <summary>What the hero could carry instead of what he does.</summary>
-        public void ShowPopupChangeItem(ItemType slot, CharacterModel hero) => PopupManager.Open<ChangeItemUI>().ShowItemDetail(slot, hero);
         /// <summary>One item with everything that can be done with it.</summary>
         public void ShowPopupItem(ItemModel item)
         {

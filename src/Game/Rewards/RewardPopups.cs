@@ -5,6 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The popups of rewards. All but the first give what they show, whole and saved before anything is seen.</summary>
 public static class RewardPopups
 {
+    public static void Register() => MainController.ShowPopupClaimListPerk = static perks => MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
+
     extension(MainController main)
     {
         /// <summary>Shows what <see cref="Reward.Give"/> gave; nothing when it was nothing. Mere money flies to the purse by itself.</summary>
@@ -20,8 +22,6 @@ public static class RewardPopups
         public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
         public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(tier.listbonusItem.Select(Reward.Of), source);
-        /// <summary>Only shows the perks, which the player has already.</summary>
-        public void ShowPopupClaimListPerk(IEnumerable<ReSearchSkillModel> perks) => main.ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
 
         public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
         public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();

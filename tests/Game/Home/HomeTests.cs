@@ -1,5 +1,3 @@
-using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class HomeTests : TestHost

@@ -9,7 +9,7 @@ public sealed class PlacesTests : TestHost
 
     static void Visit(int won, bool afterBattle = false)
     {
-        (Player.Tutorial, Game.lastTabSelect) = (9, GameTabbar.Tabbar.Fight);
+        (Player.Tutorial, Game.lastTabSelect) = (9, Tabbar.Fight);
         (Player.zoneID, Player.stageID) = (won / 10 + 1, won % 10);
         if (afterBattle) Stored.Run("GameStartOver", true).Value = false;
         Scenes.Open(GameDataManager.HomeScene);
@@ -80,7 +80,7 @@ public sealed class PlacesTests : TestHost
     {
         Greetings.Register(GreetingRank.DailyGift, static () => true, () => said.Add("gift"));
         Visit(5);
-        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true);
+        HomeController.instance!.ShowTab(Tabbar.Heroes, true);
         Stage.Play(5);
         Assert.Empty(said);
     }

@@ -89,8 +89,8 @@ public sealed class RoadTests : TestHost
         var gun = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
         ComeHome(stages: 4, lesson: 4);
         Stage.Play(7);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Craft));
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Heroes));
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Craft));
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
         Stage.Play(6);
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
         Input.Tap(Scenes.Current.Find(LessonMarks.WeaponSlot)!);
@@ -110,7 +110,7 @@ public sealed class RoadTests : TestHost
         (Player.money, Player.scrap) = (120, 0);
         Watch(9);
         Assert.True(Game.onTutorial);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Craft));
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Craft));
         Watch(5);
         Input.Tap(Stage.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
         Watch(1);
@@ -158,7 +158,7 @@ public sealed class RoadTests : TestHost
         ComeHome(stages: 6, lesson: 5);
         Player.readyTutorial = 0;
         Stage.Play(1);
-        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Upgrade, true);
+        HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
         Stage.Play(7);
         Input.Tap(Scenes.Current.Find(LessonMarks.CastleUpgrade)!);
         Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel!.level, Owned.listAllyHeroesDB.Count));
@@ -181,7 +181,7 @@ public sealed class RoadTests : TestHost
     static void Follow(params ReadOnlySpan<string> marks)
     {
         Stage.Play(7);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(GameTabbar.Tabbar.Upgrade));
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Upgrade));
         Stage.Play(6);
         foreach (var mark in marks)
         {

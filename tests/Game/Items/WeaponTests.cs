@@ -215,7 +215,7 @@ public sealed class WeaponTests : TestHost
         }
         var before = Stats().GetHeroDamage();
         var gun = Own(22);
-        MainController.GetInstance().ShowPopupChangeItem(ItemType.Weapon, hero);
+        MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
         Stage.Play(1);
         var screen = Stage.Find<ChangeItemUI>()!;
         Assert.Same(gun, screen.curItem);

@@ -19,7 +19,7 @@ public sealed partial class GameDataManager
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
     /// <summary>What kind of screen this computer has.</summary>
     public static readonly Stored<bool> isIpad = Stored.Computer("IsIpad", false), isIphoneX = Stored.Computer("isIphoneX", false);
-    public GameTabbar.Tabbar lastTabSelect = GameTabbar.Tabbar.Fight;
+    public Tabbar lastTabSelect = Tabbar.Fight;
     public GamePlayType gamePlayType;
     public bool onTutorial;
     public int bossTier;

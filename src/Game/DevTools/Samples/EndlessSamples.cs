@@ -44,7 +44,7 @@ sealed class EndlessSamples : ISamples
         {
             Walk(km, round, hoursAway);
             EndlessSquad.Remember(Owned.listMainCharacter.listCharacters);
-            HomeController.instance!.ShowTab(GameTabbar.Tabbar.Endless, true);
+            HomeController.instance!.ShowTab(Tabbar.Endless, true);
         });
         if (then is not null) home.Add(new After(3, then));
         return home;

@@ -12,8 +12,8 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/me", static () => Home(static () => HomeGroupUI.Open(HomePlace.Me, "home_me")), 3);
         Gallery.Add("home/challenges", static () => Home(static () => HomeGroupUI.Open(HomePlace.Challenges, "home_challenges"), stages: 64), 4);
         Gallery.Add("home/cards", Cards);
-        Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Heroes, true)), 3);
-        Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(GameTabbar.Tabbar.Craft, true)), 3);
+        Gallery.Add("home/heroes", static () => Home(static () => HomeController.instance?.ShowTab(Tabbar.Heroes, true)), 3);
+        Gallery.Add("home/craft", static () => Home(static () => HomeController.instance?.ShowTab(Tabbar.Craft, true)), 3);
         Gallery.Add("home/boxes", static () => Home(static () => Boxes()), 3);
         Gallery.Add("home/box-keys", static () => Home(static () => Boxes(static pack => pack.OpenTreasureByKey())), 3);
         Gallery.Add("home/box-opens", static () => Home(static () => Boxes(static pack => pack.OpenTreasure(1))), 3.6f);
@@ -77,7 +77,7 @@ sealed class HomeSamples : ISamples
         DevuriSaveGameManager.instance.AddTreasureKey(7, null, 2);
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(1, 12);
         DevuriSaveGameManager.instance.treasureSaveData.SetFreeTreasureOpen(5);
-        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
+        HomeController.instance!.ShowTab(Tabbar.Shop, true);
         if (then is not null) HomeController.instance.Node.Add(new After(1, () => then(Stage.Find<TreasurePackUI>()!)));
     }
 
@@ -85,7 +85,7 @@ sealed class HomeSamples : ISamples
     static void CraftLesson()
     {
         Lesson.Begin(new TutorialCraftControl());
-        HomeController.instance!.Node.Add(new After(5, static () => HomeController.instance.ShowTab(GameTabbar.Tabbar.Craft, true)));
+        HomeController.instance!.Node.Add(new After(5, static () => HomeController.instance.ShowTab(Tabbar.Craft, true)));
         HomeController.instance.Node.Add(new After(7.5, static () =>
         {
             MainController.GetInstance().ShowPopupRecipe(CraftManager.GetInstance().GetCraftModelByID(10)!);

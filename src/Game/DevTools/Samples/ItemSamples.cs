@@ -22,8 +22,8 @@ sealed class ItemSamples : ISamples
         Detail("ally", new(Kind.AllyHero, 1, 4));
         Detail("box", new(Kind.Treasure, 1, 3));
         Popup("items/give", static () => { Main.ShowPopupItem(Find(22)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
-        Popup("items/weapon", static () => Main.ShowPopupChangeItem(ItemType.Weapon, Hero));
-        Popup("items/armor", static () => Main.ShowPopupChangeItem(ItemType.Armor, Hero));
+        Popup("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
+        Popup("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
         Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
         Popup("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
         Popup("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
@@ -50,7 +50,7 @@ sealed class ItemSamples : ISamples
     static Node Workshop(Action then)
     {
         Collect();
-        Game.lastTabSelect = GameTabbar.Tabbar.Craft;
+        Game.lastTabSelect = Tabbar.Craft;
         var home = HomeController.Build();
         home.Add(new Widget { Components = [new After(1.5f, then)] });
         return home;

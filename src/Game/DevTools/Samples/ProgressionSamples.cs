@@ -11,7 +11,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
         Gallery.Add("progression/castle", static () => Castle(), 4);
         Gallery.Add("progression/castle-choose", static () => Castle(static () => Scenes.Current.Find<HeroInCastleUI>()!.Click()), 4);
-        Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
+        Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
         Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
         Gallery.Add("progression/ally-for-sale", static () => Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)), 4);
         Gallery.Add("progression/card-exchange", static () => Detail(static detail =>
@@ -51,7 +51,7 @@ sealed class ProgressionSamples : ISamples
         foreach (var feature in Enum.GetValues<Feature>()) SeenFeatures.Introduce(feature);
         HomeSamples.Greeted();
         var home = Scenes.Open(GameDataManager.HomeScene);
-        home.Add(new After(1, () => { HomeController.instance!.ShowTab(GameTabbar.Tabbar.Upgrade, true); if (then is not null) home.Add(new After(1, then)); }));
+        home.Add(new After(1, () => { HomeController.instance!.ShowTab(Tabbar.Upgrade, true); if (then is not null) home.Add(new After(1, then)); }));
         return home;
     }
     static void OpenAlly(int place) => MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[place]);
@@ -67,7 +67,7 @@ sealed class ProgressionSamples : ISamples
     static Node Heroes()
     {
         Hire();
-        Game.lastTabSelect = GameTabbar.Tabbar.Heroes;
+        Game.lastTabSelect = Tabbar.Heroes;
         return Scenes.Open(GameDataManager.HomeScene);
     }
     static Widget Detail(Action<HeroDetailUI> act)

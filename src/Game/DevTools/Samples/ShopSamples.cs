@@ -25,11 +25,11 @@ sealed class ShopSamples : ISamples
         Popup("idle-bundle", static () => MainController.ShowPopupIdleBundleAds!());
         Popup("locked-hero", static () =>
         {
-            HomeController.instance!.ShowTab(GameTabbar.Tabbar.Heroes, true);
+            HomeController.instance!.ShowTab(Tabbar.Heroes, true);
             HomeController.instance.Delay(0.8, static () => Stage.FindAll<HeroUICell>().First(static cell => cell.Locked).Click());
         });
         Popup("supplies", static () => Main.ShowOfferIAPPopup([41]));
-        Popup("allies", static () => Main.ShowPopupAlliesPack());
+        Popup("allies", static () => MainController.ShowPopupAlliesPack!());
         Popup("specials", static () => Main.ShowPopupSpecialOffers());
         Popup("more-gems", static () => MainController.ShowPopupMoney!());
         Popup("more-coins", static () => MainController.ShowPopupExchangeGem!());
@@ -58,7 +58,7 @@ sealed class ShopSamples : ISamples
     static void Popup(string name, Action open) => Gallery.Add("shop/" + name, () => HomeSamples.Home(open), 2.5f);
     static void Tab(string name, int page, Action? then = null) => Gallery.Add("shop/" + name, () => HomeSamples.Home(() =>
     {
-        HomeController.instance!.ShowTab(GameTabbar.Tabbar.Shop, true);
+        HomeController.instance!.ShowTab(Tabbar.Shop, true);
         HomeController.instance.Delay(0.5, () => Stage.FindAll<Choice>().First().Chosen = page);
         if (then is not null) HomeController.instance.Delay(1.5, then);
     }), 4);

@@ -31,7 +31,7 @@ sealed class UpgradeSamples : ISamples
         var castle = CastleManager.GetInstance();
         castle.GetCastleData();
         (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (6, 6);
-        Game.lastTabSelect = GameTabbar.Tabbar.Upgrade;
+        Game.lastTabSelect = Tabbar.Upgrade;
         var home = Scenes.Open(GameDataManager.HomeScene);
         home.Add(new After(0, () => { Stage.Find<UpgradeTabController>()!.Open(page); then?.Invoke(); }));
         return home;

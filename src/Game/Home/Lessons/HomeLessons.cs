@@ -1,5 +1,3 @@
-using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>Begins on a tab of the home screen.</summary>

@@ -1,5 +1,3 @@
-using Tabbar = Tolvane.QV.Home.GameTabbar.Tabbar;
-
 namespace Tolvane.QV.Home;
 
 /// <summary>Decides what is taught on a visit of the home screen: what a won battle has made ready, or the battle to which a lesson leads on.</summary>

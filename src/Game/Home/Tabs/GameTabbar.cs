@@ -3,9 +3,6 @@ namespace Tolvane.QV.Home;
 /// <summary>The tab bar at the bottom of the home screen. Each tab has its place from the first day; the endless one joins them when it opens.</summary>
 public sealed class GameTabbar : Component
 {
-    /// <summary>Places on the tab bar.</summary>
-    public enum Tabbar { Shop, Craft, Fight, Heroes, Upgrade, Endless }
-
     const float TimeToChangeTabSize = 0.3f, ChosenWidth = 232;
     const double Second = 1;
     public const float Height = 182;

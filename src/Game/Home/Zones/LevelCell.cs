@@ -7,8 +7,7 @@ sealed class LevelCell : Mask
 {
     const float Closed = 104, Open = 388, Unfold = 0.3f;
 
-    readonly Label lblLevel = new("", Style.Title with { Size = 46 }) { Literal = true, Width = 150, Fits = true };
-    readonly Stars listStar = new(size: 44) { Step = 0.92f };
+    readonly StageName name = new();
     readonly Label lblPays = new("", Style.Body);
     readonly Row rewards = new() { Gap = 16 };
     readonly SweepButtons sweep = new() { Grow = 2 };
@@ -23,7 +22,7 @@ sealed class LevelCell : Mask
         btnPlay.Prices = Stamina.Prices;
         btnPlay.Clicked = () => place.Fight();
         head = new() { Height = Closed, Anchor = Vector2.Zero, Clicked = () => Selected?.Invoke(this) };
-        head.Add(new Row { Gap = 24, Padding = new(24, 8, 24, 14), Children = [lblLevel, listStar, new Widget { Grow = 1 }, lblPays] });
+        head.Add(new Row { Gap = 24, Padding = new(24, 8, 24, 14), Children = [name, new Widget { Grow = 1 }, lblPays] });
         infoPlayObj = new() { Gap = 18, Across = null, Anchor = Vector2.Zero, Margin = new(20, Closed + 10, 20, 0), Children = [rewards, new Row { Gap = 16, Children = [sweep, btnPlay] }] };
         Add(new Well { Padding = default });
         Add(head);
@@ -41,7 +40,8 @@ sealed class LevelCell : Mask
         Result = StageResult.Of(place);
         Active = Result.IsOpen;
         if (!Active) return;
-        (lblLevel.Text, listStar.Full, lblPays.Text) = (place.ToString(), Result.Stars, $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}");
+        name.Show(place, Result);
+        lblPays.Text = $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}";
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.Cells(Found(), 120)) rewards.Add(cell);

@@ -27,7 +27,8 @@ public sealed class MapCollectUI : BasePopup
     /// <summary>Both buttons lead to the popup from which the stage is fought or swept.</summary>
     static Well MapCollectCell(StagePlace place)
     {
-        var result = StageResult.Of(place);
+        var (name, result) = (new StageName(), StageResult.Of(place));
+        name.Show(place, result);
         return new()
         {
             Padding = new(24, 12), Tone = result.IsOpen ? Tone.Plain : Tone.Done,
@@ -38,8 +39,7 @@ public sealed class MapCollectUI : BasePopup
                     Gap = 20, Height = 96,
                     Children =
                     [
-                        new Label(place.ToString(), Style.Title with { Size = 46 }) { Literal = true, Width = 150, Fits = true },
-                        result.IsOpen ? new Stars(result.Stars, size: 44) { Step = 0.92f } : new Image(Signs.Lock, 60), new Widget { Grow = 1 },
+                        name, new Widget { Grow = 1 },
                         new Button(StageSweep.IsOpen(place) ? "sweep" : "home_start") { Width = 240, Interactable = result.IsOpen, Clicked = () => place.Prepare() },
                     ],
                 },

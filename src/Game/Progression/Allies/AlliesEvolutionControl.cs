@@ -22,7 +22,7 @@ public sealed class AlliesEvolutionControl : Widget
             UpgradeRateEvo();
         };
         btnEvolution.Clicked = EvolutionHeroAction;
-        btnMore.Clicked = static () => MainController.GetInstance().ShowPopupAlliesPack();
+        btnMore.Clicked = MainController.ShowPopupAlliesPack;
         var rate = new Column { Grow = 1, Gap = 2, Children = [new Label("success_rate", Style.Small), lblSuccessRate, btnAds] };
         Add(new Well
         {

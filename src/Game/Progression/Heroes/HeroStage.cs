@@ -90,6 +90,6 @@ sealed class HeroSlot : ItemCell
         (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
         News = HeroItems.Better(hero, type) != null ? "!" : "";
-        Clicked = () => MainController.GetInstance().ShowPopupChangeItem(type, hero);
+        Clicked = () => MainController.ShowPopupChangeItem(type, hero);
     }
 }

@@ -130,7 +130,7 @@ public sealed class PopupGetPerkUI : BasePopup
     {
         if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
         isReroll = false;
-        MainController.GetInstance().ShowPopupClaimListPerk(learned);
+        MainController.ShowPopupClaimListPerk(learned);
     }
 
     /// <summary>Who has spent a draw and takes nothing is asked first.</summary>

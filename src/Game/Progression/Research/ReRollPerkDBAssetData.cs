@@ -8,6 +8,7 @@ public static class ReRollPerkDBAssetData
 
     public static void Register() => NewDay.Do("perk draws", static () =>
     {
+        // As many as boss tickets, so that a subscription, which brings more of those, brings more draws too.
         if (GetNumbRerollPerk() <= FewDraws) SetReRollPerk(BossTicketDBAssetData.GetBossTicket() + 1);
     });
 

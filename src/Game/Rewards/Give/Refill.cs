@@ -13,6 +13,8 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
         PvpEnergy = new(Kind.PVPEnergy, "pvp.energytime", 1200, 5, static () => Player.pvpEnergy),
         BossTickets = new(Kind.BossTicket, "boss.ticketTime", RemoteSettingSaveGame.timeCounterTicket, 5, BossTicketDBAssetData.GetBossTicket);
 
+    public static void Register() => MainController.GiveStamina = Stamina.Update;
+
     /// <summary>When the last one came, or when the count of seconds began.</summary>
     readonly Stored<DateTime> since = Stored.Player(key, DateTime.MaxValue);
 

@@ -18,12 +18,12 @@ public static class ShopPopups
         /// <summary>Opens at the subscription whose gift of the day waits.</summary>
         public void ShowPopupVipPack() => PopupManager.Open<PopupSubUI>().ShowPopupVip(DevuriSubscriptionManager.GetInstance().GetCurrentDailyBonus());
         public void ShowPopupSpecialOffers() => PopupManager.Open<SpecialOfferController>();
-        public void ShowPopupAlliesPack() => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] });
     }
 
     public static void Register()
     {
         MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)] });
+        MainController.ShowPopupAlliesPack = static () => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
         (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), static () => Exchange(BonusItems.BonusItemType.EndlessToken));
     }

@@ -1,0 +1,17 @@
+namespace Tolvane.QV.Home;
+
+/// <summary>The begin of each line about a stage: which one it is, and the stars won there, or a lock.</summary>
+sealed class StageName : Widget
+{
+    readonly Label lblLevel = new("", Style.Title with { Size = 46 }) { Literal = true, Width = 150, Fits = true };
+    readonly Stars listStar = new(size: 44) { Step = 0.92f };
+    readonly Image closed = new(Signs.Lock, 60);
+
+    public StageName() => Add(new Row { Gap = 24, Children = [lblLevel, listStar, closed] });
+
+    public void Show(StagePlace place, StageResult result)
+    {
+        (lblLevel.Text, listStar.Full) = (place.ToString(), result.Stars);
+        (listStar.Active, closed.Active) = (result.IsOpen, !result.IsOpen);
+    }
+}
