@@ -40,6 +40,18 @@ public sealed class AllyTests : HeroHost
         Assert.Empty(Log.Errors);
     }
 
+    [Fact]
+    public void AnAllyFollowsTheSwitchThatIsTurnedLater()
+    {
+        Enemy(-3, 1);
+        var ally = Ally(1);
+        Stage.Play(30);
+        Assert.True(ally.canUsedSkill);
+        MainHeroAuto.Skills.Value = true;
+        Stage.Play(2);
+        Assert.False(ally.canUsedSkill);
+    }
+
     [Theory, InlineData(1, 1), InlineData(4, 0.25f)]
     public void AnAttackKeepsToItsRate(float rate, float interval)
     {

@@ -174,9 +174,11 @@ public sealed class FighterTests : HeroHost
         (weapon.numbBullet, weapon.reloadTime) = (3, 4);
         var enemy = Enemy(0, 4);
         Field(Hero(8, weapon: weapon));
-        Stage.Play(4);
+        for (var frames = 0; frames < 300 && Lost(enemy) < 300; frames++) Stage.Step(1 / 60f);
+        // The reload begins with the last shot.
+        Stage.Play(weapon.reloadTime - 0.1);
         Assert.Equal(300, Lost(enemy));
-        Stage.Play(3);
+        Stage.Play(1);
         Assert.True(Lost(enemy) > 300);
     }
 

@@ -64,6 +64,24 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Fact]
+    public void HisShieldIsForHisPeopleAndEnds()
+    {
+        Begin();
+        Stage.Play(18);
+        var servant = Hunt.listEnemy.First(static enemy => enemy != Hunt.enemyBoss);
+        double Hit(Enemy enemy)
+        {
+            var before = enemy.blood = 1e6;
+            enemy.OnHitDamage(100, 0, 0);
+            return before - enemy.blood;
+        }
+        Hunt.Run(Hunt.BuildShield(new() { damagePercentIncrease = 60, duaration = 2 }));
+        Assert.Equal((40, 100), (Hit(servant), Hit(Hunt.enemyBoss!)), static (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.01);
+        Stage.Play(2.1);
+        Assert.Equal(100, Hit(servant), 2);
+    }
+
+    [Fact]
     public void FiveWavesMakeHimAngryAndNewEnemiesTwiceAsFast()
     {
         Begin();

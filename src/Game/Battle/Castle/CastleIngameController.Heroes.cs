@@ -24,10 +24,13 @@ public sealed partial class CastleIngameController
     }
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
 
-    /// <summary>A blow at whoever defends the wall.</summary>
-    public void TakeBlow(double damage, float stun)
+    /// <summary>A blow from afar at whoever defends the wall.</summary>
+    /// <param name="culprit">The kind of enemy who did it.</param>
+    /// <param name="from">What it came from.</param>
+    public void TakeBlow(double damage, float stun, int culprit, Node from)
     {
-        if (Mode.HeroesFall) AttackAllHero(damage, stun, null); else EnemyAttack(damage, stun, null);
+        if (Mode.HeroesFall) AttackAllHero(damage, stun, null);
+        else if (!_imortalMode && !shieldEffect) TakeBlow(damage, culprit, from, stun);
     }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>

@@ -23,7 +23,7 @@ public sealed partial class CastleIngameController
         CheckLoss();
         ShowBlood();
         if (enemyBullet.stun > 0) StunAllHero(enemyBullet.stun);
-        if (enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
+        if (enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime, enemyBullet.Shooter);
         Camera.Main?.Shake();
         hud.Warn();
     }
@@ -38,15 +38,22 @@ public sealed partial class CastleIngameController
             StrikeBack(enemy, Reduced(damage));
             return;
         }
+        // First, since striking back may fell the last enemy: a fallen castle doesn't win.
+        var taken = TakeBlow(damage, enemy?.enemyID ?? 0, enemy?.Node, stun);
+        StrikeBack(enemy, taken);
+    }
+
+    /// <returns>What the castle has lost.</returns>
+    double TakeBlow(double damage, int culprit, Node? from, float stun)
+    {
         var taken = TeachItems() ? 1 : Reduced(damage);
-        Take(taken, enemy?.enemyID ?? 0, enemy?.Node);
+        Take(taken, culprit, from);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
-        // First, since striking back may fell the last enemy: a fallen castle doesn't win.
         CheckLoss();
-        StrikeBack(enemy, taken);
         ShowBlood();
         if (stun > 0) StunAllHero(stun);
+        return taken;
     }
 
     void StrikeBack(Enemy? enemy, double taken)
@@ -54,6 +61,7 @@ public sealed partial class CastleIngameController
         if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
     }
 
+    /// <summary>Each 200 of armour make the castle last as long again as without any, so that further armour never loses its worth.</summary>
     double Reduced(double damage) => (damage + damage * EnemyBulf.GetInstance().damageBulf / 100) / ((castleArmor + armorBulf) * 0.005f + 1);
 
     void Take(double damage, int culprit, Node? at)
@@ -91,16 +99,20 @@ public sealed partial class CastleIngameController
 
     public void ResetWarningImage() => hud.EndWarning();
 
-    public void CastleDPSDamage(float damage, float time) => Run(DPSDamage(damage, time));
+    public void CastleDPSDamage(float damage, float time, int culprit = 0) => Run(DPSDamage(damage, time, culprit));
 
     /// <summary>Burns on without regard to armour; it never decides the battle.</summary>
-    IEnumerator<Wait> DPSDamage(float damage, float time)
+    IEnumerator<Wait> DPSDamage(float damage, float time, int culprit)
     {
         while (time >= 0)
         {
             yield return Wait.Seconds(1);
             if (isGameOver || !Playing) continue;
-            if (!shieldEffect) curBlood -= damage;
+            if (!shieldEffect)
+            {
+                Culprits.Blame(culprit, Math.Min(damage, curBlood));
+                curBlood -= damage;
+            }
             time = curBlood < 0 ? -1 : time - 1;
             curBlood = Math.Max(0, curBlood);
             ShowBlood();

@@ -7,6 +7,8 @@ public partial class Enemy
     const float Pause = 0.1f;
 
     protected const string Attack = "attack";
+    /// <summary>The clip of a blow at present.</summary>
+    protected virtual string Swing => Attack;
     /// <summary>What it stands at.</summary>
     readonly List<Node> touched = [];
     /// <summary>What it beats, until that breaks.</summary>
@@ -93,8 +95,8 @@ public partial class Enemy
     {
         if (_curEnemy is not { } model) return;
         enemyStatus = EnemyStatus.Attack;
-        if (!isStun) Act(Attack, SwingSpeed(1 / model.atkRate));
+        if (!isStun) Act(Swing, SwingSpeed(1 / model.atkRate));
     }
-    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(Attack) / period);
-    float SwingTime(float period) => Body.Figure.Moment(Attack, "hit") / SwingSpeed(period);
+    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(Swing) / period);
+    float SwingTime(float period) => Body.Figure.Moment(Swing, "hit") / SwingSpeed(period);
 }

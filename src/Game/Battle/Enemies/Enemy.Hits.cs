@@ -75,6 +75,7 @@ public partial class Enemy
         damage += damage * model.bonusDamage / 100;
         damage -= damage * EnemyBulf.GetInstance().damageDebuf / 100;
         if (isCrit) damage += damage * model.crit / 100;
+        // Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.
         var armour = Armour;
         return damage * (1 - 0.03f * armour / (0.04f * armour + 1));
     }

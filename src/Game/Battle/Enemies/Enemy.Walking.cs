@@ -14,9 +14,11 @@ public partial class Enemy
         Stop(assault);
         foreach (var target in touched) if (Stands(target)) { Confront(target); return; }
         enemyStatus = EnemyStatus.Moving;
-        _moveObj?.isMove = _moveObj.Enabled = true;
+        _moveObj?.Enabled = true;
         if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed, 0);
-        SetAnimation(Move, 1, true);
+        // Who is stunned sets off when he has come to himself.
+        _moveObj?.isMove = !isStun;
+        if (!isStun) SetAnimation(Move, 1, true);
     }
 
     protected void Halt()

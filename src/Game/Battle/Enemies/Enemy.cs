@@ -20,6 +20,9 @@ public partial class Enemy : Component, ITarget
     /// <summary>The hero who killed it, −1 when it was something else.</summary>
     public int heroIdKill = -1;
 
+    /// <summary>The part of its coins that it really brings; those who come in litters share them.</summary>
+    public double CoinShare { get; init; } = 1;
+
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
 

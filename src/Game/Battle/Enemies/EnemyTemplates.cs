@@ -11,7 +11,6 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
     public Func<Component>[] Also { get; init; } = [];
     /// <summary>Armour for all who walk beside it.</summary>
     public float Covers { get; init; }
-    public string Name { get; init; } = "Enemy" + Path.GetFileName(Look);
 
     public Node Make(int id)
     {
@@ -71,8 +70,7 @@ public static class EnemyTemplates
         Zombie("31-bone-minion") with { Tall = 0.8f },
         new("enemies/32-flag-ghost", static () => new DevuriWhiteGhost()),
         Zombie("33-spider", Skill(4)) with { Tall = 0.75f },
-        // Coins go by this name.
-        Zombie("34-child-spider") with { Tall = 0.5f, Way = MoveObject.Move.ZigZagMove2, Name = "EnemyChildSpider" },
+        Zombie("34-child-spider") with { Tall = 0.5f, Way = MoveObject.Move.ZigZagMove2, Fighter = static () => new Enemy { CoinShare = 1 / 3f } },
         new("bosses/35-death-king", static () => new BossDeathKing()),
         Zombie("36-scarecrow") with { Fighter = static () => new RisingEnemy() },
         Zombie("37-puffball") with { Fighter = static () => new BurstingEnemy() },
@@ -81,7 +79,7 @@ public static class EnemyTemplates
         Zombie("40-bone-knight") with { Fighter = static () => new RisingEnemy() },
     ];
 
-    public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template(kind.Name, () => kind.Make(i + 1)))];
+    public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template("Enemy" + Path.GetFileName(kind.Look), () => kind.Make(i + 1)))];
 
     public static string? LookOf(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.Look;
 

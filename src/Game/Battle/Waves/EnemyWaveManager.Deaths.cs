@@ -14,8 +14,7 @@ public sealed partial class EnemyWaveManager
 
     public double CoinsOf(Enemy enemy)
     {
-        var coins = Coins(enemy._curEnemy!, currentLevel!);
-        if (enemy.Node.Name == "EnemyChildSpider") coins /= 3;
+        var coins = Coins(enemy._curEnemy!, currentLevel!) * enemy.CoinShare;
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 

@@ -33,12 +33,11 @@ public abstract partial class SupportHeroInGameController
         yield return Wait.Seconds(delay);
         ShowReady(true);
         yield return Wait.Seconds(AutoWait);
-        while (canUsedSkill && IsPlaying && (MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill))
-        {
-            if (targetEnemy.IsLive() && UseSkill()) yield break;
-            yield return Wait.Seconds(AutoRetry);
-        }
+        // The player may turn the switch at any time.
+        while (!UsesByItself() || !UseSkill()) yield return Wait.Seconds(AutoRetry);
     }
+
+    bool UsesByItself() => (MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill) && targetEnemy.IsLive();
 
     /// <summary>Whether a skill that is aimed can strike there. By hand the player must mean it more exactly.</summary>
     protected virtual bool Reaches(Vector2 at, bool byHand) => true;

@@ -5,7 +5,7 @@ public sealed class MoveAOESkillControl : Component
 {
     /// <summary>The circle lies beside the finger, to be seen.</summary>
     static readonly Vector2 besideFinger = new(-1, 2);
-    const float Lowest = -2, LargestCircle = 3;
+    const float Lowest = -2, LargestCircle = 4;
 
     readonly Stamp circle = new("effects/target-circle", 2) { Pulse = 1 };
     SkillInGameControl? button;

@@ -15,7 +15,7 @@ public sealed class MainHeroKnight : MainHeroIngameController
             var quake = HeroSkillControll.Quake.Make(Camera.Main!, at);
             var area = quake.Need<HeroSkillControll>();
             area.SetHeroData(SkillData(CurHero!.skillList[0]));
-            area.AttachEnemy();
+            area.AttachEnemy(CurHero.skillList[0].atkRange);
             quake.Destroy(QuakeTime);
         });
     }

@@ -9,6 +9,7 @@ public sealed class GrenadeControl : Component
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
     HeroDataModel hit = new();
     float radius;
+    int thrower;
 
     /// <summary>Whom it hurts: enemies, or the castle and its heroes.</summary>
     public SkillTarget skillTarget { get; private set; }
@@ -30,9 +31,9 @@ public sealed class GrenadeControl : Component
         DropGrenade(startPos, endPos);
     }
     /// <summary>A boss throws burning rock at the castle.</summary>
-    public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg)
+    public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg, int boss)
     {
-        (skillTarget, hit.damage) = (SkillTarget.Hero, dmg);
+        (skillTarget, hit.damage, thrower) = (SkillTarget.Hero, dmg, boss);
         (projectile.Picture, projectile.Width) = (Art.Get("bosses/props/30-lava-ball"), 1.8f);
         DropGrenade(startPos, endPos);
     }
@@ -54,7 +55,7 @@ public sealed class GrenadeControl : Component
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Camera.Main?.Shake(0.18f, 0.3f);
         if (skillTarget == SkillTarget.Enemy) Targets.HitAround(Node.WorldPosition, radius, hit);
-        else CastleIngameController.GetInstance()?.TakeBlow(hit.damage, CastleStun);
+        else CastleIngameController.GetInstance()?.TakeBlow(hit.damage, CastleStun, thrower, Node);
         Node.Destroy();
     }
 }

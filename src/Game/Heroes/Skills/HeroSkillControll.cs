@@ -3,7 +3,6 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A place on the field that hurts whoever comes into it while it is there.</summary>
 public sealed class HeroSkillControll : Component
 {
-    const float BlastRadius = 10;
     /// <summary>Touches in this time belong to the blast.</summary>
     const float BlastTime = 0.1f;
 
@@ -36,12 +35,12 @@ public sealed class HeroSkillControll : Component
     public void SetHeroData(HeroDataModel hero) => _heroDataModel = hero;
 
     /// <summary>Hits everybody around, once.</summary>
-    public void AttachEnemy()
+    public void AttachEnemy(float radius)
     {
         blastEnd = Time.Now + BlastTime;
         Camera.Main?.Shake(0.25f, 0.4f);
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
-        Targets.HitAround(Node.WorldPosition, BlastRadius, _heroDataModel);
+        Targets.HitAround(Node.WorldPosition, radius, _heroDataModel);
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -52,6 +52,7 @@ public sealed class CharacterModel
     {
         var toughness = (armor * 0.05 + 1) * blood;
         var critical = critRate * (damage + damage * crit / 100 - 1) / 100 + 1;
+        // Only scales the figure: it has no part in who is stronger.
         return toughness * (damage * atkRate * critical) * 0.6969f;
     }
 

@@ -56,15 +56,17 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void TheKingShootsAndCallsTenHelpers()
+    public void TheKingShootsAndCallsTenHelpersWhoComeEvenIfHeFalls()
     {
+        static int Helpers() => Waves.listEnemy.Count(static enemy => enemy.enemyID == 31);
         Waves.Node.Active = true;
-        var before = Waves.listEnemy.Count;
-        Spawn(35, new(0, 8), Boss);
+        var king = Spawn(35, new(0, 8), Boss);
         Stage.Play(9);
         Assert.Equal(2, HitsOnCastle);
-        Stage.Play(6);
-        Assert.True(Waves.listEnemy.Count - before >= 10);
+        for (var frames = 0; frames < 600 && Helpers() == 0; frames++) Stage.Step(1 / 60f);
+        king.EnemyDieImmediately();
+        Stage.Play(2);
+        Assert.Equal(10, Helpers());
     }
 
     [Fact]
@@ -79,6 +81,29 @@ public sealed class EnemySkillTests : EnemyHost
             before = HitsOnCastle;
         }
         Assert.Equal(5, strongest);
+        Assert.Equal(30, Castle.Culprits.Worst[0]);
+    }
+
+    [Fact]
+    public void TheCastleBurnsOnAfterAShotOfFire()
+    {
+        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage, 23);
+        Stage.Play(0.9);
+        Assert.Equal(10, HitsOnCastle);
+        Stage.Play(6);
+        Assert.Equal((12, 1), (HitsOnCastle, Castle.Culprits.Share(23)));
+    }
+
+    [Fact]
+    public void AGentlemanKnocksUntilHeIsAngry()
+    {
+        var ghost = Spawn(18, new(0, -2.5f));
+        Stage.Play(2.5);
+        Assert.Equal("knock", ghost.GetEnemyRenderer().Playing);
+        ghost.OnHitDamage(HitPoints * 0.6, 0, 0);
+        ghost.AttachByEffect(new(), false);
+        ghost.EnemyAttack();
+        Assert.Equal("attack", ghost.GetEnemyRenderer().Playing);
     }
 
     [Fact]

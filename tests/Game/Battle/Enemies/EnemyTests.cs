@@ -125,6 +125,20 @@ public sealed class EnemyTests : EnemyHost
     }
 
     [Fact]
+    public void WhoIsStunnedDuringASkillStandsUntilHeComesToHimself()
+    {
+        var enemy = Spawn(1, new(0, 4));
+        enemy.SetSkill("attack", stopMove: true);
+        Stage.Play(1);
+        enemy.EnemyStun(4);
+        var place = enemy.Node.Position;
+        Stage.Play(3);
+        Assert.Equal((place, "stunned"), (enemy.Node.Position, enemy.GetEnemyRenderer().Playing));
+        Stage.Play(2);
+        Assert.True(enemy.Node.Position.Y < place.Y);
+    }
+
+    [Fact]
     public void BossesStandFirm()
     {
         var boss = Spawn(20, new(0, 5), Boss);

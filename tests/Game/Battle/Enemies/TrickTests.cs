@@ -37,6 +37,16 @@ public sealed class TrickTests : EnemyHost
     }
 
     [Fact]
+    public void NobodyComesOutOfAPuffballAfterTheDefeat()
+    {
+        Waves.BossCallEnemySpawn(EnemyTemplates.All[Puffball - 1], default, Puffball);
+        Stage.Play(0.1);
+        Battle.Lose();
+        Kill(Waves.listEnemy.First(static enemy => enemy.enemyID == Puffball));
+        Assert.DoesNotContain(Waves.listEnemy, static enemy => enemy.enemyID == Imp);
+    }
+
+    [Fact]
     public void AKegTakesItsNeighboursAlong()
     {
         var keg = Spawn(PowderKeg, default, Slow);

@@ -75,7 +75,7 @@ public sealed class BossDevuri3 : Boss
         if (Castle is { } castle) EnemyEffects.BurnWall(castle.Node);
         for (; timeBurn >= 0; timeBurn -= HitEvery)
         {
-            Castle?.TakeBlow(_curEnemy!.damage, 0);
+            Castle?.TakeBlow(_curEnemy!.damage, 0, enemyID, Node);
             yield return Wait.Seconds(HitEvery);
         }
         yield return Wait.Seconds(0.5);
@@ -91,6 +91,6 @@ public sealed class BossDevuri3 : Boss
     }
     void ThrowGrenade()
     {
-        if (Castle is { } castle) GrenadeControl.Make().ShowGrenadeDevuri(Body.Figure.Muzzle, castle.Node.WorldPosition, GrenadeStrength * _curEnemy!.damage);
+        if (Castle is { } castle) GrenadeControl.Make().ShowGrenadeDevuri(Body.Figure.Muzzle, castle.Node.WorldPosition, GrenadeStrength * _curEnemy!.damage, enemyID);
     }
 }

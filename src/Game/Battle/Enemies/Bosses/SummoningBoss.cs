@@ -45,7 +45,8 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     void Call()
     {
         EnemyEffects.Call(Node.WorldPosition);
-        Run(Summons.Call(Node.WorldPosition, Helpers, DevuriSpawnID));
+        // Whom he has called comes, even if he falls meanwhile.
+        WaveManager.Current?.Run(Summons.Call(Node.WorldPosition, Helpers, DevuriSpawnID));
     }
 }
 

@@ -16,6 +16,8 @@ public class ThornBullet : Component
     public float stun;
     /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
     public float dpsDamage, dpsTime;
+    /// <summary>The part of its damage that it leaves burning.</summary>
+    public float Burns { get; init; }
     /// <summary>One hero hit, all heroes hit.</summary>
     public bool isAOE;
     public Template? exploreObj { get; init; }
@@ -45,7 +47,7 @@ public class ThornBullet : Component
         Node.Rotation = Points ? MainHeroIngameController.TurnOf(way) : 0;
         if (Get<Body>() is { } body) (body.Velocity, body.Spin) = (way * speed, Spin);
     }
-    protected virtual void Load(double damage) => this.damage = damage;
+    protected virtual void Load(double damage) => (this.damage, dpsDamage) = (damage, (float)(damage * Burns));
 
     protected override void OnTriggerEnter(Collider other)
     {

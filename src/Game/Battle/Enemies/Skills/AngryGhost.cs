@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Gets angry when it is hit hard: it rages, changes its look and goes on twice as fast.</summary>
 public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 {
-    const string Angry = "cast";
+    const string Angry = "angry";
 
     public bool isAngry { get; private set; }
 
@@ -48,5 +48,9 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
     }
 }
 
-public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry");
+/// <summary>Knocks politely as long as he is calm.</summary>
+public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry")
+{
+    protected override string Swing => isAngry ? Attack : "knock";
+}
 public sealed class DevuriFemaleGhost() : AngryGhost("enemies/19-lady-ghost", "enemies/19-lady-ghost-red");

@@ -12,20 +12,20 @@ public static class Summons
         (new(-0.5f, 0.5f), new(0.5f, 1)), (new(-1, 0.5f), new(-0.5f, 1)), (new(0.5f, 0.5f), new(1, 1)),
     ];
 
-    /// <summary>One after another, and nobody behind the wall.</summary>
+    /// <summary>One after another.</summary>
     public static IEnumerator<Wait> Call(Vector2 centre, int count, int enemyID)
     {
         for (var i = 0; i < count; i++)
         {
-            if (GamePlayController.instance is { IsDecided: true }) yield break;
             Appear(centre, i, enemyID);
             yield return Wait.Seconds(Pause);
         }
     }
 
-    /// <summary>One of them, in the place that is his by number.</summary>
+    /// <summary>One of them, in the place that is his by number. Nobody comes behind the wall, or once the battle is decided.</summary>
     public static void Appear(Vector2 centre, int number, int enemyID)
     {
+        if (GamePlayController.instance is { IsDecided: true }) return;
         var (from, to) = places[number % places.Length];
         var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
         WaveManager.Current?.BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID);
