@@ -20,7 +20,8 @@ public static class RestorePurchaseControl
             if (reply?.Status == AskStore) IAPMoneyController.Instance().RestorePurchases(reached => End(reached ? null : "shop_closed"));
             else
             {
-                if (reply is { Status: Lost }) IAPMoneyController.Instance().GiveLost(reply.Text("data") ?? "");
+                // Without the number of an order nothing tells a second purchase from an answer that is repeated.
+                if (reply is { Status: Lost } && reply.Text("data") is { } product) IAPMoneyController.Instance().GiveLost(reply.Text("orderId") ?? $"lost-{product}", product);
                 End(reply is null ? "shop_closed" : null);
             }
         });

@@ -7,7 +7,7 @@ public sealed class CardView : Component
 
     static readonly Dictionary<string, Sign> signs = new()
     {
-        ["ad_video"] = "noto:clapper-board", ["ad_interstitial"] = "noto:television", ["purchase"] = "noto:shopping-cart", ["share"] = "noto:outbox-tray",
+        ["ad_video"] = "noto:clapper-board", ["ad_interstitial"] = "noto:television", ["purchase"] = "noto:shopping-cart", ["renewal"] = "noto:shopping-cart", ["share"] = "noto:outbox-tray",
         ["game_services"] = "noto:video-game", ["leaderboard"] = "noto:trophy", ["notifications"] = "noto:bell",
     };
 

@@ -1,12 +1,27 @@
 namespace Tolvane.QV.Platform;
 
-public enum ProductKind { Consumable, Subscription }
+public enum ProductKind
+{
+    Consumable,
+    /// <summary>Bought once for ever; the store remembers whose it is, and brings it back when it is asked to restore.</summary>
+    Lasting,
+    /// <summary>Paid for some days at a time, until the player ends it.</summary>
+    Subscription,
+}
 
 /// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
 /// <param name="Title">What the player reads there.</param>
-public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD", string Title = "");
+/// <param name="Days">For how long a subscription is paid.</param>
+public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD", string Title = "", int Days = 0)
+{
+    internal string Offer => FormattableString.Invariant($"{(Title.Length > 0 ? Title : Id)}  {Price:0.00} {Currency}");
+}
 
-public sealed record StoreOrder(string Id, string Product);
+/// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>
+public sealed record StoreOrder(string Id, string Product, DateTime? LastDay = null)
+{
+    internal bool IsOver => LastDay < Device.Now.Date;
+}
 
 /// <summary>Who sells: it hears from the store, always on the main thread.</summary>
 public interface ISeller
@@ -43,6 +58,7 @@ public sealed class Store
         {
             if (!Available) { by.StoreFailed("The store can't be reached"); return; }
             by.StoreReady(products);
+            AskForRenewal();
             Remind();
         });
     }
@@ -51,7 +67,7 @@ public sealed class Store
     public void Buy(string product)
     {
         if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available) { seller?.PurchaseFailed(product, "not sold"); return; }
-        Cards.Ask(new("purchase", FormattableString.Invariant($"{(sold.Title.Length > 0 ? sold.Title : sold.Id)}  {sold.Price:0.00} {sold.Currency}"), "buy", "fail", "later", "twice")
+        Cards.Ask(new("purchase", sold.Offer, "buy", "fail", "later", "twice")
         {
             Answered = choice => Decide(sold, choice),
         });
@@ -59,20 +75,44 @@ public sealed class Store
     void Decide(StoreProduct sold, string choice)
     {
         if (choice == "fail") { seller?.PurchaseFailed(sold.Id, "declined"); return; }
-        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id);
-        orders.Add(order, keep: sold.Kind == ProductKind.Subscription);
+        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, LastDay(sold));
+        orders.Add(order, keep: sold.Kind != ProductKind.Consumable);
         if (choice == "later") { seller?.Postponed(sold.Id); return; }
         Report(order);
         if (choice == "twice") Report(order);
     }
 
-    /// <summary>Reports subscriptions and everything pending once more.</summary>
+    static DateTime? LastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
+
+    /// <summary>A real store takes the money by itself; here the player is asked at the next start.</summary>
+    void AskForRenewal()
+    {
+        const string Renewal = "renewal", Renew = "renew";
+        if (Cards.Open.Exists(static card => card.Kind == Renewal) || orders.Owned.Find(static order => order.IsOver) is not { } order) return;
+        if (products.FirstOrDefault(product => product.Id == order.Product) is not { } sold) return;
+        Cards.Ask(new(Renewal, sold.Offer, Renew, "end")
+        {
+            Answered = choice =>
+            {
+                orders.Forget(order);
+                if (choice == Renew)
+                {
+                    var renewed = order with { LastDay = LastDay(sold) };
+                    orders.Add(renewed, keep: true);
+                    Report(renewed);
+                }
+                AskForRenewal();
+            },
+        });
+    }
+
+    /// <summary>Reports everything pending once more, and what was bought for ever or still runs.</summary>
     public void Restore(Action<bool> answered) => Later.Do(() =>
     {
         if (Available)
         {
             Deliver();
-            foreach (var order in orders.Owned.ToArray()) seller?.Bought(order);
+            foreach (var order in orders.Owned.Where(static order => !order.IsOver).ToArray()) seller?.Bought(order);
         }
         answered(Available);
     });

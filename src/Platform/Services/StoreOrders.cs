@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 sealed class StoreOrders
 {
     public List<StoreOrder> Pending { get; init; } = [];
-    /// <summary>Subscriptions, which can be restored.</summary>
+    /// <summary>What can be restored: bought for ever, and subscriptions.</summary>
     public List<StoreOrder> Owned { get; init; } = [];
 
     long changes;
@@ -22,8 +22,13 @@ sealed class StoreOrders
     public void Add(StoreOrder order, bool keep)
     {
         Pending.Add(order);
-        if (keep) Owned.Add(order);
+        if (keep)
+        {
+            Owned.RemoveAll(old => old.Product == order.Product);
+            Owned.Add(order);
+        }
         changes++;
     }
+    public void Forget(StoreOrder order) { if (Owned.Remove(order)) changes++; }
     public void Complete(Predicate<StoreOrder> which) => changes += Pending.RemoveAll(which);
 }

@@ -83,6 +83,18 @@ public sealed class OfferTests : TestHost
         Assert.NotEqual(first, Ids());
     }
 
+    [Fact]
+    public void BoxesAndGoodsOfTheMarketCostWhatTheyCostAtHomeLessTheReduction()
+    {
+        var box = new SpecialOfferModel { items = new() { bonusItemTypes = BonusItems.BonusItemType.LootBox, itemID = 2, numbItems = 3, sale = 20 } };
+        var gun = new SpecialOfferModel { items = new() { bonusItemTypes = BonusItems.BonusItemType.BlackMarketItem, itemID = 13, numbItems = 1, sale = 20 } };
+        Assert.Equal((72, 80, true), (box.Price, gun.Price, box.ForGems && gun.ForGems));
+        gun.Hand();
+        Assert.NotNull(Owned.GetItemModelWithID(13));
+        box.Hand();
+        Assert.Equal(3, LootBoxManager.GetInstance().GetTreaSureModelWithID(2)!._lootBoxDBModel.numbOpen);
+    }
+
     [Theory]
     [InlineData(50, 20, 40)]
     [InlineData(7, 20, 6)]
@@ -111,6 +123,7 @@ public sealed class OfferTests : TestHost
 
     [Theory]
     [InlineData("""{"status":0,"data":"tolvane.hollowbracer.pack302"}""", 400, "shop_restored")]
+    [InlineData("""{"status":0,"data":"tolvane.hollowbracer.pack302","orderId":"GPA.1"}""", 400, "shop_restored")]
     [InlineData("""{"status":0,"data":"unknown"}""", 0, "shop_restore_none")]
     [InlineData("""{"status":1}""", 0, "shop_restore_none")]
     [InlineData("""{"status":7}""", 0, "shop_restore_none")]
@@ -120,10 +133,16 @@ public sealed class OfferTests : TestHost
         (Http.BaseAddress, Http.Handler) = ("https://game.test", new Server(reply));
         IAPMoneyController.Instance().InitializePurchasing();
         var before = Player.diamond;
-        RestorePurchaseControl.RestoreAction();
-        Http.Finish();
-        Stage.Play(1);
-        Assert.Equal(before + gems, Player.diamond);
+        Restore();
         Assert.Contains(Stage.FindAll<Label>(), label => label.Text == words);
+        Restore();
+        Assert.Equal(before + gems, Player.diamond);
+
+        static void Restore()
+        {
+            RestorePurchaseControl.RestoreAction();
+            Http.Finish();
+            Stage.Play(1);
+        }
     }
 }

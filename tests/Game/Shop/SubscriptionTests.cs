@@ -35,7 +35,7 @@ public sealed class SubscriptionTests : TestHost
         Assert.Equal((232, 3), (Player.diamond - gems, Owned.GetItemModelWithID(18)!.evolutionLevel));
         Subscriptions.CheckDailyBonus();
         Assert.Null(Subscriptions.ClaimDaily(afk));
-        Device.FixedTime = Device.Now.AddMonths(1);
+        Device.FixedTime = Device.Now.AddDays(30);
         Restart();
         Subscriptions.CheckDailyBonus();
         Assert.Equal(2, Subscriptions.GetCurrentDailyBonus());

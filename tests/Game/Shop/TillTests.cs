@@ -107,6 +107,40 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
+    public void RestoringBringsBackOnALostSaveWhatWasBoughtForEver()
+    {
+        foreach (var pack in (int[])[1, 7, 1000, 4001, 5000]) Buy(pack);
+        PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
+        PlayerManager.GetInstance().StartOver();
+        StartAgain();
+        Assert.Equal((1, 0, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher));
+        Till.RestorePurchases(static _ => { });
+        Stage.Play(1);
+        Assert.Equal((2, 1, true, true, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher, IAPMoneyController.IsBought(1000), IAPMoneyController.IsBought(1)));
+    }
+
+    [Theory]
+    [InlineData("renew", true)]
+    [InlineData("end", false)]
+    public void ASubscriptionLastsAsLongAsItIsPaid(string answer, bool held)
+    {
+        Buy(10001);
+        for (var month = 0; month < 2; month++)
+        {
+            Device.FixedTime = Device.Now.AddDays(30);
+            StartAgain();
+            Assert.Equal(10, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
+            Device.FixedTime = Device.Now.AddDays(1);
+            Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
+            Restart();
+            Cards.Answer = _ => answer;
+            Open();
+            Assert.Equal(held ? 10 : 0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
+            if (!held) break;
+        }
+    }
+
+    [Fact]
     public void ThePriceIsTheStoresOnceItHasAnswered()
     {
         var pack = new Tariff(new() { priceUSD = 2, salePecent = 20 });

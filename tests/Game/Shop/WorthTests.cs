@@ -47,7 +47,7 @@ public sealed class WorthTests : TestHost
             List<(Reward Thing, double Coins, double Gems)> ways =
             [
                 .. from item in market from coins in (bool[])[true, false] where (coins ? item.coins : item.gem) > 0 let offer = new MarketOffer(item, coins) select (offer.Reward, coins ? offer.Price : 0, coins ? 0 : offer.Price),
-                .. from offer in offers where offer.Reward.Kind is not (Kind.AllyHero or Kind.MainHero) select (offer.Reward, offer.ForGems ? 0 : offer.Price, offer.ForGems ? offer.Price : 0),
+                .. from offer in offers where offer.Reward.Kind is not (Kind.AllyHero or Kind.MainHero or Kind.LootBox or Kind.BlackMarketItem) select (offer.Reward, offer.ForGems ? 0 : offer.Price, offer.ForGems ? offer.Price : 0),
             ];
             // What is made needs a recipe each time, and parts that are bought for coins if anybody sells them for coins.
             (double Coins, double Gems) Cheapest(int part) => ways.Where(way => way.Thing.Kind != Kind.Recipe && way.Thing.Id == part).Select(static way => (way.Coins / way.Thing.Count, way.Gems / way.Thing.Count)).OrderBy(static price => price.Item2).ThenBy(static price => price.Item1).First();

@@ -13,16 +13,10 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("trainer_title", Close)
     {
+        Components = [new PackWatch(bought => { if (bought.packID == btnIAP.Pack) Close(); })],
         Body = new Column { Gap = 32, Across = null, Children = [new Image("noto:flexed-biceps", 150) { Solid = false }, new Label("trainer_hint", Style.Large), btnAds] },
         Buttons = [btnIAP, btnCash],
     };
-
-    protected override void OnCreate()
-    {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += OnIapSuccess;
-        Until(() => till.OnIapSuccess -= OnIapSuccess);
-    }
 
     /// <summary>What the four packs do, whichever screen is open when they are paid.</summary>
     public static void Register()
@@ -40,7 +34,6 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         btnCash.Affordable = Player.diamond >= AutoUpgradeHeroManager.GemPrice;
     }
 
-    void OnIapSuccess(Tariff bought) { if (bought.Pack.packID == btnIAP.Pack) Close(); }
     void EndVideoAds()
     {
         AutoUpgradeHeroManager.HireForVideo();

@@ -11,6 +11,8 @@ public sealed class SubscriptionDBModel
     public string? realPrice { get; set; }
     public int dailyBonus { get; set; }
     public int unlock { get; set; }
+    /// <summary>The last day that is paid.</summary>
+    public string? lastDay { get; set; }
     public int isGet1StGift { get; set; }
     public int dayActive { get; set; }
     public int goldernStar1St { get; set; }

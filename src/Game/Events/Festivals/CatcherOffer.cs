@@ -9,21 +9,9 @@ sealed class CatcherOffer : Widget
     {
         var words = new Column { Gap = 2, Across = 0, Grow = 1, Children = [new Label("pack_catcher", Style.Body) { Align = 0 }, new Label("pack_catcher_des", Style.Small) { Align = 0 }] };
         Add(new Well { Padding = new(24, 10, 16, 10), Children = [new Row { Gap = 16, Children = [words, new PackButton(Pack) { Width = 210, Height = 92 }] }] });
-        Components = [new Watch()];
+        Components = [new PackWatch(_ => Active = IsOffered)];
+        Active = IsOffered;
     }
 
-    sealed class Watch : Component
-    {
-        protected override void OnEnable()
-        {
-            if (XmasEventDBAssetData.HasCatcher) Node.Active = false;
-        }
-        protected override void OnCreate()
-        {
-            var till = IAPMoneyController.Instance();
-            till.OnIapSuccess += Hide;
-            Until(() => till.OnIapSuccess -= Hide);
-        }
-        void Hide(Tariff bought) => OnEnable();
-    }
+    static bool IsOffered => !XmasEventDBAssetData.HasCatcher;
 }

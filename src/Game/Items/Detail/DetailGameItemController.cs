@@ -9,7 +9,7 @@ public sealed class DetailGameItemController : BasePopup
 
     readonly PopupFrame frame;
     readonly Column about = new() { Gap = Style.Gap, Across = null };
-    readonly PriceButton btnBuy = new("buy") { Kind = ButtonKind.Primary, Width = 440, Height = 150, Active = false };
+    readonly MoneyButton btnBuy = new(word: "buy") { Kind = ButtonKind.Primary, Width = 440, Height = 150, Active = false };
 
     public DetailGameItemController() => frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [about, new Row { Children = [btnBuy] }] } };
 
@@ -36,9 +36,10 @@ public sealed class DetailGameItemController : BasePopup
     }
 
     /// <summary>Adds the button that buys it.</summary>
-    public void Offer(Price price, Action buy)
+    public void Offer(double price, bool forCoins, Action buy)
     {
-        (btnBuy.Prices, btnBuy.Active) = ([price], true);
+        btnBuy.Ask(price, forCoins);
+        btnBuy.Active = true;
         btnBuy.Clicked = () => { Close(); buy(); };
     }
 

@@ -10,16 +10,9 @@ public sealed class PvpPunchPackUI : BasePopup
         var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(Pack)!;
         return new PopupFrame(pack.Title, Close)
         {
+            Components = [new PackWatch(bought => { if (bought == pack) Close(); })],
             Body = new Column { Gap = Style.Gap, Children = [new ItemCell(Signs.PvpPoints, 220) { Amount = $"+{InPack}", Rarity = Rarity.Epic }, new Label(pack.description)] },
             Buttons = [new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 128, Grow = 1 }],
         };
     }
-
-    protected override void OnStart()
-    {
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += OnIapSuccess;
-        Until(() => till.OnIapSuccess -= OnIapSuccess);
-    }
-    void OnIapSuccess(Tariff sold) { if (sold.Pack.packID == Pack) Close(); }
 }

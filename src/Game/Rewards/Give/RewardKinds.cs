@@ -32,6 +32,7 @@ static class RewardKinds
         [Kind.InGameItem] = Thing(RewardView.Barrier, static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)),
         [Kind.InGameSkill] = Thing(RewardView.BattleItem, static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)),
 
+        [Kind.BlackMarketItem] = new(static goods => OfMarket(goods)?.View, static (_, _) => { }, int.MaxValue) { Contents = static goods => OfMarket(goods) is { } thing ? [thing] : [] },
         [Kind.IAPPack] = Box("noto:wrapped-gift", "reward_pack", static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents),
         [Kind.GrandPrize] = Box("noto:trophy", "reward_grand_prize", static tier => DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(1)?.listItemsGrandPrize.ElementAtOrDefault(tier)?.listbonusItem.Select(Reward.Of)),
     };
@@ -45,6 +46,9 @@ static class RewardKinds
         new(reward => new(sign, name, MPHelper.FormatGameMoney(reward.Amount), rarity) { Sum = reward.Amount }, (reward, source) => add(reward.Amount, source), most) { IsMoney = true };
 
     static RewardKind Thing(Func<Reward, RewardView?> look, Action<Reward> add, int most = int.MaxValue) => new(look, (reward, _) => add(reward), most);
+
+    /// <summary>What lies on the market's shelf with this number.</summary>
+    static Reward? OfMarket(Reward goods) => BlackMarketManager.GetInstance().GetBlackMarketItemWithID(goods.Id) is { } offer ? Reward.Of(offer.items).Times(goods.Count) : null;
 
     /// <summary>Holds other rewards, and is nothing itself.</summary>
     static RewardKind Box(Sign sign, string name, Func<int, IEnumerable<Reward>?> open) =>

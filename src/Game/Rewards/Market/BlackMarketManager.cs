@@ -37,6 +37,8 @@ public sealed class BlackMarketManager
     public BlackMarketSlotPurchaseModel? NextSlot =>
         blackmarketDBModel.slotExpand < blackMarketModel.slotExpand ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand) : null;
 
+    public BlackMarketItemModel? GetBlackMarketItemWithID(int id) => blackMarketModel.listItems.Find(item => item.itemID == id);
+
     /// <summary>What one unit of an item or a recipe costs, whether it is offered now or not. Many things cost only gems.</summary>
     public (double Coins, double Gems) UnitPrice(int id, bool recipe = false)
     {

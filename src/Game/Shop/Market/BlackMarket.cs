@@ -7,7 +7,7 @@ public sealed class BlackMarket : Component
     const double Restocks = 0.8;
 
     readonly CountDown lblResetTime = new("market_new_in", Style.Value);
-    readonly PriceButton btnReset = new("market_renew") { Height = 110, Width = 250 };
+    readonly MoneyButton btnReset = new(word: "market_renew") { Height = 110, Width = 250 };
     readonly Grid listItemBlackMarketUI = new() { Columns = Columns, Gap = 14, Fills = true };
 
     BlackMarket() => (btnReset.Clicked, lblResetTime.Ended) = (ResetBlackMarketAction, Fill);
@@ -35,7 +35,7 @@ public sealed class BlackMarket : Component
             if (offer.Reward.View is { } view) listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
         if (Market.NextSlot is { } slot) listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
         lblResetTime.Left = Market.Left;
-        btnReset.Prices = [new(Signs.Gems, MPHelper.FormatGameMoney(Market.ResetCost))];
+        btnReset.Ask(Market.ResetCost);
     }
 
     /// <summary>The shelf stays empty until the player looks at it again.</summary>

@@ -15,13 +15,10 @@ public sealed class ItemBlackMarketUI : Widget
     public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
     {
         (this.offer, this.view, this.sold) = (offer, view, sold);
-        cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new PriceButton("", PriceOf(offer)) { Clicked = BuyItem }) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"-{offer.Item.sale}%") : "" };
+        cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new MoneyButton(offer.Price, offer.ForCoins) { Clicked = BuyItem }) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"-{offer.Item.sale}%") : "" };
         Add(cell);
         Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
     }
-
-    static Price PriceOf(MarketOffer offer) => PriceOf(offer.ForCoins, offer.Price);
-    static Price PriceOf(bool coins, double price) => new(coins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price));
 
     /// <summary>A place for one more offer, as long as there are some.</summary>
     public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
@@ -33,14 +30,14 @@ public sealed class ItemBlackMarketUI : Widget
             if (slot.gem > 0) GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
             else GemQuestion.SpendCoins("buy_slot_black_market_coins", coins, CurrencySpendSource.Other, Unlock);
         }
-        return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new PriceButton("", PriceOf(slot.gem == 0, slot.gem == 0 ? coins : slot.gem)) { Clicked = Buy });
+        return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new MoneyButton(slot.gem == 0 ? coins : slot.gem, slot.gem == 0) { Clicked = Buy });
     }
 
     public static void ShowItemInfo(MarketOffer offer, Action buy)
     {
         var detail = PopupManager.Open<DetailGameItemController>();
         detail.ShowGameItemDetail(offer.Reward);
-        detail.Offer(PriceOf(offer), buy);
+        detail.Offer(offer.Price, offer.ForCoins, buy);
     }
 
     void BuyItem()

@@ -31,9 +31,9 @@ static class SaleChoice
 
     static int PackOf(SaleNeed kind, int zone, int mainHero) => kind switch
     {
-        Coins => CoinPack,
-        Gems => GemPack,
-        Allies => Chance.Range(AllyPack, AllyPack + 3),
+        Coins => Chance.Range(CoinPack, GemPack),
+        Gems => Chance.Range(GemPack, AllyPack),
+        Allies => Chance.Range(AllyPack, EpicItem),
         // Heroes 2 and 3 carry other weapons than the rest.
         _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
     };

@@ -1,3 +1,5 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Shop;
 
 /// <summary>Things that are sold for gems or coins, a few at a time.</summary>
@@ -10,7 +12,10 @@ public sealed class ListSpecialOfferModel
     public List<SpecialOfferModel> listSpecialModel = [];
 }
 
-/// <summary>A thing with its price, which stands in <see cref="items"/>.</summary>
+/// <summary>
+/// A thing with its price, which stands in <see cref="items"/>. Boxes and the goods of the black market, which are named by
+/// their number there, cost what they cost at home, less this offer's reduction.
+/// </summary>
 [Within(0)]
 public sealed class SpecialOfferModel
 {
@@ -21,7 +26,25 @@ public sealed class SpecialOfferModel
     public GameItemsType itemRates;
     public BonusItems items = new();
 
-    public bool ForGems => items.gemBuy > 0;
-    public double Price => Math.Round((ForGems ? items.gemBuy : Worth.CoinsFor(items.coinBuy, GemsOfCoinOffer)) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
+    TreaSureModel? Box => items.bonusItemTypes == Kind.LootBox ? LootBoxManager.GetInstance().GetTreaSureModelWithID(items.itemID) : null;
+    BlackMarketItemModel? Goods => items.bonusItemTypes == Kind.BlackMarketItem ? BlackMarketManager.GetInstance().GetBlackMarketItemWithID(items.itemID) : null;
+
+    public bool ForGems => Full.Gems > 0;
+    public double Price => Math.Round((ForGems ? Full.Gems : Full.Coins) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
     public Reward Reward => Reward.Of(items);
+    public RewardView? View => Reward.View is { } view && Box is { } box ? view with { Picture = box.Picture, Name = box.name } : Reward.View;
+
+    (double Gems, double Coins) Full => this switch
+    {
+        { Box: { } box } => (box.x1Gem * items.numbItems, box.x1Coin * items.numbItems),
+        { Goods: { } goods } => ((goods.gem - goods.gemSale) * items.numbItems, (MarketOffer.CoinPrice(goods) - goods.coinSale) * items.numbItems),
+        _ => (items.gemBuy, Worth.CoinsFor(items.coinBuy, GemsOfCoinOffer)),
+    };
+
+    /// <summary>Gives what was paid. A box is opened at once.</summary>
+    public void Hand()
+    {
+        if (Box is { } box) BoxOpening.Open(box, (int)items.numbItems);
+        else Reward.GiveAndShow([Reward], CurrencySource.Other);
+    }
 }

@@ -13,6 +13,7 @@ public sealed partial class InAppModel
 
     public static bool IsFirstDoubled => !bought.Value;
     public bool IsSubscription => packID >= FirstSubscription;
+    public ProductKind Sort => IsSubscription ? ProductKind.Subscription : removeAds || PackServices.Of(packID).Lasts ? ProductKind.Lasting : ProductKind.Consumable;
     /// <summary>Sold on single days only.</summary>
     public bool IsOfSale => packID is >= FirstOfSale and < FirstOfSale + 100;
     bool IsOfShop => packID is > 0 and <= LastOfShop;

@@ -35,7 +35,7 @@ public sealed class ExchangeGame : Component
         for (var i = 0; i < Worth.Exchange.Count; i++)
         {
             var (gems, reward) = (Worth.Exchange[i].Gems, Offered(deal, i));
-            var button = new PriceButton("", new Price(Signs.Gems, MPHelper.FormatGameMoney(gems))) { Clicked = () => Exchange(reward, deal.Name, gems, deal.Use) };
+            var button = new MoneyButton(gems) { Clicked = () => Exchange(reward, deal.Name, gems, deal.Use) };
             cells.Add(new ShopCell(new Image(deal.Sign, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), Solid = false }, MPHelper.FormatGameMoney(reward.Amount), button, number: true));
         }
     }

@@ -1,12 +1,10 @@
-using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
-
 namespace Tolvane.QV.Shop;
 
 /// <summary>The VIP pass and the two subscriptions: what they bring, what they cost, and their gift of the day.</summary>
 public sealed class PopupSubUI : BasePopup
 {
-    const int Pass = 5000, PassOnSale = 5001, Week = 7, Month = 30;
-    const float Cell = 116, ButtonHeight = 150, PageHeight = 1050;
+    const int Pass = 5000, PassOnSale = 5001;
+    const float Cell = 104, ButtonHeight = 150, PageHeight = 1050;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
@@ -58,7 +56,7 @@ public sealed class PopupSubUI : BasePopup
     {
         var (pack, weekly) = (DevuriSubscriptionManager.PackOf(sub), sub.id == 1);
         yield return Gifts("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
-        yield return Gifts("shop_every_day", weekly ? Week : Month, [.. DevuriSubscriptionManager.DailyGift(sub), new(Kind.Gem, sub.bonusCash), new(Kind.BossTicket, sub.bonusBossTicket)]);
+        yield return Gifts("shop_every_day", DevuriSubscriptionManager.DaysOf(pack), [.. DevuriSubscriptionManager.DailyGift(sub), .. DevuriSubscriptionManager.NewDayGift(sub)], new ItemCell("noto:wrapped-gift", Cell) { Caption = "vip_surprise", Amount = sub.caseMysteryNumb > 1 ? $"×{sub.caseMysteryNumb}" : "", Rarity = Rarity.Legendary });
         yield return new Well { Children = [new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%"))] };
         yield return new Widget { Grow = 1 };
         if (sub.unlock == 1)
@@ -72,14 +70,14 @@ public sealed class PopupSubUI : BasePopup
         yield return Buttons(new(pack, "shop_subscribe"));
     }
 
-    static Well Gifts(string title, int days, IEnumerable<Reward> gifts) => new()
+    static Well Gifts(string title, int days, IEnumerable<Reward> gifts, params Node[] more) => new()
     {
         Children =
         [
             new Column
             {
                 Gap = 16,
-                Children = [new Label(title) { Values = [days] }, new Row { Gap = 38, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true)] }],
+                Children = [new Label(title) { Values = [days] }, new Row { Gap = 22, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more] }],
             },
         ],
     };

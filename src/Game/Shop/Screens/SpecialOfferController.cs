@@ -22,12 +22,12 @@ public sealed class SpecialOfferController : BasePopup
         lblResetTime.Left = (offers.End - Device.Now).TotalSeconds;
         listSpecialOfflerUI.DestroyChildrenNow();
         foreach (var offer in offers.Offers)
-            if (offer.Reward.View is { } view) listSpecialOfflerUI.Add(Cell(offer, view));
+            if (offer.View is { } view) listSpecialOfflerUI.Add(Cell(offer, view));
     }
 
     ShopCell Cell(SpecialOfferModel offer, RewardView view)
     {
-        var price = new PriceButton("", new Price(offer.ForGems ? Signs.Gems : Signs.Coins, MPHelper.FormatGameMoney(offer.Price))) { Clicked = () => Buy(offer, view) };
+        var price = new MoneyButton(offer.Price, forCoins: !offer.ForGems) { Clicked = () => Buy(offer, view) };
         return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price) { Mark = offer.items.sale > 0 ? FormattableString.Invariant($"-{offer.items.sale}%") : "" };
     }
 
@@ -39,7 +39,7 @@ public sealed class SpecialOfferController : BasePopup
 
     void Hand(SpecialOfferModel offer)
     {
-        Reward.GiveAndShow([offer.Reward], CurrencySource.Other);
+        offer.Hand();
         Fill();
     }
 }

@@ -17,13 +17,15 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
         if (next.Active) next.Left = refill.Left;
         return new PopupFrame(supply.Title, Close)
         {
+            // What is in a pack is given by the till.
+            Components = [new PackWatch(bought => { if (bought.packID == supply.Pack.Number) Leave(); })],
             Body = new Column
             {
                 Gap = 20, Across = null,
                 Children =
                 [
                     new Label(supply.Empty, Style.Body) { Active = refill.Empty }, next,
-                    Offer(count, new PriceButton("", new Price(Signs.Gems, Numbers.Of(gems))) { Affordable = Player.diamond >= gems, Clicked = BuyForGems }),
+                    Offer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
                     Offer(supply.ForVideo.Count, new VideoButton(supply.ForVideo.Source, "ads_title") { Active = HasVideo, Watched = TakeForVideo }),
                     Offer(supply.Pack.Count, new PackButton(supply.Pack.Number) { Kind = ButtonKind.Primary }),
                 ],
@@ -41,15 +43,6 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
             Children = [new Row { Gap = 24, Children = [new BonusItemUI(new Reward(supply.Kind, count).View, 120), new Label(supply.Some, Style.Large) { Values = [count], Grow = 1, Align = 0 }, button] }],
         };
     }
-
-    protected override void OnStart()
-    {
-        // Bought in a pack, it is given by the till.
-        var till = IAPMoneyController.Instance();
-        till.OnIapSuccess += OnIapSuccess;
-        Until(() => till.OnIapSuccess -= OnIapSuccess);
-    }
-    void OnIapSuccess(Tariff sold) { if (sold.Pack.packID == supply.Pack.Number) Leave(); }
 
     void BuyForGems() => GemQuestion.Spend(supply.Title, supply.ForGems.Gems, supply.ForGems.Use, () => Give(supply.ForGems.Count));
     void TakeForVideo()

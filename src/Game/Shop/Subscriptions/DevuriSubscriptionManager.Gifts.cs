@@ -43,12 +43,25 @@ public sealed partial class DevuriSubscriptionManager
     public static IReadOnlyList<Reward> DailyGift(SubscriptionDBModel sub) =>
         [new(HolyBalm, sub.goldernStarDaily), new(Treasure, sub.caseDailyNumb, sub.caseDailyID), new(Treasure, sub.heroCaseDailyNumb, sub.heroCaseDailyID)];
 
+    /// <summary>What each new day brings by itself.</summary>
+    public static IReadOnlyList<Reward> NewDayGift(SubscriptionDBModel sub) => [new(Gem, sub.bonusCash), new(BossTicket, sub.bonusBossTicket)];
+
     /// <summary>Begins a subscription that was paid for.</summary>
     void Subscribe(SubscriptionDBModel sub)
     {
         if (sub.unlock == 1) return;
-        (sub.unlock, sub.dailyBonus, sub.dayActive) = (1, 1, 0);
+        (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (1, 1, 0, SavedDate.Text(Device.Now.Date.AddDays(DaysOf(PackOf(sub)))));
         SaveData(sub);
+    }
+
+    /// <summary>The store has renewed it. When it had run out, this day began without it.</summary>
+    public void Prolong(string product, DateTime lastDay)
+    {
+        if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Device.Now.Date) return;
+        var missed = sub.unlock == 0;
+        (sub.unlock, sub.lastDay) = (1, SavedDate.Text(lastDay));
+        SaveData(sub);
+        if (missed) Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
     }
 
     /// <summary>Takes the gift of the day and returns what there is to see; null when it is taken.</summary>

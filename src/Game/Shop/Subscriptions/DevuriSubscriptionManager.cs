@@ -3,12 +3,26 @@ namespace Tolvane.QV.Shop;
 /// <summary>The two subscriptions and what those that were bought add up to.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    const int Lazy = 1, Afk = 2, FirstPack = 10000;
+    const int Lazy = 1, Afk = 2, FirstPack = 10000, Week = 7, Month = 30;
 
-    /// <summary>Lazy, then AFK.</summary>
-    public readonly List<SubscriptionDBModel> listSubDBModel;
+    readonly List<SubscriptionDBModel> rows;
 
-    public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
+    public DevuriSubscriptionManager() => rows = [Load(Lazy), Load(Afk)];
+
+    /// <summary>Lazy, then AFK, as they stand today.</summary>
+    public List<SubscriptionDBModel> listSubDBModel
+    {
+        get
+        {
+            foreach (var sub in rows)
+                if (sub.unlock == 1 && SavedDate.Read(sub.lastDay) < Device.Now.Date)
+                {
+                    (sub.unlock, sub.dailyBonus) = (0, 0);
+                    SaveData(sub);
+                }
+            return rows;
+        }
+    }
 
     public static void Register()
     {
@@ -25,6 +39,8 @@ public sealed partial class DevuriSubscriptionManager
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
     public DataService ds => PlayerManager.GetInstance().ds;
     public static int PackOf(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
+    /// <summary>For how long it is paid at a time.</summary>
+    public static int DaysOf(int pack) => pack == FirstPack ? Week : Month;
 
     IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(sub => sub.unlock == 1);
 

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Shop;
 
 /// <summary>
 /// The one till of the game. <c>IAPMoneyController.Instance().Buy(702)</c> asks the store for a pack and gives the player all that is
-/// in it, whichever screen is open by then; screens show a <see cref="PackButton"/> and follow <see cref="OnIapSuccess"/>.
+/// in it, whichever screen is open by then; screens show a <see cref="PackButton"/> and hear of it by a <see cref="PackWatch"/>.
 /// <para>An order is written down before anything is given, so that it is given once; what could not be given follows at the next start.</para>
 /// </summary>
 public sealed class IAPMoneyController : ISeller
@@ -52,8 +52,8 @@ public sealed class IAPMoneyController : ISeller
 
     /// <summary>Asks the store for what was bought on this account; the answer says whether it could be asked.</summary>
     public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
-    /// <summary>The game server knows of a payment whose goods never came.</summary>
-    public void GiveLost(string product) { if (Find(product) is { } tariff) Give(Record.Owe($"lost-{Guid.NewGuid():N}", tariff.Pack.packID, tariff.realPrice)); }
+    /// <summary>The game server knows of a payment whose goods never came. However often it says so, they are given once.</summary>
+    public void GiveLost(string order, string product) { if (!Record.CheckTranslationID(order) && Find(product) is { } tariff) Give(Record.Owe(order, tariff.Pack.packID, tariff.realPrice)); }
 
     void ISeller.StoreReady(IReadOnlyList<StoreProduct> products)
     {
@@ -65,7 +65,11 @@ public sealed class IAPMoneyController : ISeller
 
     bool ISeller.Bought(StoreOrder order)
     {
-        if (Record.CheckTranslationID(order.Id)) return true;
+        if (Record.CheckTranslationID(order.Id))
+        {
+            if (order.LastDay is { } last) DevuriSubscriptionManager.GetInstance().Prolong(order.Product, last);
+            return true;
+        }
         // A later version of the game may know it.
         if (Find(order.Product) is not { } tariff) { Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown"); return false; }
         Give(Record.Owe(order.Id, tariff.Pack.packID, tariff.realPrice));

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 public readonly record struct Price(Sign Sign, string Amount);
 
 /// <summary>A button that costs something: what it does, and below it the prices. Too dear, it looks disabled but answers, so that it can say why.</summary>
-public sealed class PriceButton : Button
+public class PriceButton : Button
 {
     readonly Row prices;
 

@@ -20,6 +20,7 @@ public sealed class OfflineTokenPopup : BasePopup
     public override void OnBack() => ClaimTokenAction();
     protected override Widget Build() => new PopupFrame("away_title")
     {
+        Components = [new PackWatch(_ => Reload())],
         Body = new Column
         {
             Gap = 20, Across = null,
@@ -31,13 +32,6 @@ public sealed class OfflineTokenPopup : BasePopup
         },
         Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
     };
-
-    protected override void OnCreate()
-    {
-        IAPMoneyController.Instance().OnIapSuccess += OnIapSuccess;
-        Until(() => IAPMoneyController.Instance().OnIapSuccess -= OnIapSuccess);
-    }
-    void OnIapSuccess(Tariff tariff) => Reload();
 
     internal void Show(EndlessAway away)
     {

@@ -13,6 +13,7 @@ public sealed class PopupEndlessPointControl : BasePopup
     public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("boost_title", Close)
     {
+        Components = [new PackWatch(bought => { if (bought.packID == Pack) Close(); })],
         Body = new Column
         {
             Gap = 24, Across = null,
@@ -26,12 +27,6 @@ public sealed class PopupEndlessPointControl : BasePopup
     };
 
     protected override void OnEnable() => Reload();
-    protected override void OnCreate()
-    {
-        IAPMoneyController.Instance().OnIapSuccess += OnIapSuccess;
-        Until(() => IAPMoneyController.Instance().OnIapSuccess -= OnIapSuccess);
-    }
-    void OnIapSuccess(Tariff tariff) { if (tariff.Pack.packID == Pack) Close(); }
 
     void Reload()
     {
