@@ -57,7 +57,7 @@ public static class Scenes
         (CurrentName, Camera.Main, current) = (load.Name, load.Camera, load.Scene);
         Stage.Root.Add(load.Scene);
         (load.Progress, load.Done) = (1, true);
-        Loaded?.Invoke(load.Name);
+        Loaded.Tell(static heard => heard(CurrentName));
     }
     /// <summary>The old scene goes on with its own camera, and stays when the new one cannot be built.</summary>
     static void Build(SceneLoad load)

@@ -40,7 +40,7 @@ public static partial class Stage
         Each(Calls.LateFrame, static c => c.CallLateFrame());
         WatchSight();
         RunRoutines(Wait.Kind.EndOfFrame);
-        FrameEnded?.Invoke();
+        FrameEnded.Tell(static heard => heard());
         SaveFolder.Advance();
         Input.NextFrame();
         Bury();

@@ -44,7 +44,7 @@ public static class Texts
         if (Language == language) return;
         Language = language;
         Translate();
-        Changed?.Invoke();
+        Changed.Tell(static heard => heard());
     }
     static void Translate()
     {

@@ -44,6 +44,21 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void WhoFailsToHearOfASceneOrAFrameEndsNobodysGame()
+    {
+        List<string> heard = [];
+        Scenes.Register("heard", static () => new Node());
+        Scenes.Loaded += static _ => throw new("no");
+        Scenes.Loaded += heard.Add;
+        Stage.FrameEnded += static () => throw new("no");
+        Stage.FrameEnded += () => heard.Add("frame");
+        Scenes.Open("heard");
+        Stage.Step(0.01f);
+        Assert.Equal(["heard", "frame"], heard);
+        Assert.Equal(2, Log.Errors.Count);
+    }
+
+    [Fact]
     public void ADestroyedObjectEqualsNull()
     {
         var node = Scenes.Current.Add(new Node());

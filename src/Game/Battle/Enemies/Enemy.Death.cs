@@ -13,7 +13,7 @@ public partial class Enemy
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
         if (InGameAreaClick.instance is { } hand && hand.Means(this)) EnemyEffects.DieByHand(Body.Figure.Bounds.Centre, Node);
-        OnEnemyDieing?.Invoke(this);
+        OnEnemyDieing.Tell(heard => heard(this));
     }
 
     /// <summary>Ends whatever it does or suffers. Nobody can hit it from now on.</summary>

@@ -68,7 +68,7 @@ public abstract partial class WaveManager : Component
     {
         enemy.OnEnemyDieing -= OnEnemyDieing;
         numbEnemyKill++;
-        OnEnemyKill?.Invoke(enemy.heroIdKill, enemy);
+        OnEnemyKill.Tell(heard => heard(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
         Pay(enemy);
         if (listEnemy.Count == 0)

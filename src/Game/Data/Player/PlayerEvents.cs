@@ -16,7 +16,7 @@ public sealed class PlayerEvents
 
     public void RaiseMoneyChanged()
     {
-        if (secrets == 0) MoneyChanged?.Invoke();
+        if (secrets == 0) MoneyChanged.Tell(static heard => heard());
     }
 
     int secrets;
@@ -40,8 +40,8 @@ public sealed class PlayerEvents
             told.RaiseMoneyChanged();
         }
     }
-    public void RaiseItemsChanged() => ItemsChanged?.Invoke();
-    public void RaiseAlliesChanged() => AlliesChanged?.Invoke();
-    public void RaiseAccountChanged() => AccountChanged?.Invoke();
-    public void RaiseQuestProgressed(QuestType step) => QuestProgressed?.Invoke(step);
+    public void RaiseItemsChanged() => ItemsChanged.Tell(static heard => heard());
+    public void RaiseAlliesChanged() => AlliesChanged.Tell(static heard => heard());
+    public void RaiseAccountChanged() => AccountChanged.Tell(static heard => heard());
+    public void RaiseQuestProgressed(QuestType step) => QuestProgressed.Tell(heard => heard(step));
 }

@@ -59,7 +59,7 @@ public sealed class IAPMoneyController : ISeller
     {
         open = true;
         foreach (var product in products) Find(product.Id)?.Name(product);
-        PricesNamed?.Invoke();
+        PricesNamed.Tell(static heard => heard());
     }
     void ISeller.StoreFailed(string reason) => Log.Error($"store: {reason}");
 
@@ -106,7 +106,7 @@ public sealed class IAPMoneyController : ISeller
         SaleOffManager.GetInstance().Sold(purchase.packID);
         Owned.SavePlayerData();
         if (expected) Show(given); else Main.Run(ShowLater(given));
-        OnIapSuccess?.Invoke(tariff);
+        OnIapSuccess.Tell(heard => heard(tariff));
     }
 
     static void Show(IReadOnlyList<RewardView> given)
