@@ -14,6 +14,28 @@ public sealed class AccountTests : ServiceHost
         Assert.Equal((first.Text("userId"), "Luna"), (challenged.Text("userId"), challenged.Text("userName")));
     }
 
+    [Theory]
+    [InlineData("\u200B\u200D")]
+    [InlineData(" \u0301\u0301 ")]
+    [InlineData("\u3164\u2800")]
+    [InlineData("\u202E\u00AD")]
+    [InlineData("\uDB40\uDC41")]
+    public async Task ANameThatNobodyCanSeeIsRefused(string name)
+    {
+        await LogIn("device-one", "Luna");
+        Assert.NotEqual(0, (await LogIn("device-one", name)).Status());
+        Assert.Equal("Luna", (await LogIn("device-one")).Text("userName"));
+    }
+
+    [Fact]
+    public async Task NothingIsConfirmedOnceTheFileIsTakenAway()
+    {
+        var user = await User("device-one");
+        File.Delete(DataFile);
+        Assert.NotEqual(0, (await Store(user, "CannonDBModel", Packed.Table(new { id = 1 }))).Status());
+        Assert.Contains(log, line => line.Contains($"{DataFile} was taken away", StringComparison.Ordinal));
+    }
+
     [Fact]
     public async Task AnAccountIsNewUntilItsPlayerIsStored()
     {

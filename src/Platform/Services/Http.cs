@@ -26,7 +26,8 @@ public static partial class Http
     public static HttpMessageHandler? Handler { set => client = value is null ? new() : new(value, disposeHandler: false); }
 
     /// <summary>Sends a form, its fields in the given order.</summary>
-    public static HttpCall Post(string address, IEnumerable<KeyValuePair<string, string>> fields, string? contentType = null)
+    /// <param name="awaited">The player waits for the answer, and may give up.</param>
+    public static HttpCall Post(string address, IEnumerable<KeyValuePair<string, string>> fields, string? contentType = null, bool awaited = false)
     {
         if (StaysInside(address)) return Send(call => AskInside(call, address, fields.ToDictionary()));
         var sent = fields.ToArray();
@@ -35,7 +36,7 @@ public static partial class Http
             var form = new FormUrlEncodedContent(sent);
             if (contentType is not null) form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
             return form;
-        });
+        }, awaited ? waiting.Token : default);
     }
     public static HttpCall Get(string address) => StaysInside(address) ? Send(call => AskInside(call, address, new Dictionary<string, string>())) : Send(HttpMethod.Get, address);
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
@@ -48,7 +49,7 @@ public static partial class Http
         Task.WaitAll(all);
     }
 
-    /// <summary>The player won't wait any longer: all requests on their way have failed.</summary>
+    /// <summary>The player won't wait any longer: the requests for which he does have failed. What runs behind goes on.</summary>
     public static void GiveUp()
     {
         waiting.Cancel();
@@ -58,10 +59,9 @@ public static partial class Http
     static bool IsOwn(string address) => address.StartsWith('/');
 
     /// <summary>All of it happens elsewhere: the first request alone would cost several frames.</summary>
-    static HttpCall Send(HttpMethod method, string address, Func<HttpContent>? content = null)
+    static HttpCall Send(HttpMethod method, string address, Func<HttpContent>? content = null, CancellationToken stop = default)
     {
         var whole = IsOwn(address) ? BaseAddress.TrimEnd('/') + address : address;
-        var stop = waiting.Token;
         return Send(call => Task.Run(() => Exchange(call, method, whole, content, stop)));
     }
     static HttpCall Send(Func<HttpCall, Task> exchange)

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Service;
 /// <summary>Logs players in, and keeps what waits for them.</summary>
 sealed class Accounts(Ledger ledger, Func<DateTime> now)
 {
-    const int LongestName = 24, SessionDigits = 32;
+    const int SessionDigits = 32;
     const string DateFormat = "MM/dd/yyyy HH:mm:ss";
 
     /// <summary>With a name that the player typed. It is a label: it opens nothing.</summary>
@@ -15,7 +15,8 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
     {
         var device = form.Text("fbToken");
         form.CheckSignature(device);
-        return Open(device, Label(form.Whole("deviceName")));
+        var typed = form.Whole("deviceName");
+        return PlayerName.Of(typed) is var name && name == "" && typed != "" ? throw new Refusal("nobody could see this name") : Open(device, name);
     }
 
     /// <summary>Without one. The computer's own name is not for the world to read.</summary>
@@ -71,13 +72,5 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
         account.Name = $"Player_{account.ArenaId()}";
         tables.Update(account);
         return account;
-    }
-
-    /// <summary>One line of readable letters.</summary>
-    static string Label(string typed)
-    {
-        var letters = string.Concat(typed.Where(static letter => !char.IsControl(letter))).Trim();
-        if (letters.Length <= LongestName) return letters;
-        return letters[..(char.IsHighSurrogate(letters[LongestName - 1]) ? LongestName - 1 : LongestName)].TrimEnd();
     }
 }

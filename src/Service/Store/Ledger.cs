@@ -14,13 +14,14 @@ sealed class Ledger : IDisposable
     const int MostTogether = 1000;
 
     readonly Channel<Work> waiting = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
+    readonly string file;
     readonly Lazy<SQLiteConnection> tables;
     readonly Action<string> log;
     readonly Task ended;
 
     public Ledger(string file, Action<string> log)
     {
-        this.log = log;
+        (this.file, this.log) = (file, log);
         tables = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
         ended = Run();
     }
@@ -58,6 +59,8 @@ sealed class Ledger : IDisposable
         try
         {
             tables.Value.RunInTransaction(() => { foreach (var work in together) work.Do(tables.Value); });
+            // A deleted file takes everything as before, and nobody would ever find it again.
+            if (file != Memory && !File.Exists(file)) throw new IOException($"{file} was taken away, and nothing is stored any more. Start the server again");
             return true;
         }
         catch (Exception e)

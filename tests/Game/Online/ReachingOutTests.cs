@@ -102,10 +102,11 @@ public sealed class ReachingOutTests : TestHost
         SignIn.As("Luna");
         Stage.Play(1);
         var clock = System.Diagnostics.Stopwatch.StartNew();
+        var upload = Request.SetConfig("1", "CannonDBModel", "").Send();
         PressBack();
-        Http.Finish();
-        Stage.Play(1);
+        while (PopupManager.Top is not AlertController && clock.Elapsed.TotalSeconds < 5) Stage.Play(0.1);
         Assert.IsType<AlertController>(PopupManager.Top);
-        Assert.InRange(clock.Elapsed.TotalSeconds, 0, 5);
+        // What runs behind goes on.
+        Assert.False(upload.Done);
     }
 }

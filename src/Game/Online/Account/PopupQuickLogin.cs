@@ -1,12 +1,11 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Online;
 
 /// <summary>Asks what others shall call the player, to sign him in or to change his name.</summary>
 public sealed class PopupQuickLogin : BasePopup
 {
-    /// <summary>As long as the server keeps it.</summary>
-    const int Longest = 24;
-
-    readonly TextField txtUserName = new("account_name_hint") { MaxLength = Longest };
+    readonly TextField txtUserName = new("account_name_hint") { MaxLength = PlayerName.Longest };
     readonly PrimaryButton enter = new() { Grow = 1, Interactable = false };
     readonly string before = SaveGameTolvaneManager.LoggedIn ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "" : "";
     readonly string title = SaveGameTolvaneManager.LoggedIn ? "account_rename" : "account_quick";
@@ -14,7 +13,7 @@ public sealed class PopupQuickLogin : BasePopup
     public PopupQuickLogin()
     {
         (enter.Text, enter.Clicked, txtUserName.Text) = (title, QuickLogin, before);
-        txtUserName.Changed = name => enter.Interactable = name.Trim() is not "" and var typed && typed != before;
+        txtUserName.Changed = name => enter.Interactable = PlayerName.Of(name) is not "" and var typed && typed != before;
         txtUserName.Submitted = _ => QuickLogin();
     }
 
@@ -28,7 +27,7 @@ public sealed class PopupQuickLogin : BasePopup
 
     void QuickLogin()
     {
-        var name = txtUserName.Text.Trim();
+        var name = PlayerName.Of(txtUserName.Text);
         if (name == "" || name == before || Closing) return;
         Close();
         if (SaveGameTolvaneManager.LoggedIn) SignIn.Rename(name); else SignIn.As(name);

@@ -1,3 +1,5 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Online;
 
 /// <summary>
@@ -23,7 +25,7 @@ public static class SignIn
     }
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
-    public static void Again() => Cloud.LoginWithUserName(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "", static login =>
+    public static void Again() => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), static login =>
     {
         if (Http.IsInside) Cloud.KeepLocalData();
         else if (login is { IsNew: false }) found = login;

@@ -18,7 +18,9 @@ public sealed class Request
     public IReadOnlyDictionary<string, string> Fields => fields;
     string this[string field] { set => fields[field] = value; }
 
-    public HttpCall Send() => fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType);
+    public HttpCall Send() => fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, Awaited);
+    /// <summary>The player waits for the answer before a closed door. The back key ends it, and nothing else that is on its way.</summary>
+    bool Awaited { get; init; }
     string Address => $"{Folder}{name}?";
 
     /// <summary>The device's time to the second: day before month.</summary>
@@ -27,11 +29,13 @@ public sealed class Request
     /// <param name="deviceName">What the player typed as his name.</param>
     public static Request Login(string deviceName) => new Request("SynFacebookServlet")
     {
+        Awaited = true,
         ["partner"] = Partner, ["fbToken"] = Device.Id, ["deviceName"] = deviceName, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
     }.Signed(Device.Id);
 
     public static Request ChallengeServer() => new Request("ChallengeDevice", Form)
     {
+        Awaited = true,
         ["partner"] = Partner, ["deviceName"] = Device.Name, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
     }.Signed(Device.Id);
 
@@ -85,7 +89,7 @@ public sealed class Request
     public static Request PvpGetSeason(string userId)
     {
         var reference = GenReference();
-        return new Request("PvpGetSeasonServlet") { ["deviceType"] = DeviceType, ["userId"] = userId, ["version"] = Device.Version, ["date"] = reference }.Signed(userId, Device.Version, reference);
+        return new Request("PvpGetSeasonServlet") { Awaited = true, ["deviceType"] = DeviceType, ["userId"] = userId, ["version"] = Device.Version, ["date"] = reference }.Signed(userId, Device.Version, reference);
     }
     /// <param name="team">The cells and the heroes on them, such as 1_3#5_12.</param>
     public static Request PvPMatchingRequest(string userId, string team, double teamDps, double teamHP)
@@ -107,7 +111,7 @@ public sealed class Request
     }
 
     /// <summary>Asks for a purchase that was paid and never granted.</summary>
-    public static Request CheckLostPurchase() => new("IAPCheckLostServlet") { ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType };
+    public static Request CheckLostPurchase() => new("IAPCheckLostServlet") { Awaited = true, ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType };
 
     Request Signed(params ReadOnlySpan<string> values)
     {
