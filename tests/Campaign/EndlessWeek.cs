@@ -12,6 +12,9 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     readonly Hand hand = new(skilled);
     int crowd, steps;
 
+    /// <summary>The kilometre to which the player buys a shortcut on the first day, if any.</summary>
+    public int Jump { get; init; }
+
     static EndlessDBModel Run => EndlessRun.Row;
 
     public int Play(int days)
@@ -22,6 +25,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         {
             var before = (Player.diamond, Player.scrap, Player.reSearchPoint, Player.money, Keys: Keys());
             var away = Rest();
+            if (day == 1 && Jump > 0) EndlessRun.SkipTo(Jump);
             var from = Run.numbKm;
             var (tokens, falls) = Sit(minutes * 60);
             Console.WriteLine(Columns, day, away, from, Run.numbKm, Run.lastKmGo, falls, MPHelper.FormatGameMoney(tokens), Player.diamond - before.diamond, MPHelper.FormatGameMoney(Player.scrap - before.scrap), Keys() - before.Keys,

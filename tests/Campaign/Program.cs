@@ -32,7 +32,7 @@ try
     if (Word("--guns", "") is { Length: > 0 } guns) Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
     Purse.Without = [.. Word("--without", "").Split(',')];
     Beginning.Make(from, Option("--hero", 1));
-    MainHeroAuto.Skills.Value = args.Contains("--auto");
+    EndlessMode.AutoSkills.Value = MainHeroAuto.Skills.Value = args.Contains("--auto");
     if (save != "")
     {
         Beginning.Keep();
@@ -42,7 +42,7 @@ try
     if (Word("--mode", "") == "endless")
     {
         Purse.Spend();
-        return new EndlessWeek(hand, Option("--minutes", 15)).Play(Option("--days", 7));
+        return new EndlessWeek(hand, Option("--minutes", 15)) { Jump = Option("--jump", 0) }.Play(Option("--days", 7));
     }
     if (Word("--mode", "") == "hunter")
     {

@@ -46,7 +46,8 @@ public static class Signs
         Distance = new("game:horizon-road", "#3DAA4C"), QuestPoints = new("game:star-medal", Palette.Fire);
 
     /// <summary>The inline icons of texts by number.</summary>
-    public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance, Star];
+    public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance, Star,
+        "noto:face-with-tears-of-joy", "noto:enraged-face", "noto:smirking-face", "noto:thinking-face", "noto:flexed-biceps", "noto:face-with-steam-from-nose", "noto:astonished-face", "noto:face-with-rolling-eyes"];
 }
 
 /// <summary>What the interface asks of others.</summary>

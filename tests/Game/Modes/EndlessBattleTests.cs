@@ -79,6 +79,7 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.Equal((6, GameStatus.Play), (Run.numbKm, Battle.gameStatus));
         KillHeroes(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
+        PressBack();
         Stage.Play(2.1);
         Assert.Equal((5, 6, GameStatus.Play), (Run.numbKm, Run.lastKmGo, Battle.gameStatus));
         Assert.All(Castle.listMainHero, static hero => Assert.True(hero.mainHeroController!.IsWhole));

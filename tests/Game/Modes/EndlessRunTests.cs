@@ -142,6 +142,8 @@ public sealed class EndlessRunTests : EndlessHost
         Stage.Find<PackButton>()!.Click();
         Stage.Play(6);
         Assert.Equal((50, true), (Run.numbKm, Road.listEnemy.Count > 0));
+        // With the tokens of the way the squad can be made to stand there: nobody has to look for the page.
+        Assert.True(Stage.Find<InGameTabbarControl>()!.Active);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
     {
         (hero.level, Player.token) = (level, 5000);
-        Assert.Equal(Refusal.None, HeroUpgrade.ForTokens(hero, levels));
+        Assert.Equal(Refusal.None, HeroPrices.Tokens.Buy(hero, levels));
         Assert.Equal(5000 - price, Player.token);
         var row = Owned.listMainHeroesDB[1];
         Assert.Equal((level + levels, 1), (row.enlessLevel, row.level));

@@ -5,7 +5,7 @@ public sealed class AutoPanel : Widget
 {
     const float Low = 172, More = 104;
 
-    readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(MainHeroAuto.Skills);
+    readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(BattleMode.Current.SkillSwitch);
 
     /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
     public AutoPanel(Widget opener)
@@ -22,7 +22,7 @@ public sealed class AutoPanel : Widget
     public void Toggle()
     {
         fire.SetSilently(MainHeroAuto.Fire.Value);
-        skills.SetSilently(MainHeroAuto.Skills.Value);
+        skills.SetSilently(BattleMode.Current.SkillSwitch.Value);
         Active = !Active;
     }
 

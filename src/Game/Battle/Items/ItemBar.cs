@@ -118,7 +118,7 @@ public sealed class ItemBar : Platform.Frame
             bar.places.Active = bar.places.All.Count > 0;
             // As many kinds have their places in the row.
             bar.Box.Active = bar.listSkill.Count(static item => !item.Locked) > bar.slots;
-            bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || MainHeroAuto.Skills.Value ? ButtonKind.On : ButtonKind.Secondary;
+            bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || BattleMode.Current.AutoSkill ? ButtonKind.On : ButtonKind.Secondary;
         }
     }
 }

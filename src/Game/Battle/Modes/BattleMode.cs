@@ -49,8 +49,9 @@ public abstract class BattleMode
     public virtual BonusItems.BonusItemType Money => BonusItems.BonusItemType.Coins;
     /// <summary>How many times more than in the campaign a tap may earn.</summary>
     public virtual int TapWorth => 1;
-    /// <summary>Whether skills are used by themselves from the start.</summary>
-    public virtual bool AutoSkill => false;
+    /// <summary>The player's switch for skills that are used by themselves.</summary>
+    public virtual Stored<bool> SkillSwitch => MainHeroAuto.Skills;
+    public virtual bool AutoSkill => SkillSwitch.Value;
 
     /// <summary>Also the skills that work by themselves have their button, with level and effect.</summary>
     public virtual bool ShowsAllSkills => false;

@@ -44,7 +44,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnBack()
     {
-        if (gameStatus is GameStatus.GameOver or GameStatus.Win) HomeScene(); else AskPause();
+        if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided) HomeScene(); else AskPause();
     }
 
     /// <summary>The pause button. A popup that holds the battle is answered first.</summary>

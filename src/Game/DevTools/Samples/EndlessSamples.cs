@@ -19,7 +19,7 @@ sealed class EndlessSamples : ISamples
             (RemoteSettingSaveGame.GetInstance().bannerAds, Player.zoneID) = (true, 4);
             return Fight(Km);
         }, 10);
-        Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(90)), 16);
+        Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(1190)), 16);
         Gallery.Add("endless/battle-upgrades", static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()), 12);
         Gallery.Add("endless/chief", static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)), 14);
         Gallery.Add("endless/boosts", static () => Fight(Km, static () => PopupManager.Open<PopupEndlessPointControl>()), 10);

@@ -32,7 +32,7 @@ public sealed class AllySkillSign(SupportHeroInGameController ally) : Component,
 
     protected override void OnEnable()
     {
-        if (known.Value || MainHeroAuto.Skills.Value) return;
+        if (known.Value || BattleMode.Current.AutoSkill) return;
         known.Value = true;
         MainController.GetInstance().ShowAlertAutoHide("", "ally_tap_skill");
     }

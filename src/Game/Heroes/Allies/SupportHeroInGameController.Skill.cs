@@ -37,7 +37,7 @@ public abstract partial class SupportHeroInGameController
         while (!UsesByItself() || !UseSkill()) yield return Wait.Seconds(AutoRetry);
     }
 
-    bool UsesByItself() => (MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill) && targetEnemy.IsLive();
+    bool UsesByItself() => BattleMode.Current.AutoSkill && targetEnemy.IsLive();
 
     /// <summary>Whether a skill that is aimed can strike there. By hand the player must mean it more exactly.</summary>
     protected virtual bool Reaches(Vector2 at, bool byHand) => true;

@@ -65,7 +65,7 @@ public sealed class SkillInGameControl : Component, IDrag
     }
     void UseByItself()
     {
-        autoWanted |= MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill;
+        autoWanted |= BattleMode.Current.AutoSkill;
         if (!autoWanted) autoAt = Time.Now + AutoLook;
         else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) Left = charge *= AutoSlower;
         else autoAt = Time.Now + AutoRetry;

@@ -5,7 +5,11 @@ public sealed record HeroPrices(Sign Currency, Func<double> Held, Func<Character
 {
     public static readonly HeroPrices
         Coins = new(Signs.Coins, static () => Player.money, static (hero, _) => HeroUpgrade.Price(hero), static (hero, _) => HeroUpgrade.ForCoins(hero)) { Capped = true },
-        Tokens = new(Signs.EndlessToken, static () => Player.token, HeroUpgrade.TokenPrice, HeroUpgrade.ForTokens);
+        Tokens = InTokens(HeroUpgrade.TokenPrice);
+
+    /// <summary>What raises the levels that heroes have on the endless road.</summary>
+    public static HeroPrices InTokens(Func<CharacterModel, int, double> price) =>
+        new(Signs.EndlessToken, static () => Player.token, price, (hero, levels) => HeroUpgrade.ForTokens(hero, levels, price(hero, levels)));
 
     /// <summary>Whether heroes stop growing at the highest level of their star.</summary>
     bool Capped { get; init; }

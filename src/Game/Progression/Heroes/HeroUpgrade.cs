@@ -53,11 +53,14 @@ public static class HeroUpgrade
         return Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(price));
     }
 
+    /// <summary>Where heroes don't grow in leaps, each level costs the same part more than the last.</summary>
+    public static double SteadyTokenPrice(CharacterModel hero, int levels, double growth) =>
+        Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Enumerable.Range(hero.level - 1, levels).Sum(step => Math.Pow(growth, step) * Row(hero).goldLvUp)));
+
     /// <summary>In the endless mode, where heroes have levels of their own.</summary>
-    public static Refusal ForTokens(CharacterModel hero, int levels)
+    public static Refusal ForTokens(CharacterModel hero, int levels, double price)
     {
         if (!HasGems(hero)) return Refusal.Gems;
-        var price = TokenPrice(hero, levels);
         if (Player.token < price) return Refusal.Tokens;
         Player.DecreaseToken(price, CurrencySpendSource.UpgradeHero);
         hero.level += levels;

@@ -32,6 +32,9 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         curMoney = Row.levelToken;
         BeginKilometre(Row.levelWave);
+        if (!EndlessRun.JustArrived.Value) return;
+        EndlessRun.JustArrived.Value = false;
+        hud.Strengthen();
     }
     protected override void OnDestroy() => EndlessRun.Save();
 

@@ -12,6 +12,9 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         Register(OlderScene, static () => new EndlessMode(new BorrowedRoad()));
     }
 
+    /// <summary>Who lets the road be walked for hours needn't do so in the campaign.</summary>
+    public static readonly Stored<bool> AutoSkills = Stored.Player("endless.auto", false);
+
     static EndlessDBModel Row => EndlessRun.Row;
     static EndlessDataModel Tuning => DesignAsset.Get<EndlessAssetData>().endlessDataModel;
 
@@ -31,9 +34,10 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
         hud.Add(new BannerStrip([.. hud.Upper, panel]));
     }
 
+    public override Stored<bool> SkillSwitch => AutoSkills;
     public override Loadout?[] Team() => [.. base.Team().Select(place => place is null ? null : EndlessSquad.Loadout(place.Hero, road.Leaps))];
     public override bool HasCannons => !RemoteSettingSaveGame.GetInstance().hideCannonEndless;
-    public override HeroPrices HeroPrices => HeroPrices.Tokens;
+    public override HeroPrices HeroPrices => road.HeroPrices;
     public override void Begin(CastleIngameController castle) => EndlessSquad.Remember(castle.listMainHero.Select(static place => place.mainHeroController!.CurHero!));
     public override BonusItems.BonusItemType Money => BonusItems.BonusItemType.EndlessToken;
     public override int TapWorth => Math.Max(1, Row.numbKm);

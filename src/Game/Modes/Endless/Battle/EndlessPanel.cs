@@ -7,7 +7,7 @@ sealed class EndlessPanel : Widget
 
     readonly EntryButton boosts, way;
     readonly Label clock = new("", Style.Tiny) { Literal = true };
-    readonly Image[] running;
+    readonly (Image Sign, Label Left)[] running;
 
     public EndlessPanel(ItemBar tools)
     {
@@ -15,9 +15,9 @@ sealed class EndlessPanel : Widget
         (boosts.Word.Literal, boosts.Button.Clicked) = (true, static () => PopupManager.Open<PopupEndlessPointControl>());
         way = tools.AddTool("");
         var control = new GameBuffControl();
-        running = [.. EndlessBoost.All.Select(static boost => new Image(boost.Sign, Small) { Solid = false })];
+        running = [.. EndlessBoost.All.Select(static boost => (new Image(boost.Sign, Small) { Solid = false }, new Label("", Style.Tiny) { Literal = true }))];
         Components = [control, new Watch(this, control), new PowerSaving()];
-        Add(new Row { Gap = 4, Anchor = Vector2.Zero, Margin = new(Left, Below, 0, 0), Children = [new Image(Signs.Time, Small) { Solid = false }, clock, .. running] });
+        Add(new Row { Gap = 4, Anchor = Vector2.Zero, Margin = new(Left, Below, 0, 0), Children = [new Image(Signs.Time, Small) { Solid = false }, clock, .. running.SelectMany(static boost => (Node[])[boost.Sign, boost.Left])] });
     }
 
     sealed class Watch(EndlessPanel panel, GameBuffControl boosts) : Component
@@ -30,7 +30,8 @@ sealed class EndlessPanel : Widget
             for (var i = 0; i < panel.running.Length; i++)
             {
                 var left = boosts.Timers[i].Left;
-                (panel.running[i].Active, panel.running[i].Alpha) = (left > 0, left > Ending || left % 2 == 0 ? 1 : 0.4f);
+                var (sign, seconds) = panel.running[i];
+                if (sign.Active = seconds.Active = left > 0) (sign.Alpha, seconds.Text) = (left > Ending || left % 2 == 0 ? 1 : 0.4f, Short(left));
             }
             var now = (EndlessRun.Row.endlessPoint, DevuriEndlessManager.Instance?.counterTime ?? 0, EndlessRun.Row.numbKm);
             if (now == shown) return;
@@ -38,6 +39,8 @@ sealed class EndlessPanel : Widget
             (panel.boosts.Word.Text, panel.clock.Text) = (MPHelper.FormatGameMoney(shown.Points), Numbers.Of(shown.Seconds));
             panel.ShowWay();
         }
+        /// <summary>Seconds, and minutes as long as there are many: three boosts share the room below the purse.</summary>
+        static string Short(int seconds) => seconds < 100 ? Numbers.Of(seconds) : Numbers.Of((seconds + 59) / 60) + "′";
     }
 
     /// <summary>A shortcut in the beginning, and far out the way back.</summary>

@@ -7,6 +7,8 @@ public abstract class EndlessRoad
 
     /// <summary>Heroes grow in leaps here.</summary>
     public virtual bool Leaps => false;
+    /// <summary>What their levels cost here.</summary>
+    public virtual HeroPrices HeroPrices => HeroPrices.Tokens;
 
     /// <summary>The waves of a kilometre, and what it pays.</summary>
     public abstract LevelModel Make(int km);
@@ -24,6 +26,8 @@ public abstract class EndlessRoad
 /// <summary>A road made of the campaign's stages.</summary>
 public sealed class BorrowedRoad : EndlessRoad
 {
+    public override HeroPrices HeroPrices { get; } = HeroPrices.InTokens(static (hero, levels) => HeroUpgrade.SteadyTokenPrice(hero, levels, Growth.endlessDataModel.powerUpgrade));
+
     public override LevelModel Make(int km)
     {
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();

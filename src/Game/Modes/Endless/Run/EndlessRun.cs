@@ -5,6 +5,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>How far the player has come on the endless road, and what moves him on it other than walking.</summary>
 public static class EndlessRun
 {
+    /// <summary>A shortcut was taken, and its tokens are still to raise the heroes: as they are, they wouldn't stand long at its end.</summary>
+    public static readonly Stored<bool> JustArrived = Stored.Run("endless.arrived", false);
+
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
     public static EndlessDBModel Row => Store.endlessDBModel;
@@ -34,6 +37,7 @@ public static class EndlessRun
         {
             Row.levelWave = 0;
             Reach(km);
+            JustArrived.Value = true;
         }
         Reward.Give([new(Kind.EndlessToken, Growth.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
         // The way may be delivered while the player is at home, where he is still to take what the squad has earned without him.

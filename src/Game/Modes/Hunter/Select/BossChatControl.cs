@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Modes;
 
 /// <summary>The boss and the player's hero exchange a line now and then. What they say depends on who has reason to boast.</summary>
@@ -6,8 +8,16 @@ sealed class BossChatControl : Widget
     const double Silence = 5, Thinks = 3, Speaks = 10;
     const int Defeats = 2;
 
-    static readonly int[] bossChatStrong = [1], bossChatNormal = [2, 3], bossChatWeak = [4];
-    static readonly int[] heroChatWeak = [1, 2], heroChatNormal = [3, 4], heroChatStrong = [5];
+    const string Own = "boss_{0}_taunt_", Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
+
+    /// <summary>Each boss has lines of his own beside those that all of them know.</summary>
+    static readonly string[]
+        bossChatStrong = [Own + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
+        bossChatNormal = [Own + 2, Own + 3, "boss_taunt_5", "boss_taunt_6", "boss_taunt_7", "boss_taunt_8"],
+        bossChatWeak = [Own + 4, "boss_taunt_9", "boss_taunt_10"],
+        heroChatWeak = ["boss_answer_1", "boss_answer_2", "boss_answer_6", Thinking],
+        heroChatNormal = ["boss_answer_3", "boss_answer_4", "boss_answer_7", "boss_taunt_7"],
+        heroChatStrong = ["boss_answer_5", "boss_answer_7"];
 
     readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) }, heroChatObj = new() { Margin = new(610, 1070, 0, 0) };
     readonly Talk talk = new();
@@ -27,7 +37,7 @@ sealed class BossChatControl : Widget
         var tooStrong = !BossHunterManager.IsHere(bossHunter) || level > top;
         var boss = tooStrong ? bossChatStrong : level == top ? bossChatNormal : bossChatWeak;
         var hero = tooStrong || BossHunterManager.GetInstance().RecordOf(bossHunter).lose >= Defeats ? heroChatWeak : level == top ? heroChatNormal : heroChatStrong;
-        talk.Run(Chat($"boss_{bossHunter.bossID}_taunt_", boss, hero));
+        talk.Run(Chat(bossHunter.bossID, boss, hero));
     }
     public void Hide()
     {
@@ -36,15 +46,15 @@ sealed class BossChatControl : Widget
         heroChatObj.Close();
     }
 
-    IEnumerator<Wait> Chat(string taunt, int[] boss, int[] hero)
+    IEnumerator<Wait> Chat(int bossID, string[] boss, string[] hero)
     {
         while (true)
         {
             yield return Wait.Seconds(Silence);
-            bossChatObj.Say(taunt + Chance.ForShow.Pick(boss));
+            bossChatObj.Say(string.Format(CultureInfo.InvariantCulture, Chance.ForShow.Pick(boss), bossID));
             SoundManager.PlaySound("taunt");
             yield return Wait.Seconds(Thinks);
-            heroChatObj.Say($"boss_answer_{Chance.ForShow.Pick(hero)}");
+            heroChatObj.Say(Chance.ForShow.Pick(hero));
             yield return Wait.Seconds(Speaks);
             bossChatObj.Close();
             yield return Wait.Seconds(1);
