@@ -1,5 +1,16 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Tolvane.QV.Battle;
+using Tolvane.QV.Data;
 using Tolvane.QV.Levels;
+
+if (args is ["--read", var file])
+{
+    var level = JsonNode.Parse(StringToolbox.Base64ZipDecodeString(File.ReadAllText(file)))!;
+    Console.WriteLine(level.ToJsonString(new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
+    return 0;
+}
 
 var content = ContentFolder.Find();
 var workshop = new Workshop(content.Read<ListEnemy>("data/gameEnemies.json"), new(content.Read<List<Strength>>("levels/team.json")), content.Crafts());

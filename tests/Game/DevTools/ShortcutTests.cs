@@ -27,5 +27,17 @@ public sealed class ShortcutTests : TestHost
         Assert.Equal((12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel), (hero.level, hero.evolutionLevel, hero.skillList[0].level, hero.skillList[2].level));
         Assert.Equal(1, Game.GetMainHeroWithId(3)!.skillList[0].level);
     }
+
+    [Fact]
+    public void TheCostOfAHeroIsWhatThePlayerPays()
+    {
+        var designed = Game.GetMainHeroWithId(1)!;
+        Shortcuts.SetLevels(designed, 1, 1);
+        var hero = Shortcuts.Mine(designed)!;
+        Player.money = 1e6;
+        for (var i = 0; i < 9; i++) HeroUpgrade.ForCoins(hero);
+        Assert.Equal((1e6 - Player.money, 0), Shortcuts.Cost(hero));
+        Assert.Equal(10, hero.level);
+    }
 }
 #endif

@@ -46,6 +46,7 @@ public sealed class DeveloperPanel : BasePopup
                         new Button("Video") { Grow = 1, Clicked = () => Try("video", Ads.Instance.Video) },
                         new Button("Full page") { Grow = 1, Clicked = () => Try("full page", Ads.Instance.Interstitial) },
                         new Button("Banner") { Grow = 1, Clicked = SwitchBanner },
+                        new Button("Statistics") { Grow = 1, Clicked = SendStatistics },
                     ],
                 },
                 log,
@@ -75,7 +76,8 @@ public sealed class DeveloperPanel : BasePopup
         var model = Shortcuts.Mine(heroes[shown]) ?? heroes[shown];
         (name.Text, level.Text, star.Text) = (model.name, $"{model.level}", $"{model.evolutionLevel}");
         for (var i = 0; i < skills.Length; i++) skills[i].Text = $"{model.skillList.ElementAtOrDefault(i)?.level}";
-        damage.Text = $"{Shortcuts.Damage(model):#,0} damage a second";
+        var (levels, learned) = Shortcuts.Cost(model);
+        damage.Text = $"{Shortcuts.Damage(model):#,0} damage a second   {MPHelper.FormatGameMoney(levels)} + {MPHelper.FormatGameMoney(learned)} coins for levels and skills";
     }
     void SetLevels()
     {
@@ -95,6 +97,17 @@ public sealed class DeveloperPanel : BasePopup
         var banner = Ads.Instance.Banner;
         if (banner.Visible) banner.Hide(); else banner.Display();
         Tell(banner.Visible ? "banner: shown" : "banner: hidden");
+    }
+    /// <summary>One of each kind that the publisher counts.</summary>
+    void SendStatistics()
+    {
+        var (publisher, order) = (Publisher.Instance, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        publisher.Report("CustomEvent", "test", "type", "panel");
+        publisher.Report("Register", "test-account");
+        publisher.Report("Login", "test-account");
+        publisher.Report("Payment", order, "card", "CNY", 1000);
+        publisher.Report("Order", order, "CNY", 9.04);
+        foreach (var call in publisher.Calls.TakeLast(LogLines)) Tell(call);
     }
     void Tell(string line)
     {

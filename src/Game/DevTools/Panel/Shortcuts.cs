@@ -69,6 +69,23 @@ public static class Shortcuts
         return shots * (1 + data.GetHeroCrit() / 100 * data.GetHeroCritRate() / 100);
     }
 
+    /// <summary>The coins that a hero's levels cost on the way to where he stands, and those of his skills.</summary>
+    public static (double Levels, double Skills) Cost(CharacterModel hero)
+    {
+        var (student, levels, skills) = (hero.Copy(), 0.0, 0.0);
+        for (student.evolutionLevel = 1; student.evolutionLevel <= hero.evolutionLevel; student.evolutionLevel++)
+        {
+            var top = student.evolutionLevel < hero.evolutionLevel ? HeroUpgrade.Row(student).maxLevel : hero.level;
+            for (student.level = 1; student.level < top; student.level++) levels += HeroUpgrade.Price(student);
+        }
+        foreach (var skill in student.skillList)
+        {
+            var reached = skill.level;
+            for (skill.level = 1; skill.level < reached; skill.level++) skills += HeroUpgrade.SkillPrice(skill).Coins;
+        }
+        return (levels, skills);
+    }
+
     public static void ChargeSkills()
     {
         foreach (var skill in Stage.FindAll<SkillInGameControl>()) skill.ResetCooldown();

@@ -144,11 +144,14 @@ public static class HeroUpgrade
 
     public static bool Knows(CharacterModel hero, SkillModel skill) => hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
+    /// <summary>Of the skill's next level.</summary>
+    public static (int Coins, int Gems) SkillPrice(SkillModel skill) => (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
+
     public static Refusal Upgrade(CharacterModel hero, SkillModel skill)
     {
         if (!Knows(hero, skill) || !Squad.Has(hero)) return Refusal.Locked;
         if (skill.level >= skill.maxLevel) return Refusal.MaxLevel;
-        var (coins, gems) = (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
+        var (coins, gems) = SkillPrice(skill);
         if (Player.money < coins) return Refusal.Coins;
         if (Player.diamond < gems) return Refusal.Gems;
         Player.DecreaseMoney(coins, CurrencySpendSource.UpgradeHero);

@@ -53,12 +53,17 @@ public sealed class SkillDetailUI : BasePopup
         var full = skill.level >= skill.maxLevel;
         (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
         List<Price> prices = [];
-        if (skill.goldUpgrade > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatGameMoney(skill.goldUpgrade * skill.level)));
-        if (skill.gemUpgrade > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatGameMoney(skill.gemUpgrade * skill.level)));
+        var (coins, gems) = HeroUpgrade.SkillPrice(skill);
+        if (coins > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatGameMoney(coins)));
+        if (gems > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatGameMoney(gems)));
         btnUpgrade.Prices = prices;
     }
 
-    public void UpgradeSkill() => GemQuestion.AskUpgrade(curSkill!.name, curSkill.gemUpgrade * curSkill.level, curSkill.goldUpgrade * curSkill.level, RaiseSkill);
+    public void UpgradeSkill()
+    {
+        var (coins, gems) = HeroUpgrade.SkillPrice(curSkill!);
+        GemQuestion.AskUpgrade(curSkill!.name, gems, coins, RaiseSkill);
+    }
     void RaiseSkill()
     {
         var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
