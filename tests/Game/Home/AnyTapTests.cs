@@ -19,7 +19,11 @@ public sealed class AnyTapTests : TestHost
             Begin(day == 0 ? stage : 0);
             Cards.Answer = card => card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
             for (var tap = 0; tap < Taps; tap++) Tap(chance);
-            for (var back = 0; back < 15 && PopupManager.Top is not null; back++) PressBack();
+            for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
+            {
+                Http.Finish();
+                PressBack();
+            }
             // A lesson lets nobody back out; it waits for its button.
             if (!Game.onTutorial) Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
@@ -59,6 +63,8 @@ public sealed class AnyTapTests : TestHost
         }
         var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>()).Where(static one => one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight or StartOver }).ToArray();
         if (buttons.Length > 0) Input.Tap(buttons[chance.Next(buttons.Length)]);
+        // Game time flies here. The server inside needs real time, and on a busy machine a second of the game is over before it answers.
+        Http.Finish();
         Stage.Play(0.1 + chance.NextDouble());
         if (chance.Next(8) == 0) PressBack();
     }
