@@ -24,8 +24,8 @@ sealed class EventWeek(Skilled skilled)
     void Fight(int day, int tier)
     {
         var (before, hand) = (BossPointDBAssetData.GetBossPoint(), new Hand(skilled));
-        Game.bossTier = tier;
-        Scenes.Open(BossEventMode.Scene);
+        BattleMode.Current = new BossEventMode(tier);
+        Scenes.Open(BossEventMode.EventScene);
         var (last, life) = (0.0, 0.0);
         while (PopupManager.Top is not BossEventEndUI)
         {

@@ -23,7 +23,7 @@ sealed class Fight
     public Fight(LevelSaveModel stage, Skilled skilled)
     {
         var before = Player.money;
-        Game.curLevelSelect = stage;
+        BattleMode.Current = new CampaignMode(stage);
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Step(frame);
         var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand(skilled));

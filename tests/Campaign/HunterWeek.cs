@@ -28,9 +28,9 @@ sealed class HunterWeek(Skilled skilled)
         // Who has lost twice goes back to what he can do.
         if (boss.curLevel > 1 && Hunter.RecordOf(boss).lose >= 2) boss.curLevel--;
         var (before, hand, record) = ((Player.money, Player.diamond), new Hand(skilled), Hunter.RecordOf(boss));
-        (Hunter.curBossHunter, Player.bossHunterDaily) = (boss, Player.bossHunterDaily + 1);
+        (BattleMode.Current, Player.bossHunterDaily) = (new BossHunterMode(boss), Player.bossHunterDaily + 1);
         var wins = record.win;
-        Scenes.Open(BossHunterMode.Scene);
+        Scenes.Open(BossHunterMode.HuntScene);
         var played = record.numbPlay;
         double seconds = 0, castle = 0, left = 1;
         for (; record.numbPlay == played && seconds < LongestSeconds; seconds += Frame)

@@ -70,7 +70,7 @@ sealed class Evening : IDisposable
         Run(2);
         Report("first sign-in");
         PopupManager.Top?.Close();
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(4, 5);
+        BattleMode.Current = new CampaignMode(new StagePlace(4, 5));
         GoTo("GamePlayScene");
         Fight(minutes * 60);
         var drawnWell = frames.Average(static f => f.Calls) <= MostDrawCalls;

@@ -5,9 +5,10 @@ public static class BattleScenes
 {
     public static void Register()
     {
-        foreach (var name in (string[])["GamePlay_NewUser", "GamePlay_City1", "GamePlayScene"]) BattleMode.Register(name, static () => new CampaignMode());
+        foreach (var name in (string[])["GamePlay_NewUser", "GamePlay_City1", "GamePlayScene"]) BattleMode.Register(name, static () => new CampaignMode(Game.curLevelSelect));
         BattleMode.Register("TutorialScene", static () => new FirstBattleMode());
-        BattleMode.Register("TrialScene", static () => new TrialMode());
+        BattleMode.Register(TrialMode.TrialScene, static () => new TrialMode());
         MainController.IsFighting = static () => GamePlayController.instance is { gameStatus: GameStatus.Play };
+        MainController.TryHero = static hero => BattleMode.Start(new TrialMode(hero.charID));
     }
 }

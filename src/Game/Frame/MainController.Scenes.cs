@@ -6,21 +6,22 @@ public sealed partial class MainController
 
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;
-    bool changing;
+    /// <summary>Another scene is on its way.</summary>
+    public bool Changing { get; private set; }
 
     internal bool Covered => coverScenePopup.Alive() is { Node.Active: true };
 
     /// <summary>The one way to another scene. A request during a change is dropped; the new scene itself may lead on at once.</summary>
     public void goToScecen(string scene)
     {
-        if (changing) return;
+        if (Changing) return;
         if (!Scenes.Knows(scene))
         {
             Log.Error($"no scene called '{scene}'");
             return;
         }
         Stop(loadSceneCover);
-        changing = true;
+        Changing = true;
         loadSceneCover = Run(LoadSceneCover(scene));
     }
 
@@ -33,7 +34,7 @@ public sealed partial class MainController
         while (load.Progress < 0.9f) yield return Wait.EndOfFrame;
         load.AllowActivation = true;
         while (!load.Done) yield return Wait.EndOfFrame;
-        changing = false;
+        Changing = false;
         yield return Wait.Real(SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0));
         cover.ShowCoverScene(false);
     }

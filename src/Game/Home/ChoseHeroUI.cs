@@ -68,9 +68,8 @@ public sealed class ChoseHeroUI : BasePopup
         btnGo.Interactable = false;
         Choose(curHero);
         Chosen.Value = true;
-        Game.gamePlayType = GamePlayType.Campain;
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 1);
-        Game.levelSelect = MapManager.GetInstance().GetLevel(Game.curLevelSelect);
+        // It costs nothing.
+        BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null) GameStageManager.GetInstance().UnlockStage(1, 1);
         MainController.GetInstance().goToScecen(FirstBattle);
     }

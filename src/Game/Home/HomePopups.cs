@@ -20,11 +20,11 @@ public static class HomePopups
         /// <summary>The chests and stages of a zone, among all others.</summary>
         public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
 
-        /// <summary>The last step before a battle; an endless run needs no level.</summary>
-        public void ShowPopupRaidLevel(LevelModel? level = null)
+        /// <summary>The last step before a battle.</summary>
+        public void ShowPopupRaidLevel(BattleMode mode)
         {
-            if (level is null && Game.gamePlayType != GamePlayType.EndLess) main.ShowAlert("", "level_missing");
-            else PopupManager.Open<RaidLevelController>().SetLevelData(level);
+            if (mode is CampaignMode { Design: null }) main.ShowAlert("", "level_missing");
+            else PopupManager.Open<RaidLevelController>().Show(mode);
         }
     }
 
@@ -40,19 +40,12 @@ public static class HomePopups
         }
 
         /// <summary>Opens the popup from which the stage is fought.</summary>
-        public void Prepare()
-        {
-            Game.gamePlayType = GamePlayType.Campain;
-            MainController.GetInstance().ShowPopupRaidLevel(place.Level);
-        }
+        public void Prepare() => MainController.GetInstance().ShowPopupRaidLevel(new CampaignMode(place));
 
         /// <summary>Goes into battle with the squad as it stands.</summary>
         public void Fight()
         {
-            if (!Enumerable.Range(0, Squad.Places).Any(static slot => Squad.HeroAt(slot) is not null)) { place.Prepare(); return; }
-            if (!Stamina.Pay()) return;
-            (Game.gamePlayType, Game.curLevelSelect, Game.levelSelect) = (GamePlayType.Campain, Game.listLevelSave.GetLevel(place.Zone, place.Stage), place.Level);
-            MainController.GetInstance().goToScecen(Game.GetGameplaySceneName());
+            if (Enumerable.Range(0, Squad.Places).Any(static slot => Squad.HeroAt(slot) is not null)) BattleMode.Start(new CampaignMode(place)); else place.Prepare();
         }
     }
 }

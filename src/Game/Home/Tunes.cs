@@ -10,7 +10,7 @@ public static class Tunes
         // A new player comes from the title straight into his first fight, and the tune goes with him.
         SplashController.Scene or "TutorialScene" => ["title"],
         GameDataManager.HomeScene => [OfTheSeason],
-        BossSceneControl.Scene or BossHunterMode.Scene or BossEventMode.Scene => ["boss"],
+        BossSceneControl.Scene or BossHunterMode.HuntScene or BossEventMode.EventScene => ["boss"],
         GameDataManager.EndlessScene => ["endless"],
         GameDataManager.PVPScene => ["pvp"],
         _ => WaveManager.Current?.Boss is null ? ["battle-1", "battle-2"] : ["boss"],

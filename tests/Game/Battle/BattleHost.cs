@@ -23,7 +23,7 @@ public abstract class BattleHost : TestHost
     /// <summary>Opens a stage and plays until the first wave is on the field.</summary>
     protected static void Fight(int zone, int stage)
     {
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
+        BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Play(4);
         // Who is sent somewhere shall arrive there.

@@ -114,7 +114,7 @@ public sealed class HelpTests : BattleHost
     [Theory, InlineData(1, 1), InlineData(1, 2)]
     public void FencesStandInTheFirstStages(int zone, int stage)
     {
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
+        BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Play(0.1);
         Assert.Equal(2, Stage.FindAll<BarrierControl>().Length);

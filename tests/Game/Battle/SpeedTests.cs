@@ -61,7 +61,7 @@ public sealed class SpeedTests : BattleHost
     [Fact]
     public void TheSpeedButtonDependsOnTheZone()
     {
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(2, 1);
+        Fight(2, 1);
         Battle.X2SpeedAction();
         Assert.Equal(1.3f, Time.Scale);
         var ended = false;

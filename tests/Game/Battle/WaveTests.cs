@@ -31,7 +31,7 @@ public sealed class WaveTests : BattleHost
     {
         Level(1, 5, 5, 8, 8).levelWaveDelay = levelDelay;
         Player.Tutorial = 9;
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 5);
+        BattleMode.Current = new CampaignMode(new StagePlace(1, 5));
         Scenes.Open("GamePlay_City1");
         Stage.Play(2.5);
         foreach (var hero in Castle.listMainHero) hero.Node.Active = false;

@@ -20,7 +20,7 @@ public sealed class HubTests : TestHost
     {
         Player.stageID = reached;
         for (var hero = 1; hero <= heroes; hero++) GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, stage);
+        BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
         Assert.Equal(scene, Game.GetGameplaySceneName());
     }
 

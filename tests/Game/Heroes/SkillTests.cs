@@ -211,7 +211,7 @@ public sealed class SkillTests : HeroHost
     public void AHeroOnShowShowsAllHisSkills()
     {
         Ringwall.Register();
-        Game.trialTestHero = 10;
+        BattleMode.Current = new TrialMode(10);
         Scenes.Open("TrialScene");
         Stage.Play(8);
         Assert.Equal([true, true, false], Stage.FindAll<SkillButton>().Select(static button => button.Interactable));

@@ -171,7 +171,7 @@ public sealed class RoadTests : TestHost
         MainThreadDispatcher.Instance.Finish();
         Restart();
         Ringwall.Register();
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 1);
+        BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Play(4);
         Assert.Single(Stage.FindAll<SupportHeroInGameController>());

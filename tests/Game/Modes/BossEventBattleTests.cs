@@ -11,8 +11,8 @@ public sealed class BossEventBattleTests : BattleHost
     /// <summary>Opens a fight whose heroes can't be hurt and don't shoot, and plays until the bosses are due.</summary>
     static void Begin()
     {
-        Game.bossTier = 1;
-        Scenes.Open(BossEventMode.Scene);
+        BattleMode.Current = new BossEventMode(1);
+        Scenes.Open(BossEventMode.EventScene);
         for (var frames = 0; frames < 900 && BossWaveManager.Instance is null; frames++) Stage.Step(1 / 60f);
         foreach (var hero in Castle.listMainHero) (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
         foreach (var hero in Stage.FindAll<MainHeroAuto>()) hero.Enabled = false;

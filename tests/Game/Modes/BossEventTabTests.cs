@@ -84,10 +84,10 @@ public sealed class BossEventTabTests : BattleHost
     public void WhoComesBackFromTheBossesFindsThePageOpen()
     {
         Open().Close();
-        Game.gamePlayType = GamePlayType.Boss;
+        BattleMode.Current = new BossEventMode(1);
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(2);
         Assert.IsType<BossTabUI>(PopupManager.Top);
-        Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
+        Assert.Null(Game.Battle);
     }
 }

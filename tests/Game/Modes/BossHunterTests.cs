@@ -13,8 +13,8 @@ public sealed class BossHunterTests : BattleHost
     static void Begin(int level = 1)
     {
         First.curLevel = level;
-        Hunter.curBossHunter = First;
-        Scenes.Open(BossHunterMode.Scene);
+        BattleMode.Current = new BossHunterMode(First);
+        Scenes.Open(BossHunterMode.HuntScene);
         for (var frames = 0; frames < 900 && CastleIngameController.GetInstance() is not { isFinishLoad: true }; frames++) Stage.Step(1 / 60f);
         Protect();
     }
@@ -178,8 +178,8 @@ public sealed class BossHunterTests : BattleHost
     [Fact]
     public void AHuntAfterAnEndlessRunGoesByTheRulesOfTheCampaign()
     {
-        Game.gamePlayType = GamePlayType.EndLess;
-        Begin();
+        BattleMode.Current = new EndlessMode();
+        Scenes.Open(BossHunterMode.HuntScene);
         Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
         Assert.False(BattleMode.Current.HeroesFall);
     }

@@ -48,10 +48,10 @@ public sealed class SquadTests : ProgressionHost
         Assert.NotNull(PopupManager.Top);
     }
 
-    [Theory, InlineData(GamePlayType.EndLess, 2, false), InlineData(GamePlayType.EndLess, 3, true), InlineData(GamePlayType.Campain, 0, false), InlineData(GamePlayType.Campain, 1, true)]
-    public void ABattleAsksForEnoughHeroesWhoAreOwned(GamePlayType battle, int heroes, bool enough)
+    [Theory, InlineData(true, 2, false), InlineData(true, 3, true), InlineData(false, 0, false), InlineData(false, 1, true)]
+    public void ABattleAsksForEnoughHeroesWhoAreOwned(bool endless, int heroes, bool enough)
     {
-        Game.gamePlayType = battle;
+        squad.Battle = endless ? new EndlessMode() : new CampaignMode();
         (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4) = (heroes > 0 ? 1 : 0, heroes > 1 ? 2 : 0, heroes > 2 ? 3 : 0, 13);
         for (var i = 0; i < 3; i++) squad.LoadListHero();
         Assert.Equal(enough, squad.CheckHeroSlot());

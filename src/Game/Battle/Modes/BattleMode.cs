@@ -4,25 +4,44 @@ namespace Tolvane.QV.Battle;
 /// What makes one kind of battle differ from the others. Scene, castle, fighters and popups ask it, so a new kind is a
 /// class of its own and one <see cref="Register"/>. What is not overridden is as in the campaign.
 /// </summary>
-public abstract class BattleMode
+public abstract class BattleMode : ChosenBattle
 {
-    /// <summary>The mode of the running battle; its scene sets it.</summary>
+    /// <summary>The mode of the running battle.</summary>
     public static BattleMode Current
     {
-        get => Singletons.Find<BattleMode>() ?? (Current = new CampaignMode());
-        set => Singletons.Set(value);
+        get => Game.Battle as BattleMode ?? new CampaignMode();
+        set => Game.Battle = value;
     }
 
-    /// <summary>Makes a scene of this name with a battle of this mode.</summary>
-    public static void Register(string scene, Func<BattleMode> mode) => Scenes.Register(scene, () => BattleScene.Build(scene, mode()));
+    /// <summary>Makes a scene in which the chosen battle is fought; <paramref name="usual"/> where the scene opens without one.</summary>
+    public static void Register(string scene, Func<BattleMode> usual) =>
+        Scenes.Register(scene, () => BattleScene.Build(scene, Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : usual()));
 
-    public virtual GamePlayType Type => GamePlayType.Campain;
+    /// <summary>The one way into a battle: takes what it costs and opens its scene. A press while a scene changes costs nothing.</summary>
+    public static void Start(BattleMode mode)
+    {
+        var main = MainController.GetInstance();
+        if (main.Changing || !mode.Pay()) return;
+        Current = mode;
+        main.goToScecen(mode.Scene);
+    }
+
+    // The way in
+
+    /// <summary>The name of its scene.</summary>
+    public abstract string Scene { get; }
+    /// <summary>What stands over the page on which the player prepares.</summary>
+    public virtual string Title => Texts.Of(Place.Term, Place.Values);
+    /// <summary>For the button that leads into it.</summary>
+    public virtual Price[] Prices => [];
+    /// <summary>Takes the price. False when there is too little left, which the player is told.</summary>
+    protected virtual bool Pay() => true;
 
     // The field
 
     /// <summary>The road, a picture of "scene/field-".</summary>
     public abstract string Road { get; }
-    /// <summary>Sends the enemies. It is switched on when the heroes stand.</summary>
+    /// <summary>Sends the enemies; it is switched on when the heroes stand. Asked once for each battle, also when one is fought again: what a mode keeps of a battle begins anew here.</summary>
     public abstract WaveManager Waves(BattleHud hud);
     /// <summary>Enemies who will come, in that order, for their pictures.</summary>
     public virtual IEnumerable<int> Expected => [];

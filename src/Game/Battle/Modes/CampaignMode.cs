@@ -1,16 +1,27 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The stage that the player has chosen: ten waves at most, and the castle must stand.</summary>
-public class CampaignMode : BattleMode
+public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 {
-    /// <summary>The stage's entry in the list of levels.</summary>
-    public virtual LevelSaveModel? Level => Game.curLevelSelect;
+    public CampaignMode(StagePlace place) : this(Game.listLevelSave.GetLevel(place.Zone, place.Stage)) { }
+
+    public override LevelSaveModel? Level => level;
+    public override LevelModel? Design => MapManager.GetInstance().GetLevel(Level);
     /// <summary>Kills and coins count for the player.</summary>
     public virtual bool Pays => true;
 
+    public override string Scene => Game.GetGameplaySceneName(Level);
+    public override string Title => Level is { } stage ? $"{Game.GetCityName(stage.Place.City)} {stage.Place}" : "";
+    public override Price[] Prices => Stamina.Prices;
+    protected override bool Pay() => Stamina.Pay();
+
     public override string Road => Backdrop.RoadOf(Level?.zoneID ?? 1);
-    public override WaveManager Waves(BattleHud hud) => new EnemyWaveManager(hud.Waves, this);
-    public override IEnumerable<int> Expected => MapManager.GetInstance().GetLevel(Level)?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID) ?? [];
+    public override WaveManager Waves(BattleHud hud)
+    {
+        won = null;
+        return new EnemyWaveManager(hud.Waves, this);
+    }
+    public override IEnumerable<int> Expected => Design?.listWaveLevel.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID) ?? [];
     public override void Arrange(BattleHud hud)
     {
         if (Level is not { } stage) return;

@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>The scripted battle in which a new player learns to fight, with a strong hero who isn't his. It can't be lost.</summary>
-public class FirstBattleMode : CampaignMode
+public class FirstBattleMode(int hero = 0) : CampaignMode
 {
     protected const int StrongCastle = 10;
 
     public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 1, levelJsonPath = "Level_0_0.json" };
+    public override int Guest => hero;
+    public override string Scene => Game.TutorialScene;
+    public override Price[] Prices => [];
+    protected override bool Pay() => true;
     public override bool Pays => false;
     public override void Arrange(BattleHud hud)
     {
@@ -14,7 +18,7 @@ public class FirstBattleMode : CampaignMode
     }
     public override void Begin(CastleIngameController castle) { }
 
-    public override Loadout?[] Team() => [TrialHero.Make(Game.trialTestHero), null, null, null];
+    public override Loadout?[] Team() => [TrialHero.Make(hero), null, null, null];
     public override IReadOnlyDictionary<int, Loadout> Allies() => new Dictionary<int, Loadout>();
     public override int CastleLevel(int own) => StrongCastle;
     public override bool HasHelpers => false;
@@ -26,8 +30,11 @@ public class FirstBattleMode : CampaignMode
 }
 
 /// <summary>Shows a hero who could be won at full strength, skills and all.</summary>
-public sealed class TrialMode : FirstBattleMode
+public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
 {
+    public const string TrialScene = "TrialScene";
+
+    public override string Scene => TrialScene;
     public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 2, levelJsonPath = "Level_1_0.json" };
     public override void Arrange(BattleHud hud) => hud.ShowLittle(mayPause: true);
     public override bool AutoSkill => true;

@@ -17,7 +17,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The items that the player has with him.</summary>
     public ItemBar listItemObj => hud.listItemObj;
 
-    protected override void OnCreate() => (instance, BattleMode.Current, Game.gamePlayType) = (this, mode, mode.Type);
+    protected override void OnCreate() => (instance, BattleMode.Current) = (this, mode);
 
     protected override void OnStart()
     {

@@ -12,12 +12,12 @@ public sealed partial class GameDataManager
     public CharacterModel? GetMainHero() =>
         playerData.GetMainHeroWithId(playerData.playerdata.mainHero) ?? GetMainHeroWithId(playerData.playerdata.mainHero);
 
-    /// <summary>The scene in which the chosen stage is fought.</summary>
-    public string GetGameplaySceneName()
+    /// <summary>The scene in which a stage is fought; the chosen one, where none is given.</summary>
+    public string GetGameplaySceneName(LevelSaveModel? level = null)
     {
         if (playerData.playerdata.Progress < StagePlace.StagesOfZone)
             return playerData.listMainCharacter.listCharacters.Count == 1 ? "GamePlay_NewUser" : "GamePlay_City1";
-        var number = curLevelSelect is { } stage ? stage.Place.Number : 0;
+        var number = (level ?? curLevelSelect) is { } stage ? stage.Place.Number : 0;
         return number is >= 1 and <= 60 ? "GamePlay_City1" : "GamePlayScene";
     }
 

@@ -9,20 +9,21 @@ public sealed partial class GameDataManager
     public readonly string SplashScene = "Splash";
     public readonly string TutorialScene = "TutorialScene";
 
-    /// <summary>The stage that the player chose, and its level once loaded.</summary>
-    public LevelSaveModel? curLevelSelect;
-    public LevelModel? levelSelect;
+    /// <summary>What is fought next or now. Who comes home finds here where he was, until its page has opened.</summary>
+    public ChosenBattle? Battle { get; set; }
+    public GamePlayType gamePlayType => Battle?.Type ?? GamePlayType.Campain;
+    public LevelSaveModel? curLevelSelect => Battle?.Level;
+    public LevelModel? levelSelect => Battle?.Design;
+    public int bossTier => Battle?.Tier ?? 0;
+    public int trialTestHero => Battle?.Guest ?? 0;
+
     public PlayerModel playerData = new();
-    /// <summary>The hero of a trial battle.</summary>
-    public int trialTestHero = 3;
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
     /// <summary>What kind of screen this computer has.</summary>
     public static readonly Stored<bool> isIpad = Stored.Computer("IsIpad", false), isIphoneX = Stored.Computer("isIphoneX", false);
     public Tabbar lastTabSelect = Tabbar.Fight;
-    public GamePlayType gamePlayType;
     public bool onTutorial;
-    public int bossTier;
 
     /// <summary>The hub; the first caller loads all design data and the player.</summary>
     public static GameDataManager GetInstance()

@@ -8,11 +8,11 @@ sealed class BattleSamples : ISamples
     public void Add()
     {
         Gallery.Add("battle/field", static () => Fight(), 14);
-        Gallery.Add("battle/many-bosses", static () => { FieldSquad(); Game.curLevelSelect = Game.listLevelSave.GetLevel(33, 10); return BattleScene.Build("GamePlayScene", new CampaignMode()); }, 4.6f);
+        Gallery.Add("battle/many-bosses", static () => { FieldSquad(); return BattleScene.Build("GamePlayScene", new CampaignMode(new StagePlace(33, 10))); }, 4.6f);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
         Gallery.Add("battle/upgrade-lesson", static () => { (Player.zoneID, Player.money) = (2, 5000); return Fight(static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(), knows: Feature.Auto); }, 16);
         Gallery.Add("battle/auto-lesson", static () => { (Player.zoneID, Player.stageID) = (2, 6); return Fight(knows: Feature.Strengthening); }, 20);
-        Gallery.Add("battle/trial", static () => { Game.trialTestHero = 10; return BattleScene.Build("TrialScene", new TrialMode()); }, 16);
+        Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
         Gallery.Add("battle/late", static () => Late(static hud => { Bless(8, 9); Repair(hud); }), 12);
@@ -46,9 +46,8 @@ sealed class BattleSamples : ISamples
         CastleManager.GetInstance().GetCastleData();
         CastleManager.GetInstance().curCastleDBModel!.mainHero1 = squad[0];
         (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 4, 3);
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, 4);
         foreach (var item in (int[])[1, 2, 3]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
-        return BattleScene.Build("GamePlay_NewUser", new CampaignMode());
+        return BattleScene.Build("GamePlay_NewUser", new CampaignMode(new StagePlace(1, 4)));
     }
     static void Repair(BattleHud hud)
     {
@@ -81,7 +80,7 @@ sealed class BattleSamples : ISamples
     internal static Node Fight(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         FieldSquad(stage, knows);
-        var scene = BattleScene.Build("GamePlay_City1", new CampaignMode());
+        var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }
@@ -93,6 +92,6 @@ sealed class BattleSamples : ISamples
         if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Player.Tutorial = 9;
         foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(1, stage);
+        BattleMode.Current = new CampaignMode(new StagePlace(1, stage));
     }
 }

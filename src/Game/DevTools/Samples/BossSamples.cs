@@ -49,7 +49,7 @@ sealed class BossSamples : ISamples
     {
         Prepare(34);
         foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 60;
-        var scene = BattleScene.Build(BossHunterMode.Scene, new BossHunterMode());
+        var scene = BattleScene.Build(BossHunterMode.HuntScene, new BossHunterMode(BossHunterManager.GetInstance().Bosses[0]));
         if (then is not null) scene.Add(new After(8, then));
         return scene;
     }
@@ -59,7 +59,7 @@ sealed class BossSamples : ISamples
         Prepare(64);
         foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 110;
         BossDamageDBAssetData.SetBossDamage(84_600, 1);
-        var scene = BattleScene.Build(BossEventMode.Scene, new BossEventMode());
+        var scene = BattleScene.Build(BossEventMode.EventScene, new BossEventMode(1));
         if (then is not null) scene.Add(new After(18, then));
         return scene;
     }

@@ -16,8 +16,7 @@ sealed class RoadSamples : ISamples
 
     static Node March(int zone)
     {
-        var mode = new CampaignMode();
-        Game.curLevelSelect = Game.listLevelSave.GetLevel(zone, Middle);
+        var mode = new CampaignMode(new StagePlace(zone, Middle));
         var kinds = mode.Expected.Distinct().Where(static id => EnemyTemplates.LookOf(id)?.StartsWith("enemies/", StringComparison.Ordinal) == true).Select(static id => EnemyTemplates.All[id - 1]).ToArray();
         var crowd = new Node("Crowd") { SortsChildren = true };
         for (var i = 0; i < Columns * Rows; i++)

@@ -35,10 +35,10 @@ public static class Greetings
 
     public static void Register(GreetingRank rank, Func<bool> waits, Action open) => all.Add(new(rank, waits, open));
     /// <summary>Whoever comes back from a mode finds its page open.</summary>
-    public static void ComeBack(GamePlayType from, Action open) => Register(GreetingRank.Return, () => Game.gamePlayType == from, () =>
+    public static void ComeBack<T>(Action open) where T : ChosenBattle => Register(GreetingRank.Return, static () => Game.Battle is T, () =>
     {
-        Game.gamePlayType = GamePlayType.Campain;
         open();
+        Game.Battle = null;
     });
     public static void Clear() => all.Clear();
 

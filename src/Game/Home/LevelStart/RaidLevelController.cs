@@ -1,28 +1,24 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The last step before a battle: the stage, what it pays, and the squad.</summary>
+/// <summary>The last step before a battle: where it is, what a stage pays, and the squad.</summary>
 public sealed class RaidLevelController : BasePopup
 {
-    const int StarKm = 30, SquadLesson = 6;
+    const int SquadLesson = 6;
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
     readonly ItemCell itemCoins = new(Signs.Coins, 132) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 132) { Caption = "scrap" }, itemGems = new(Signs.Gems, 132) { Caption = "cash", Rarity = Rarity.Rare };
-    readonly CurrencyChip tokenObj = new(Signs.EndlessToken) { Active = false };
+    readonly CurrencyChip tokenObj = new(Signs.EndlessToken);
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
     readonly Well rewards;
     readonly SweepButtons sweep = new();
-    StagePlace place;
-    string title = "";
-
-    static MainController Main => MainController.GetInstance();
+    readonly Widget[] parts;
+    BattleMode? mode;
 
     public RaidLevelController()
     {
-        Closed += static () => { if (Game.gamePlayType == GamePlayType.EndLess) Game.gamePlayType = GamePlayType.Campain; };
         _btnPlay.Clicked = OnButtonPlayClick;
-        _btnPlay.Prices = Stamina.Prices;
         var team = new IconButton("game:card-exchange", "home_team");
         rewards = new() { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 78, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
@@ -40,7 +36,7 @@ public sealed class RaidLevelController : BasePopup
             Buttons = [team, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (_squadUI.Beside, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, rewards, sweep, team, _btnPlay], frame.Close, ShowTitle);
+        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, tokenObj, rewards, sweep, team, _btnPlay], frame.Close, ShowTitle);
     }
 
     protected override Widget Build() => frame;
@@ -49,37 +45,29 @@ public sealed class RaidLevelController : BasePopup
 
     protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
 
-    public void SetLevelData(LevelModel? level)
+    public void Show(BattleMode mode)
     {
-        var endless = Game.gamePlayType == GamePlayType.EndLess;
-        tokenObj.Active = endless;
-        if (endless) ShowEndless(); else if (level != null) ShowStage(level);
+        (this.mode, _btnPlay.Prices, _squadUI.Battle) = (mode, mode.Prices, mode);
+        (_stars.Active, rewards.Active, sweep.Active, tokenObj.Active) = (false, false, false, mode.HeroPrices == HeroPrices.Tokens);
+        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
+        if (mode is CampaignMode { Design: { } level }) ShowStage(level);
+        _squadUI.Beside = [.. parts.Where(static part => part.Active)];
         ShowTitle(choosing: false);
     }
 
-    void ShowTitle(bool choosing) => frame.Ribbon.Title.Text = choosing ? "squad_title" : title;
-
-    void ShowEndless()
-    {
-        // It pays with every enemy.
-        (rewards.Active, sweep.Active, _squadUI.Beside) = (false, false, [.. _squadUI.Beside.Where(part => part != rewards && part != sweep)]);
-        var km = EndlessManager.GetInstance().endlessDBModel.numbKm;
-        title = $"{Texts.Of("endless")} {Texts.Of("endless_km", km)}";
-        _stars.Full = Math.Clamp((km - 1) / StarKm, 0, 3);
-        tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
-    }
+    void ShowTitle(bool choosing) => frame.Ribbon.Title.Text = choosing ? "squad_title" : mode!.Title;
 
     void ShowStage(LevelModel level)
     {
-        place = new(level.zoneId, level.id);
+        var place = new StagePlace(level.zoneId, level.id);
+        _stars.Active = rewards.Active = true;
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
-        title = $"{Game.GetCityName(place.City)} {place}";
         _stars.Full = stages.GetGameStage(place.Zone, place.Stage)?.numbStar ?? 0;
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
         ShowStarRewards(level, place.Scrap, _stars.Full);
         sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;
-        if (sweep.Active) sweep.Show(place); else _squadUI.Beside = [.. _squadUI.Beside.Where(part => part != sweep)];
+        if (sweep.Active) sweep.Show(place);
     }
 
     /// <summary>Gems are paid for new stars only, and most of the scrap for the third.</summary>
@@ -92,14 +80,5 @@ public sealed class RaidLevelController : BasePopup
     }
     static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(from)}-{MPHelper.FormatGameMoney(to)}" : MPHelper.FormatGameMoney(to);
 
-    public void OnButtonPlayClick()
-    {
-        if (!_squadUI.CheckHeroSlot()) return;
-        if (Game.gamePlayType == GamePlayType.EndLess)
-        {
-            Main.goToScecen(RemoteSettingSaveGame.GetInstance().newEndless ? GameDataManager.EndlessScene : "EndlessGameplay");
-            return;
-        }
-        place.Fight();
-    }
+    public void OnButtonPlayClick() { if (_squadUI.CheckHeroSlot()) BattleMode.Start(mode!); }
 }

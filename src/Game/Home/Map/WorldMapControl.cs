@@ -57,11 +57,7 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>Where a city stands; the first one is the lowest.</summary>
     internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
 
-    protected override void OnEnable()
-    {
-        Game.gamePlayType = GamePlayType.Campain;
-        ReloadUI();
-    }
+    protected override void OnEnable() => ReloadUI();
 
     public void ReloadUI()
     {

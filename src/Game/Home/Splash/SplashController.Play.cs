@@ -47,9 +47,5 @@ public sealed partial class SplashController
         return MustChooseHero;
     }
 
-    public void OnButtonStartClick()
-    {
-        Game.trialTestHero = 0;
-        if (!OfferHero()) GotoScene(GameDataManager.HomeScene);
-    }
+    public void OnButtonStartClick() { if (!OfferHero()) GotoScene(GameDataManager.HomeScene); }
 }

@@ -11,10 +11,10 @@ public static class BossEventDoor
 
     public static void Register()
     {
-        BattleMode.Register(BossEventMode.Scene, static () => new BossEventMode());
+        BattleMode.Register(BossEventMode.EventScene, static () => new BossEventMode(1));
         PopupOutTicketUI.Tickets.Register();
         HomeEntries.Register(new(HomePlace.Challenges, Feature.BossEvent, Open) { State = State, Clock = Clock, Scene = static () => BossHunterDoor.View(Guest) });
-        Greetings.ComeBack(GamePlayType.Boss, Open);
+        Greetings.ComeBack<BossEventMode>(Open);
         Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && Player.zoneID >= AskedFromZone) Round.ReloadDataFromServer(); };
     }
 

@@ -9,7 +9,7 @@ public static class BossHunterDoor
     public static void Register()
     {
         Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
-        BattleMode.Register(BossHunterMode.Scene, static () => new BossHunterMode());
+        BattleMode.Register(BossHunterMode.HuntScene, static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter));
         HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene)) { State = State, Scene = () => View(Guest) });
     }
 

@@ -13,7 +13,7 @@ public sealed class BossHunterManager
     public readonly List<BossHunterDBModel> listBossHunterDBModel;
 
     /// <summary>The boss of the next battle, or of the one that runs.</summary>
-    public BossHunterModel curBossHunter;
+    public BossHunterModel curBossHunter => (Game.Battle as BossHunterMode)?.Boss ?? Bosses[0];
 
     public BossHunterManager()
     {
@@ -31,7 +31,6 @@ public sealed class BossHunterManager
             }
             boss.curLevel = TopLevel(boss);
         }
-        curBossHunter = Bosses[0];
     }
 
     public static BossHunterManager GetInstance() => Singletons.Get<BossHunterManager>();

@@ -78,12 +78,7 @@ public sealed class HeroHomeTab : Component
         foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.Chosen = cell.curHero == hero;
     }
 
-    /// <summary>A battle with the hero at his best.</summary>
-    void TrialAction()
-    {
-        Game.trialTestHero = stage.Hero!.charID;
-        MainController.GetInstance().goToScecen("TrialScene");
-    }
+    void TrialAction() => MainController.TryHero?.Invoke(stage.Hero!);
 
     public void OpenDetail()
     {

@@ -25,6 +25,8 @@ public sealed class HeroSquadUI : Pressable
     }
 
     public int starUnlock { get; }
+    /// <summary>What he is to fight, where that is known.</summary>
+    public ChosenBattle? Battle { get; set; }
     public CharacterModel? curHero { get; private set; }
     public bool isSelect => curHero != null;
     public bool isLock { get; private set; }
@@ -55,7 +57,7 @@ public sealed class HeroSquadUI : Pressable
         heroObj.Active = _itemStarUI.Active = isSelect;
         (free.Active, lockObj.Active, lockText.Active) = (!isSelect && !isLock, !isSelect && isLock, !isSelect && isLock);
         lblName.Active = !lockObj.Active;
-        lblName.Text = curHero is { } hero ? $"{Texts.Of(hero.name)} {hero.level}" : "squad_free";
+        lblName.Text = curHero is { } hero ? $"{Texts.Of(hero.name)} {Battle?.LevelOf(hero) ?? hero.level}" : "squad_free";
         _itemStarUI.Full = _itemStarUI.Of = curHero?.evolutionLevel ?? 0;
         _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Of));
     }

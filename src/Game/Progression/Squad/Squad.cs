@@ -4,7 +4,6 @@ namespace Tolvane.QV.Progression;
 public static class Squad
 {
     public const int Places = 4;
-    const int EndlessLeast = 3;
 
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel? Castle
@@ -15,7 +14,6 @@ public static class Squad
             return Castles.curCastleDBModel;
         }
     }
-    static bool Endless => Game.gamePlayType == GamePlayType.EndLess;
 
     static int Get(int place) => Castle is not { } row ? 0 : place switch { 0 => row.mainHero1, 1 => row.mainHero2, 2 => row.mainHero3, _ => row.mainHero4 };
 
@@ -42,6 +40,4 @@ public static class Squad
     public static bool Has(CharacterModel hero) => hero.isSupport ? Owned.listAllyHeroesDB.ContainsKey(hero.index) : Owned.listMainHeroesDB.ContainsKey(hero.charID);
     /// <summary>Stars that open the place.</summary>
     public static int StarsFor(int place) => place == 0 ? 0 : Opens.Of(Feature.SecondPlace + place - 1).Stars;
-    /// <summary>How many heroes the coming battle asks for.</summary>
-    public static int Least => Endless ? EndlessLeast : 1;
 }

@@ -37,6 +37,19 @@ public sealed class SquadUI : Component
         };
     }
 
+    /// <summary>What they are chosen for: it says how many must go, and at which level.</summary>
+    public ChosenBattle? Battle
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var slot in listHeroUI) slot.Battle = value;
+            LoadListHero();
+        }
+    }
+    int Least => Battle?.LeastHeroes ?? 1;
+
     /// <summary>What the popup around hides while the player chooses.</summary>
     public Widget[] Beside { get; set; } = [];
     public Widget? btnClose { get; set; }
@@ -95,6 +108,7 @@ public sealed class SquadUI : Component
         {
             var cell = listMainHero.Add(new HeroUICell(168));
             cell.SetHeroData(hero);
+            if (Battle is { } battle) cell.Level = battle.LevelOf(hero);
             cell.Clicked = () => SelectHero(cell);
             CheckHeroSelect(cell);
         }
@@ -137,8 +151,8 @@ public sealed class SquadUI : Component
     /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>
     public bool CheckHeroSlot()
     {
-        if (numbSlotHero >= Squad.Least) return true;
-        MainController.GetInstance().ShowAlert("", Texts.Of("alert_hero_play", Squad.Least));
+        if (numbSlotHero >= Least) return true;
+        MainController.GetInstance().ShowAlert("", Texts.Of("alert_hero_play", Least));
         return false;
     }
 }

@@ -4,7 +4,11 @@ namespace Tolvane.QV.Modes;
 public sealed class EndlessMode(EndlessRoad road) : BattleMode
 {
     const string OlderScene = "EndlessGameplay";
+    const int LeastOnRoad = 3;
     static readonly string[] roads = ["endless", "02-3", "05-1", "07-2", "09-3", "10-1"];
+
+    /// <summary>The road that is open now.</summary>
+    public EndlessMode() : this(RemoteSettingSaveGame.GetInstance().newEndless ? new EndlessLevelManager() : new BorrowedRoad()) { }
 
     public static void Register()
     {
@@ -19,6 +23,11 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     static EndlessDataModel Tuning => DesignAsset.Get<EndlessAssetData>().endlessDataModel;
 
     public override GamePlayType Type => GamePlayType.EndLess;
+    public override string Scene => road is BorrowedRoad ? OlderScene : GameDataManager.EndlessScene;
+    public override string Title => $"{Texts.Of("endless")} {base.Title}";
+    public override int LeastHeroes => LeastOnRoad;
+    public override int LevelOf(CharacterModel hero) => EndlessSquad.LevelOf(hero);
+
     public override string Road => RoadAt(Row.numbKm);
     /// <summary>The scenery changes on the way.</summary>
     public static string RoadAt(int km) => roads[DesignAsset.Get<EndlessAssetData>().GetBgEndless(km) % roads.Length];

@@ -28,7 +28,7 @@ public sealed class EndlessHomeControl : Component
     public static void Register()
     {
         HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.IsOver || EndlessAway.Waits ? 1 : 0 });
-        Greetings.ComeBack(GamePlayType.EndLess, static () => MainController.LeadTo(Feature.Endless));
+        Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 
     /// <param name="prepare">Opens the last step before an endless battle.</param>
@@ -102,7 +102,6 @@ public sealed class EndlessHomeControl : Component
 
     void GoAction(Action prepare)
     {
-        Game.gamePlayType = GamePlayType.EndLess;
         prepare();
         // The squad may be another one then.
         PopupManager.Top?.Closed += ReloadData;

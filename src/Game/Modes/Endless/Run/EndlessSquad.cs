@@ -7,11 +7,13 @@ public static class EndlessSquad
 {
     const char Between = '#';
 
+    public static int LevelOf(CharacterModel hero) => Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
+
     /// <param name="leaps">Whether they grow in leaps.</param>
     public static Loadout Loadout(CharacterModel hero, bool leaps)
     {
         var walker = hero.Copy();
-        walker.level = Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
+        walker.level = LevelOf(hero);
         return Progression.Loadout.Of(walker) with { Leaps = leaps };
     }
 

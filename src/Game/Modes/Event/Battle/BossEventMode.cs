@@ -1,24 +1,34 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>Bosses one after another, as many as the squad can beat before the time is up. Whoever falls stays down.</summary>
-public sealed class BossEventMode : BattleMode
+public sealed class BossEventMode(int tier) : BattleMode
 {
-    public const string Scene = "BossEventScene";
+    public const string EventScene = "BossEventScene";
 
-    readonly int tier = Math.Clamp(Game.bossTier, 1, BossWaveManager.Tiers.Count);
-    readonly BossEventPanel panel = new();
+    BossEventPanel? panel;
 
     static BossWaveManager? Manager => BossWaveManager.Instance;
 
     public override GamePlayType Type => GamePlayType.Boss;
+    public override int Tier => tier;
+    public override string Scene => EventScene;
+    public override string Title => Texts.Of("boss_siege_tier", tier);
+    public override Price[] Prices => [new(Signs.BossTicket, "1")];
+    protected override bool Pay()
+    {
+        var tickets = BossTicketDBAssetData.GetBossTicket();
+        if (tickets > 0) BossTicketDBAssetData.SetBossTicket(tickets - 1); else PopupManager.Open<PopupOutTicketUI>();
+        return tickets > 0;
+    }
+
     public override string Road => "boss";
-    public override WaveManager Waves(BattleHud hud) => new BossWaveManager(hud.Waves, panel, tier);
+    public override WaveManager Waves(BattleHud hud) => new BossWaveManager(hud.Waves, panel = new(), tier);
     public override IEnumerable<int> Expected => EnemyTemplates.Chiefs;
     public override void Arrange(BattleHud hud)
     {
         hud.Waves.Coins.Currency = Signs.BossPoints;
         hud.Waves.ShowPlace(Place);
-        hud.Add(panel);
+        hud.Add(panel!);
     }
 
     public override bool HeroesFall => true;

@@ -7,11 +7,11 @@ public sealed class PopupSelectBossUI : BasePopup
 
     readonly Stars _stars = new(of: TiersShown, size: 88);
     readonly Label hint = new("boss_siege_hint", Style.Body) { Values = [GameConstant.bossPlayTime] };
-    readonly PriceButton btnPlay = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
+    readonly PriceButton btnPlay = new("boss_fight") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly SquadUI _squadUI;
     readonly PopupFrame frame;
-    bool leaving;
+    BossEventMode mode = new(1);
 
     public PopupSelectBossUI()
     {
@@ -20,24 +20,16 @@ public sealed class PopupSelectBossUI : BasePopup
         _squadUI = squad.Need<SquadUI>();
         (_squadUI.Beside, _squadUI.btnClose) = ([_stars, about, hint, team, btnPlay], frame.Close);
         (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, PlayBossAction);
-        Closed += static () => Game.gamePlayType = GamePlayType.Campain;
     }
 
     protected override Widget Build() => frame;
 
     public void ShowPopupBoss(int bossTier)
     {
-        (Game.bossTier, Game.gamePlayType, _stars.Full) = (bossTier, GamePlayType.Boss, bossTier);
-        frame.Ribbon.Title.Text = Texts.Of("boss_siege_tier", bossTier);
+        mode = new(bossTier);
+        (frame.Ribbon.Title.Text, btnPlay.Prices, _squadUI.Battle, _stars.Full) = (mode.Title, mode.Prices, mode, bossTier);
         about.Values = BossWaveManager.Tiers[bossTier - 1].Facts;
     }
 
-    /// <summary>One ticket, however often the button is pressed.</summary>
-    void PlayBossAction()
-    {
-        if (leaving || BossTicketDBAssetData.GetBossTicket() == 0 || !_squadUI.CheckHeroSlot()) return;
-        leaving = true;
-        BossTicketDBAssetData.SetBossTicket(BossTicketDBAssetData.GetBossTicket() - 1);
-        MainController.GetInstance().goToScecen(BossEventMode.Scene);
-    }
+    void PlayBossAction() { if (_squadUI.CheckHeroSlot()) BattleMode.Start(mode); }
 }

@@ -1,29 +1,38 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>One boss with his people against the castle. Waves come as long as he stands, and he decides the battle.</summary>
-public sealed class BossHunterMode : BattleMode
+public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 {
-    public const string Scene = "BossHunterScene";
+    public const string HuntScene = "BossHunterScene";
 
-    readonly BossHunterModel boss = BossHunterManager.GetInstance().curBossHunter;
-    readonly BossHunterPanel panel;
+    BossHunterPanel? panel;
     BossHunt? won;
 
-    public BossHunterMode()
+    public BossHunterModel Boss => boss;
+    public override string Scene => HuntScene;
+    public override Price[] Prices => [new(Signs.Attempt, "1")];
+    /// <summary>It counts as one of the day. The page of the hunt knows who may fight one more.</summary>
+    protected override bool Pay()
     {
-        BossHunterManager.GetInstance().ChooseSkills(boss);
-        panel = new(boss);
+        Player.bossHunterDaily++;
+        Owned.SavePlayerData();
+        return true;
     }
 
     public override string Road => "boss";
-    public override WaveManager Waves(BattleHud hud) => new EndlessWaveManager(hud.Waves, panel, boss);
+    public override WaveManager Waves(BattleHud hud)
+    {
+        BossHunterManager.GetInstance().ChooseSkills(boss);
+        (panel, won) = (new(boss), null);
+        return new EndlessWaveManager(hud.Waves, panel, boss);
+    }
     public override IEnumerable<int> Expected => [boss.bossID, .. EndlessWaveManager.Cast];
     public override void Arrange(BattleHud hud)
     {
         // He pays when he falls; his people bring nothing.
         hud.Waves.Coins.Active = false;
         hud.Waves.ShowPlace(Place);
-        hud.Add(panel);
+        hud.Add(panel!);
     }
 
     public override (string Term, object[] Values) Place => ("boss_place", [Texts.Of(boss.bossName), boss.curLevel]);

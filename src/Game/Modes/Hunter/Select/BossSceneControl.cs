@@ -66,7 +66,7 @@ public sealed class BossSceneControl : BaseGameController
         return icon;
     }
 
-    protected override void OnCreate() => (instance, Game.gamePlayType) = (this, GamePlayType.Campain);
+    protected override void OnCreate() => (instance, Game.Battle) = (this, null);
 
     protected override void OnStart()
     {
@@ -118,11 +118,8 @@ public sealed class BossSceneControl : BaseGameController
     {
         if (leaving || isShowBoss) return;
         leaving = true;
-        Player.bossHunterDaily++;
-        Owned.SavePlayerData();
         last.Value = curBoss;
-        Hunter.curBossHunter = Shown;
-        GotoScene(BossHunterMode.Scene);
+        BattleMode.Start(new BossHunterMode(Shown));
     }
 
     protected override void OnBack() => BackAtion();
