@@ -86,7 +86,7 @@ public sealed class SplashTests : TestHost
     [InlineData("English", "", "English", "en")]
     [InlineData("", "de-AT", "German", "de")]
     [InlineData("", "pt-BR", "Brazilians", "pt")]
-    [InlineData("", "it-IT", "English", "en")]
+    [InlineData("", "tlh", "English", "en")]
     public void TheStoredLanguageIsUsedOrThatOfTheComputer(string stored, string computer, string kept, string texts)
     {
         Device.Language = computer;

@@ -155,11 +155,13 @@ public sealed class PlacesTests : TestHost
         Visit(2, afterBattle: true);
         Stage.Play(2);
         Assert.Equal(stamina, Player.stamina);
-        Input.Tap(Group(HomePlace.Letters).Find<IconButton>()!);
+        HomeEntries.At(HomePlace.Letters).Single(static letter => letter.Name == "letters_present").Visit();
         Stage.Play(1);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
         Stage.Play(2);
         Assert.Equal((stamina + 30, coins + 500), (Player.stamina, Player.money));
-        Assert.False(Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);
+        var letters = HomeEntries.At(HomePlace.Letters);
+        Assert.DoesNotContain(letters, static letter => letter.Name == "letters_present");
+        Assert.Equal(letters.Count > 0, Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);
     }
 }

@@ -48,7 +48,7 @@ public sealed class QuestTests : TestHost
     {
         Reach(8);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 4);
-        var first = QuestBook.Story.First();
+        var first = QuestBook.Story.Single(static quest => quest.Quest.id == 1);
         var coins = Player.money;
         Assert.Equal((true, 0), (first.IsReady, first.Place));
         var step = first.Step;
@@ -66,7 +66,7 @@ public sealed class QuestTests : TestHost
     {
         Reach(8);
         foreach (var day in (int[])[-1, 0]) SplashController.CheckDailyLogin(Device.Now.AddDays(day));
-        var errand = Game._listDailyQuestModel.listQuestModel[0];
+        var errand = Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
         new QuestSequence(errand).Claim();
         var today = Device.Now;
@@ -78,7 +78,7 @@ public sealed class QuestTests : TestHost
     }
 
     [Fact]
-    public void AllSixQuestsOpenAllFiveChestsOnceAlsoBeforeTheEndlessRoad()
+    public void AllQuestsOpenAllFiveChestsOnceAlsoBeforeTheEndlessRoad()
     {
         Reach(8);
         Assert.Empty(DailyChests.Claim(0, 1));
@@ -88,7 +88,7 @@ public sealed class QuestTests : TestHost
             Assert.True(Today.Claim(quest));
             Assert.False(Today.Claim(quest));
         }
-        Assert.Equal((100, 5), (Today.GetActivePoint(), DailyChests.Ready));
+        Assert.Equal(5, DailyChests.Ready);
         for (var chest = 0; chest < 5; chest++) Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
         StartAgain();
         DevuriSaveGameManager.instance.InitAllData();

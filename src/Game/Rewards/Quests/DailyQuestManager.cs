@@ -69,7 +69,8 @@ public sealed class DailyQuestManager
 
     public void CheckQuest(DailyQuestType questType, int increaseValue)
     {
-        if (listDailyQuestModels.Find(quest => quest.questType == questType) is { } quest) Count(quest, quest.currentValue + increaseValue);
+        foreach (var quest in listDailyQuestModels)
+            if (quest.questType == questType) Count(quest, quest.currentValue + increaseValue);
     }
 
     void Count(DailyQuestModel quest, int value)
