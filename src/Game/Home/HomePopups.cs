@@ -5,6 +5,7 @@ public static class HomePopups
 {
     public static void Register() => MainController.LeadTo = static feature =>
     {
+        PopupManager.CloseAll();
         if (feature is not { } place) StagePlace.Next.Prepare();
         else if (HomeEntries.Of(place) is { Open: not null } entry) entry.Visit();
         else if (HomeEntries.Of(place) is { } part)

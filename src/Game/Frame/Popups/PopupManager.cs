@@ -31,6 +31,9 @@ public sealed class PopupManager : Component
         return popup;
     }
 
+    /// <summary>For whoever leads the player elsewhere.</summary>
+    public static void CloseAll() { foreach (var popup in All.ToList()) popup.Close(); }
+
     /// <summary>A line that goes by itself and stands in nobody's way.</summary>
     internal static void Float(Widget line) => Layer.Node.Add(line);
 

@@ -52,11 +52,11 @@ public sealed class PlayerController : Component
         }
     }
     public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
-    /// <summary>VIP tokens join when the player has some, and stamina while battles cost it.</summary>
+    /// <summary>The third is stamina while battles cost it, otherwise the VIP tokens of who has some.</summary>
     public void ShowTabFight()
     {
         Show(goldObj, cashObj, vipTokenObj);
-        vipTokenObj.Active = Player.goldenStar > 0;
+        vipTokenObj.Active = Player.goldenStar > 0 && !Stamina.IsNeeded;
         ShowStamina();
     }
     public void ShowCastle() => Show(goldObj, cashObj, researchObj);

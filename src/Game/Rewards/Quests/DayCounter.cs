@@ -19,10 +19,6 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
         HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes),
         GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes);
 
-    /// <summary>Leads the player from an open page to where it is done.</summary>
-    public void Go()
-    {
-        PopupManager.Top?.Close();
-        MainController.LeadTo(Where);
-    }
+    /// <summary>Leads the player to where it is done.</summary>
+    public void Go() => MainController.LeadTo(Where);
 }

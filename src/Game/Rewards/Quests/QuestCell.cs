@@ -21,7 +21,7 @@ public sealed class QuestCell : Widget
 
     static Button End(QuestSequence quest, Action claimed)
     {
-        if (!quest.IsReady) return new("go_to") { Width = EndWidth, Height = Cell, Active = !quest.IsLastOfDay, Clicked = () => { PopupManager.Top?.Close(); quest.Go(); } };
+        if (!quest.IsReady) return new("go_to") { Width = EndWidth, Height = Cell, Active = !quest.IsLastOfDay, Clicked = quest.Go };
         return new("claim") { Kind = ButtonKind.Primary, Width = EndWidth, Height = Cell, Clicked = () => { quest.Claim(); claimed(); } };
     }
 }
