@@ -30,7 +30,6 @@ public sealed partial class HomeController : BaseGameController
     {
         instance = this;
         Time.TargetFrameRate = PlayerPreferDefined.HIGH_FRAME_RATE.Value ? 60 : 30;
-        SnowEffect.Choose();
         AntiCheatManager.GetInstance().GetCurrentServerTime();
     }
 

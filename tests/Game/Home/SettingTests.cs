@@ -34,15 +34,14 @@ public sealed class SettingTests : TestHost
     }
 
     [Fact]
-    public void TheSnowSwitchSaysWhatFalls()
+    public void TheWeatherSwitchSaysWhatIsOn()
     {
-        foreach (var on in (bool[])[false, true])
+        foreach (var on in (bool[])[true, false])
         {
             Open();
-            var snow = Stage.FindAll<Toggle>().ElementAt(4);
-            Assert.Equal(on, snow.On);
-            Input.Tap(snow);
-            // Who wants no snow wants no other weather either.
+            var weather = Stage.FindAll<Toggle>().ElementAt(4);
+            Assert.Equal((on, on), (weather.On, SceneLife.HasWeather));
+            Input.Tap(weather);
             Assert.Equal(!on, SceneLife.HasWeather);
             Restart();
         }
