@@ -8,6 +8,7 @@ sealed class PvpFightUI : Widget
     readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 }, opponent = new(Palette.Red) { Width = 496 };
     readonly Ribbon time = new(width: 360) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) };
     readonly Label lblDmgFactor = new("pvp_faster", Style.Value) { Active = false }, lblBombs = new("pvp_bombs", Style.Value);
+    readonly PvpLineUpUI[] teams;
     readonly Widget bombs;
     readonly Image clock = new("shots/bomb-air", 84) { Solid = false };
 
@@ -21,7 +22,9 @@ sealed class PvpFightUI : Widget
         Add(time);
         Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0), Children = [player, opponent] });
         bombs = new Row { Gap = 16, Children = [clock, lblBombs], Active = false };
-        Add(new Column { Gap = 18, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 220), Children = [lblDmgFactor, bombs] });
+        teams = [new(fight.Mine, Palette.Blue) { Width = 496 }, new(fight.Rivals, Palette.Red) { Width = 496 }];
+        Add(new Row { Gap = 16, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Children = [.. teams] });
+        Add(new Column { Gap = 8, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 262), Children = [lblDmgFactor, bombs] });
         Components = [new Ticker(this, fight)];
     }
 
@@ -40,6 +43,7 @@ sealed class PvpFightUI : Widget
         }
         bombs.Active = fight.SecondsToBombs <= Warning;
         if (bombs.Active) lblBombs.Values = [fight.SecondsToBombs];
+        foreach (var team in teams) team.Show();
     }
 
     sealed class Ticker(PvpFightUI screen, PvpFight fight) : Component
