@@ -146,8 +146,10 @@ public sealed class PlacesTests : TestHost
         Assert.Equal((5, 0, false), (Player.Tutorial, Player.readyTutorial, Game.onTutorial));
     }
 
-    [Fact]
-    public void LettersBringAllKindsOfGifts()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void LettersBringAllKindsOfGiftsAndAllOfThemTwice(int times)
     {
         Stored.Player("StaminasBonusFromPushMsg").Value = 30;
         Stored.Player("CoinBonusFromPushMsg").Value = 500;
@@ -157,9 +159,9 @@ public sealed class PlacesTests : TestHost
         Assert.Equal(stamina, Player.stamina);
         HomeEntries.At(HomePlace.Letters).Single(static letter => letter.Name == "letters_present").Visit();
         Stage.Play(1);
-        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
+        if (times == 2) Stage.Find<VideoButton>()!.Watched!(); else Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
         Stage.Play(2);
-        Assert.Equal((stamina + 30, coins + 500), (Player.stamina, Player.money));
+        Assert.Equal((stamina + 30 * times, coins + 500 * times), (Player.stamina, Player.money));
         var letters = HomeEntries.At(HomePlace.Letters);
         Assert.DoesNotContain(letters, static letter => letter.Name == "letters_present");
         Assert.Equal(letters.Count > 0, Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);

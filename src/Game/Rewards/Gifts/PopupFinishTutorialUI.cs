@@ -3,8 +3,9 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Thanks the player for having learned all that, once. It comes again until the present is taken.</summary>
 public sealed class PopupFinishTutorialUI : BasePopup
 {
-    const int Present = 10000, LastLesson = 9;
+    const int LastLesson = 9;
     static readonly Stored<bool> given = Stored.Player("FinishTutorial", false);
+    readonly Reward present = new Reward(BonusItems.BonusItemType.Coins, 10_000).AtLeast(wins: 1);
     bool claimed;
 
     public static void Register() => Greetings.Register(GreetingRank.Lesson, static () => IsDue, static () => PopupManager.Open<PopupFinishTutorialUI>());
@@ -13,7 +14,7 @@ public sealed class PopupFinishTutorialUI : BasePopup
     public override void OnBack() => ClaimAction();
     protected override Widget Build() => new PopupFrame("home_well_done")
     {
-        Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatGameMoney(Present), Rarity = Rarity.Legendary }] },
+        Body = new Column { Gap = 24, Children = [new Label("finish_tutorial", Style.Large), new ItemCell(Signs.Coins) { Amount = MPHelper.FormatGameMoney(present.Amount), Rarity = Rarity.Legendary }] },
         Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = ClaimAction }],
     };
 
@@ -22,6 +23,6 @@ public sealed class PopupFinishTutorialUI : BasePopup
         if (claimed) return;
         claimed = given.Value = true;
         Close();
-        Reward.GiveAndShow([new(BonusItems.BonusItemType.Coins, Present)], CurrencySource.EndCampaign);
+        Reward.GiveAndShow([present], CurrencySource.EndCampaign);
     }
 }
