@@ -42,7 +42,6 @@ public sealed class LevelContentTests
     [Fact]
     public void EnemiesFitTheRulesThatNameThem()
     {
-        Assert.Equal(Enumerable.Range(1, EnemyTemplates.All.Count), enemies.listEnemy.Select(enemy => enemy.charID));
         Assert.All(enemies.listEnemy, enemy => Assert.True(enemy is { atkRate: > 0, speed: > 0, blood: > 0, coinsFactor: > 0 }, enemy.name));
         Assert.Equal(0, enemies.listEnemy[31 - 1].armor); // summoned: its armour is multiplied by the level
     }

@@ -77,6 +77,11 @@ public sealed class ContentTests : TestHost
                where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
                select $"no picture for the passive {passive.AdditionEffect.Type}",
             .. from box in LootBoxManager.GetInstance().GetListLootBoxes().listTreaSureModel where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null select $"no picture for box {box.id}",
+            .. from enemy in Enumerable.Range(1, EnemyTemplates.All.Count) where Game.GetEnemyWithID(enemy) == null select $"gameEnemies.json has no enemy {enemy}",
+            .. from language in GameLanguage.All where !Art.Has(language.Flag) select $"no flag is called '{language.Flag}'",
+            .. from language in GameLanguage.All
+               where language.Code is not ("zh" or "en") && !File.Exists(Path.Combine(Device.ContentFolder, "texts", "languages", language.Code + ".json"))
+               select $"no texts for the language '{language.Code}'",
             .. from castle in PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().ToList()
                where !FileUtils.LoadJsonFile<ListCastle>("gameCastle").listCastle.Exists(design => design.castleId == castle.id)
                select $"a new player gets the unknown castle {castle.id}",
@@ -175,6 +180,7 @@ public sealed class ContentTests : TestHost
         CraftItem material when Game.GetItemWithId(material.itemId) == null => [$"no item {material.itemId}"],
         ItemModel item when item.itemType != TypeOf(item.itemID) => [$"the id {item.itemID} is not one of {item.itemType}"],
         ItemModel { craftID: > 0 } item when CraftManager.GetInstance().GetCraftModelByID(item.craftID) == null => [$"no recipe {item.craftID}"],
+        EnemyModel enemy => Missing(enemy.charID),
         EnemyWaveModel enemy when Game.GetEnemyWithID(enemy.enemyID) == null => [$"no enemy {enemy.enemyID}"],
         DevuriSkillModel { enemySpawn: { } minion } when !int.TryParse(minion, out var id) || Game.GetEnemyWithID(id) == null => [$"no enemy {minion}"],
         DevuriSkillModel { cooldown: < 2 } => ["the enemy stands still while it uses a skill, so it would never walk"],
@@ -188,6 +194,15 @@ public sealed class ContentTests : TestHost
         QuestModel quest when Texts.Find($"quest_name{quest.id}") == null => [$"no text for the term 'quest_name{quest.id}'"],
         _ => [],
     };
+
+    /// <summary>What belongs to an enemy besides its line of data.</summary>
+    static IEnumerable<string> Missing(int enemy)
+    {
+        if (Texts.Find($"enemy_{enemy}_name") == null) yield return $"no text for the term 'enemy_{enemy}_name'";
+        if (EnemyTemplates.LookOf(enemy) is not { } look) yield return $"EnemyTemplates has no enemy {enemy}";
+        else if (!Art.Has(look)) yield return $"no drawing is called '{look}'";
+        else if (Cast.Of(look) is null) yield return $"rigs/characters.json doesn't know '{look}'";
+    }
 
     static ItemType TypeOf(int itemID) => itemID switch { <= 200 => ItemType.Weapon, <= 400 => ItemType.Armor, <= 600 => ItemType.Artifact, _ => ItemType.Material };
 
