@@ -1,3 +1,5 @@
+using Tolvane.QV.DevTools;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class SettingTests : TestHost
@@ -104,5 +106,20 @@ public sealed class SettingTests : TestHost
         Lang.getInstance().setLanguageWeb("<all><French><string name='a'>x &amp; y</string></French></all>", "French");
         Assert.Equal("x & y", Lang.getInstance().Strings["a"]);
         Assert.Throws<System.Xml.XmlException>(() => Lang.getInstance().setLanguageWeb("<!DOCTYPE a [<!ENTITY e SYSTEM 'file:///etc/passwd'>]><a><French><s name='a'>&e;</s></French></a>", "French"));
+    }
+
+    [Theory]
+    [InlineData("home/me")]
+    [InlineData("home/heroes")]
+    [InlineData("progression/castle")]
+    [InlineData("shop/packs")]
+    [InlineData("upgrades/research")]
+    public void ANewLanguageIsSeenOnThePageBehindTheSettings(string page)
+    {
+        Gallery.Load().Single(sample => sample.Name == page).Open(Device.DataFolder);
+        Texts.Use("en");
+        Stage.Play(1.2);
+        var shown = Stage.FindAll<Label>().Where(static label => label.ActiveInHierarchy && !label.Literal).Select(static label => label.Shown);
+        Assert.DoesNotContain(shown, static text => text.Any(static letter => letter is >= '\u4E00' and <= '\u9FFF'));
     }
 }

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Frame;
 public sealed class HomeCard : Pressable
 {
     const float Low = 170, Tall = 236, RoomForNews = 40;
+    /// <summary>Of the card, around the place that a wide one shows.</summary>
+    static readonly Insets Border = new(19, 19, 19, 29);
     static readonly Color good = "#23902A", shut = "#5E5670";
 
     readonly HomeEntry entry;
@@ -40,7 +42,7 @@ public sealed class HomeCard : Pressable
     static Mask Stage(Widget scene, Widget facts)
     {
         facts.Margin = new(26, 0, 300, 0);
-        return new() { Margin = new(20, 20, 20, 26), Children = [scene, new Shade(), facts] };
+        return new() { Margin = Border, Children = [scene, new Shade(), facts] };
     }
 
     /// <summary>Lets words be read on any place, and the right half be seen.</summary>
@@ -75,7 +77,11 @@ public sealed class HomeCard : Pressable
 
     protected override void Paint(Painter painter)
     {
-        if (IsWide) painter.Frame(Art.Get(News != "" ? "ui/cell-legendary" : "ui/cell-common"), Area, Color.White);
-        else painter.Frame(Art.Get(!open ? "ui/panel-locked" : News != "" ? "ui/panel-next" : "ui/panel-done"), Area, Color.White);
+        painter.Frame(Art.Get(!open ? "ui/panel-locked" : News != "" ? "ui/panel-next" : "ui/panel-done"), Area, Color.White);
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        if (IsWide) painter.Corners(new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down), 20, !open ? "#CFC8D8" : News != "" ? "#FFD24A" : "#FFFAEE");
+        base.PaintOver(painter);
     }
 }

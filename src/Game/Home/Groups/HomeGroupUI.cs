@@ -5,7 +5,7 @@ public sealed class HomeGroupUI : BasePopup
 {
     const double Second = 1;
 
-    readonly Grid cards = new() { Gap = 16, GapDown = 24, Fills = true };
+    readonly Grid cards = new() { Gap = 16, GapDown = 24, Fills = true, WidensLast = true };
     readonly PopupFrame frame;
     readonly Column body;
 

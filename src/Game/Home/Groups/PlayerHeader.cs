@@ -19,7 +19,7 @@ static class PlayerHeader
                 new Column
                 {
                     Across = 0, Gap = 4, Grow = 1,
-                    Children = [name, new Label($"{Texts.Of("Level")} {PlayerPanel.Level}  <sprite=9> {GameStageManager.GetInstance().GetTotalStar()}", Style.Soft) { Align = 0 }],
+                    Children = [name, new Row { Gap = 8, Children = [new Label("Level", Style.Soft), new Label($"{PlayerPanel.Level}  <sprite=9> {GameStageManager.GetInstance().GetTotalStar()}", Style.Soft)] }],
                 },
             ],
         };

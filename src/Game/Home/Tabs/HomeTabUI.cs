@@ -19,6 +19,13 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     public static bool HasPage(HomeTab tab) => pages.ContainsKey(tab);
     public static Widget Root(HomeTab tab) => new() { Active = false, Margin = new(0, Below, 0, GameTabbar.Height), Components = [new HomeTabUI(tab)] };
 
+    protected override void OnCreate()
+    {
+        // The battle's page, where most players stand, hears of it by itself.
+        if (homeTab == HomeTab.Fight) return;
+        Texts.Changed += Translate;
+        Until(() => Texts.Changed -= Translate);
+    }
     protected override void OnEnable()
     {
         if (tabOBj.Alive() is not null || !HasPage(homeTab)) return;
@@ -29,6 +36,13 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     {
         if (tabOBj.Alive() is not null) return;
         tabOBj = Node.Add(pages[homeTab]());
+    }
+    /// <summary>Pages write much of what they say only when they are made.</summary>
+    void Translate()
+    {
+        if (tabOBj.Alive() is not { } page) return;
+        page.Destroy();
+        if (Node.ActiveInHierarchy) CreateTab();
     }
     protected override void OnDisable() { if (destroyTab) tabOBj.Alive()?.Destroy(); }
 }

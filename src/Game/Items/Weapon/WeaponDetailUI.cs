@@ -8,7 +8,7 @@ public sealed partial class WeaponDetailUI : Widget
 
     readonly Image imgWeapon = new() { Solid = false, Anchor = new(0.5f, 0.5f) };
     readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
-    readonly Label lblName = new("", Style.Title with { Size = 52 }), lblLevel = new("item_level", new(36, Palette.TitleGold, true)), lblItemType = new("", Style.Tiny);
+    readonly Label lblName = new("", Style.Title with { Size = 52 }), lblLevel = new("item_level", new(36, Palette.TitleGold, true)), lblItemType = new("", Style.Tiny) { Fits = true };
     readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
     readonly GameItemDetail sheet = new();
@@ -38,7 +38,7 @@ public sealed partial class WeaponDetailUI : Widget
         reSearchSKillObj = new() { Gap = 20, Children = [imgSkill, lblSkillName, lblSkillDes] };
         Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
         Add(imgRank);
-        Add(new Column { Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }] });
+        Add(new Column { Anchor = Vector2.Zero, Width = 700, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }] });
         Add(effects);
         Add(new Panel
         {

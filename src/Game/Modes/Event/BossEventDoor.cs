@@ -22,7 +22,7 @@ public static class BossEventDoor
 
     static string State()
     {
-        var tickets = Texts.Of("boss_siege_some_tickets", $"{BossTicketDBAssetData.GetBossTicket()} / {Refill.BossTickets.Enough}");
+        var tickets = Texts.Of("boss_siege_some_tickets", Refill.BossTickets.Written);
         return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {tickets}" : tickets;
     }
     static string Clock()

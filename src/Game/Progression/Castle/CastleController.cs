@@ -16,7 +16,7 @@ public sealed class CastleController : Component
     readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Red));
     readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 144, Name = LessonMarks.CastleUpgrade };
     /// <summary>What the next level is like, or the last.</summary>
-    readonly Label lblNext = new("", Style.Soft) { Fits = true };
+    readonly Label lblNext = new("", Style.Soft) { Fits = true, InTwo = true };
     long totalCp = -1;
 
     CastleController()
@@ -74,7 +74,7 @@ public sealed class CastleController : Component
         Show(places, now.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
-        lblNext.Text = (next ?? now).description;
+        lblNext.Text = next is null ? now.description : Texts.Of("castle_next", castle.level + 1, Texts.Of(next.description));
         (upgrade.Text, upgrade.Interactable) = (next is null ? "castle_complete" : "upgrade", next is not null);
         upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))] : [.. Prices(next)];
         upgrade.Affordable = CastleUpgrade.CanPay;

@@ -89,7 +89,7 @@ sealed class PvpTeamUI : Widget
     {
         var refill = Refill.PvpEnergy;
         refill.Update();
-        energy.Amount.Text = $"{Player.pvpEnergy}/{refill.Enough}";
+        energy.Amount.Text = refill.Written;
         nextEnergy.Active = !refill.Full;
         if (!refill.Full) nextEnergy.Left = refill.Left;
         fight.Prices = [PvpEntry.Price];

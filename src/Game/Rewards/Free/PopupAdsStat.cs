@@ -13,7 +13,7 @@ public sealed class PopupAdsStat : BasePopup
 
     public static void Register() => HomeEntries.Register(new(HomePlace.Gifts, Feature.VideoRewards, static () => PopupManager.Open<PopupAdsStat>())
     {
-        Ready = static () => VideoMilestones.Ready, State = static () => VideoMilestones.Next is { } next ? $"{VideoMilestones.Watched} / {next.star}" : "",
+        Ready = static () => VideoMilestones.Ready, State = static () => VideoMilestones.Next is { } next ? $"{Math.Min(VideoMilestones.Watched, next.star)} / {next.star}" : "",
     });
 
     protected override Widget Build() => new PopupFrame("video_title", Close)

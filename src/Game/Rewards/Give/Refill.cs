@@ -20,7 +20,8 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
 
     static DateTime Now => AntiCheatManager.GetInstance().Exact;
 
-    public int Enough => enough;
+    /// <summary>3 / 5, but only 12 for who has more than comes by itself.</summary>
+    public string Written => held() > enough ? Numbers.Of(held()) : $"{Numbers.Of(held())} / {Numbers.Of(enough)}";
     public bool Full => held() >= enough;
     public bool Empty => held() == 0;
     /// <summary>Seconds until the next one; none when there are enough.</summary>

@@ -9,6 +9,8 @@ public sealed class Grid : Widget
     public float? GapDown { get; set => Set(ref field, value); }
     /// <summary>Spreads the cells over the whole width and stretches the children to their size.</summary>
     public bool Fills { get; set => Set(ref field, value); }
+    /// <summary>A cell that is left alone in the last line takes all of it.</summary>
+    public bool WidensLast { get; set => Set(ref field, value); }
     /// <summary>Where the cells lie when there is room left: 0 left, 0.5 middle, 1 right.</summary>
     public float Along { get; set => Set(ref field, value); } = 0.5f;
 
@@ -38,13 +40,14 @@ public sealed class Grid : Widget
     protected override void ArrangeChildren()
     {
         var area = Inside;
-        var (_, columns, cell) = Plan(area.Size);
+        var (count, columns, cell) = Plan(area.Size);
         var left = area.X + (area.Width - columns * (cell.X + Gap) + Gap) * Along;
         var i = 0;
         foreach (var child in All)
         {
             if (child is not Widget { Active: true } w) continue;
-            var place = new Rect(left + i % columns * (cell.X + Gap), area.Y + i / columns * (cell.Y + (GapDown ?? Gap)), cell.X, cell.Y);
+            var alone = WidensLast && i == count - 1 && i % columns == 0;
+            var place = new Rect(left + i % columns * (cell.X + Gap), area.Y + i / columns * (cell.Y + (GapDown ?? Gap)), alone ? area.Width : cell.X, cell.Y);
             if (Fills) w.Arrange(place); else Place(w, place, w.Anchor ?? new(0.5f, 0));
             i++;
         }

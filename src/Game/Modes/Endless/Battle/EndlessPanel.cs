@@ -36,7 +36,7 @@ sealed class EndlessPanel : Widget
             var now = (EndlessRun.Row.endlessPoint, DevuriEndlessManager.Instance?.counterTime ?? 0, EndlessRun.Row.numbKm);
             if (now == shown) return;
             shown = now;
-            (panel.boosts.Word.Text, panel.clock.Text) = (MPHelper.FormatGameMoney(shown.Points), Numbers.Of(shown.Seconds));
+            (panel.boosts.Word.Text, panel.clock.Text) = (MPHelper.FormatGameMoney(shown.Points), Numbers.Of(shown.Seconds) + Texts.Of("skill_seconds"));
             panel.ShowWay();
         }
         /// <summary>Seconds, and minutes as long as there are many: three boosts share the room below the purse.</summary>

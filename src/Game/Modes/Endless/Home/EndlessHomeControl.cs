@@ -9,7 +9,7 @@ public sealed class EndlessHomeControl : Component
 
     readonly EndlessParade parade = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, PanelAbove + PanelHeight + 20) };
     readonly Label lblKM = new("endless_km", Style.Number with { Size = 96 }) { Anchor = new(0.5f, 0), Margin = new(0, 306, 0, 0) };
-    readonly Label lblHighestDistance = new("endless_best") { Align = 0 }, lblTimePlay = new("endless_time", Style.Soft with { Size = 34 });
+    readonly Label lblHighestDistance = new("endless_best") { Align = 0 }, lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true };
     readonly CountDown timeCounter = new("endless_round", Style.Body);
     readonly Row clock;
     readonly Label ended = new("endless_end", Style.Body);
@@ -58,7 +58,7 @@ public sealed class EndlessHomeControl : Component
                 Gap = 24, Across = null,
                 Children =
                 [
-                    new Row { Children = [lblHighestDistance, new Widget { Grow = 1 }, lblTimePlay, new Widget { Grow = 1 }, clock, ended] },
+                    new Row { Gap = 16, Children = [lblHighestDistance, new Widget { Grow = 1, Children = [lblTimePlay] }, clock, ended] },
                     tiers, hint, new Row { Gap = 24, Children = [btnPrestige, btnGo, btnClaim] },
                 ],
             },

@@ -104,7 +104,7 @@ public sealed class BossTabUI : BasePopup
         while (true)
         {
             if (Device.Reachable) refill.Update();
-            lblTicket.Text = $"{BossTicketDBAssetData.GetBossTicket()} / {refill.Enough}";
+            lblTicket.Text = refill.Written;
             lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
             if (lblTimeCounterTicket.Active) lblTimeCounterTicket.Left = refill.Left;
             yield return Wait.Real(1);
