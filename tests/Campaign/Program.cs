@@ -28,6 +28,7 @@ try
     }
     var from = Option("--from", 1);
     Purse.Modest = args.Contains("--modest");
+    Purse.Closed = args.Contains("--saving");
     Purse.Plain = args.Contains("--plain") || args.Contains("--guns");
     if (Word("--guns", "") is { Length: > 0 } guns) Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
     Purse.Without = [.. Word("--without", "").Split(',')];

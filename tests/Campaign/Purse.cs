@@ -14,11 +14,15 @@ static class Purse
     /// <summary>Has no luck, good or bad: what everybody owns at a stage, and one gun of each kind.</summary>
     public static bool Plain { get; set; }
 
+    /// <summary>Hasn't found out yet what coins are for: he fights on with the first hero as he came.</summary>
+    public static bool Closed { get; set; }
+
     /// <summary>What he leaves alone: castle and allies, cannons or perks.</summary>
     public static HashSet<string> Without { get; set; } = [];
 
     public static void Spend()
     {
+        if (Closed) return;
         stars.Claim(Modest);
         if (!Modest && !Plain) Boxes.OpenAll();
         if (!Modest) Daily.Welcome();
