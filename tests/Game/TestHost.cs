@@ -57,6 +57,13 @@ public abstract class TestHost : IDisposable
     /// <summary>A scene with nothing in it, for popups and the back key.</summary>
     protected sealed class Room : BaseGameController;
 
+    protected static void Press(string word)
+    {
+        var button = Stage.FindAll<Button>().Last(button => button.Text == word);
+        Assert.True(button.Interactable, word);
+        Input.Tap(button);
+        Stage.Play(4);
+    }
     protected static void PressBack()
     {
         Input.Strike(Key.Back);

@@ -154,5 +154,5 @@ public sealed class HomeTests : TestHost
         Assert.Equal(("GamePlay_NewUser", 4), (Scenes.CurrentName, Game.curLevelSelect!.id));
         Assert.Empty(Log.Errors);
     }
-    static void Press(string word) => Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
+    static new void Press(string word) => Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
 }

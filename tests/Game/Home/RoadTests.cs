@@ -10,13 +10,6 @@ public sealed class RoadTests : TestHost
         Scenes.Open(SplashController.Scene);
         Stage.Play(5);
     }
-    static void Press(string word)
-    {
-        var button = Stage.FindAll<Button>().Last(button => button.Text == word);
-        Assert.True(button.Interactable, word);
-        Input.Tap(button);
-        Stage.Play(4);
-    }
 
     [Fact]
     public void FromTheFirstStartToTheSecondStage()
@@ -51,6 +44,16 @@ public sealed class RoadTests : TestHost
         Press("tap_play");
         Assert.Equal((2, 2, new StagePlace(1, 2)), (Player.Tutorial, Player.mainHero, StagePlace.Next));
         Assert.True(Player.money >= coins);
+        Player.money = 3000;
+        // The first coins are spent on him before the next battle offers itself.
+        Assert.Null(Stage.Find<RaidLevelController>());
+        Stage.Play(5);
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
+        Stage.Play(5);
+        Press("hero_train");
+        for (var level = 1; level < 4; level++) Press("level_up");
+        Stage.Play(8);
+        Assert.Equal(4, Owned.listMainHeroesDB[2].level);
         Assert.NotNull(Stage.Find<RaidLevelController>());
         Assert.Empty(Log.Errors);
     }

@@ -25,7 +25,12 @@ public sealed partial class StageWin
 
     void TeachFirstZone(int stage)
     {
-        if (isFirst && stage == 1) SetLesson(2, ready: false);
+        if (isFirst && stage == 1)
+        {
+            SetLesson(2, ready: false);
+            // There the coins are put to use.
+            LeadsHome = true;
+        }
         // Whoever defends well never meets the lesson on battle items.
         if (isFirst && stage == 3 && Player.Tutorial == 2) SetLesson(3, ready: false);
         if (stage == 1) return;

@@ -9,6 +9,8 @@ public static class LessonMarks
     public const string EquipWeapon = "lesson: equip weapon";
     /// <summary>The button that makes the weapon on the screen better.</summary>
     public const string UpgradeWeapon = "lesson: upgrade weapon";
+    /// <summary>The way to the page of the hero on the heroes tab, and there what gives him a level.</summary>
+    public const string TrainHero = "lesson: train hero", RaiseHero = "lesson: raise hero";
     /// <summary>On a hero's page: his first skill, and what else makes him stronger.</summary>
     public const string HeroSkill = "lesson: hero skill", HeroBuffs = "lesson: hero buffs";
     /// <summary>What opens the chosen box.</summary>

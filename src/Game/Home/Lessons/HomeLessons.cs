@@ -6,6 +6,31 @@ public abstract class TabLesson : Lesson
     protected Wait LeadTo(Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
 }
 
+/// <summary>Spends the coins of the first win on the hero, before he meets more zombies than he can stop.</summary>
+public sealed class TutorialTrainHero : TabLesson
+{
+    const int Enough = 4;
+
+    /// <summary>The counter knows nothing of it.</summary>
+    protected override int Counter => Player.Tutorial;
+
+    static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
+    static bool Done => Hero is not { level: < Enough } hero || !HeroUpgrade.CanRaise(hero);
+    public static bool IsDue => IsWanted<TutorialTrainHero>() && StagePlace.Next.Number == 2 && Hero is { level: 1 } && !Done;
+
+    protected override IEnumerator<Wait> Teach()
+    {
+        yield return Say("tutorial_train1");
+        yield return LeadTo(Tabbar.Heroes);
+        yield return Say("tutorial_train2");
+        yield return LeadTo(static () => Marked(LessonMarks.RaiseHero, LessonMarks.TrainHero), static () => Done);
+        yield return Praise("tutorial_train3");
+        PopupManager.Top?.Close();
+        HomeController.instance?.ShowTab(Tabbar.Fight, true);
+        TutorialManagerControl.LeadsOn?.Invoke();
+    }
+}
+
 /// <summary>Puts the weapon that was just won into the hero's hands, if he fights better with it.</summary>
 public sealed class TutorialEquipNewWeaponControl : TabLesson
 {

@@ -16,6 +16,7 @@ public static class TutorialManagerControl
         { readyTutorial: 1, Tutorial: 5 } => ShowEquipHero,
         { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.Has(Feature.Cannons) => Teach(static () => new TutorialUnlockCannon(), TutorialUnlockCannon.Done),
         { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.Has(Feature.Research) => Teach(static () => new TutorialUnlockResearch(), TutorialUnlockResearch.Done),
+        _ when Has(Tabbar.Heroes) && TutorialTrainHero.IsDue => static () => Lesson.Begin(new TutorialTrainHero()),
         _ when Has(Tabbar.Craft) && TutorialUpgradeWeapon.IsDue => static () => Lesson.Begin(new TutorialUpgradeWeapon()),
         _ when Has(Tabbar.Craft) && TutorialCraftControl.IsDue => static () => Lesson.Begin(new TutorialCraftControl()),
         _ => LeadsOn,

@@ -9,7 +9,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly ListHeroSkillUI listHeroSkillUI;
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
-    readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
+    readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1, Name = LessonMarks.RaiseHero };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
     readonly Label hint = new("hero_hold", Style.Small);

@@ -9,7 +9,7 @@ public sealed class HeroHomeTab : Component
 
     readonly HeroStage stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
-    readonly PrimaryButton btnTrain = new("hero_train") { Width = 440, Height = 120 };
+    readonly PrimaryButton btnTrain = new("hero_train") { Width = 440, Height = 120, Name = LessonMarks.TrainHero };
     /// <summary>In their places for a hero who has not joined yet, but would.</summary>
     readonly Button btnTrial = new("hero_trial") { Width = 340, Height = 120 }, btnPack = new("hero_join") { Kind = ButtonKind.Primary, Width = 440, Height = 120 };
     readonly Grid listMainHero = new() { Columns = 4, Gap = 24, GapDown = 14, Padding = new(0, 16, 0, 16) };
@@ -22,7 +22,7 @@ public sealed class HeroHomeTab : Component
         pages.Changed = _ => ReloadListItem();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(HeroUpgrade.CanEvolve) });
+    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(static hero => HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero)) });
 
     public static Widget Template()
     {

@@ -33,6 +33,8 @@ public static class HeroUpgrade
     public static bool HasGems(CharacterModel hero) =>
         Row(hero).gemLvUp is not (>= 1 and var gems) || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
 
+    public static bool CanRaise(CharacterModel hero) => !IsFull(hero) && HasGems(hero) && Player.money >= Price(hero);
+
     public static Refusal ForCoins(CharacterModel hero)
     {
         if (IsFull(hero)) return Refusal.MaxLevel;
