@@ -74,6 +74,20 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void WhoLeavesKeepsTheCoinsOfTheBattleOnce()
+    {
+        Fight(1, 1);
+        (Player.money, Waves.curMoney) = (0, 300);
+        PressBack();
+        Press("battle_again");
+        Assert.Equal(300, Player.money);
+        Stage.Play(4);
+        PressBack();
+        Press("battle_home");
+        Assert.Equal((GameDataManager.HomeScene, 300), (Scenes.CurrentName, Player.money));
+    }
+
+    [Fact]
     public void PerksRaiseTheCoinsAndAVideoDoublesThem()
     {
         DevuriSaveGameManager.instance.listReSearchSkillModel.Add(new() { skillType = ReSearchSkillType.Gold, curLevel = 1, percentUp = 15 });

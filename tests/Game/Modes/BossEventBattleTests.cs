@@ -52,6 +52,19 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
+    public void NobodyLeavesBeforeTheEndWithoutKnowingWhatItCosts()
+    {
+        Begin();
+        PressBack();
+        Press("battle_home");
+        Press("quit_no");
+        Assert.Equal(BossEventMode.EventScene, Scenes.CurrentName);
+        Press("battle_home");
+        Press("quit_yes");
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+    }
+
+    [Fact]
     public void WhenTimeIsUpTheLastBossCountsByWhatHeHasLost()
     {
         BossDamageDBAssetData.SetBossDamage(1e12, 1);

@@ -24,7 +24,6 @@ public sealed class BarrierTemdUI : FieldGhost
     }
     protected override void Drop(Vector2 at)
     {
-        BarrierControl.Place(barrierID, at);
-        InGameSupportManager.instance?.FinishBuyBarrier(barrierID);
+        if (InGameSupportManager.instance is { } supports && supports.FinishBuyBarrier(barrierID)) BarrierControl.Place(barrierID, at);
     }
 }

@@ -24,11 +24,17 @@ public sealed class BarrierInGameUI : StockControl
     }
     public override void Place(bool held) => InGameSupportManager.instance?.ShowBarrier(barrierID, held);
 
-    /// <summary>It stands: now it is taken from the stock or paid.</summary>
-    public void FinishBuyBarrier()
+    /// <summary>It has found its place: now it is taken from the stock or paid.</summary>
+    /// <returns>False when the coins were spent on something else meanwhile.</returns>
+    public bool FinishBuyBarrier()
     {
+        if (Stock == 0 && !Afford(Player.money >= CoinPrice, "alert_no_coins_unlock")) return false;
         ItemBar.Remember(skillID);
-        if (Stock > 0) { InCreaseSkillNumb(-1); return; }
+        if (Stock > 0) InCreaseSkillNumb(-1); else PayCoins();
+        return true;
+    }
+    void PayCoins()
+    {
         Player.DecreaseMoney(CoinPrice, CurrencySpendSource.BuyItems);
         numbUsed++;
         // What was bought stands at once, so its price must be saved too.

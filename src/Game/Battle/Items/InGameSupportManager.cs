@@ -14,5 +14,5 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
     }
 
     public void ShowBarrier(int barrierID, bool held) => barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID, held);
-    public void FinishBuyBarrier(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID)?.FinishBuyBarrier();
+    public bool FinishBuyBarrier(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID) is { } button && button.FinishBuyBarrier();
 }

@@ -116,8 +116,8 @@ public sealed class ItemBar : Platform.Frame
             bar.Strengthen.Active = Opens.IsOpen(Feature.Strengthening);
             bar.Auto.Active = Opens.IsOpen(Feature.Auto);
             bar.places.Active = bar.places.All.Count > 0;
-            // As many kinds have their places in the row.
-            bar.Box.Active = bar.listSkill.Count(static item => !item.Locked) > bar.slots;
+            // What isn't owned has no place in the row.
+            bar.Box.Active = bar.Items.Count(static item => !item.Locked) > bar.places.All.Count;
             bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || BattleMode.Current.AutoSkill ? ButtonKind.On : ButtonKind.Secondary;
         }
     }

@@ -32,29 +32,51 @@ public sealed class ItemBox : Drawer
     {
         const float Side = 92;
 
-        readonly Label way = new("", Style.Body with { Size = 27 }) { Align = 0, Fits = true };
-        readonly Image sign = new(null, 34) { Solid = false };
-        (ItemWay Way, int Stock, Price Price) shown = ((ItemWay)(-1), 0, default);
+        readonly Label owned = new("battle_owned", Style.Body with { Size = 27, Color = Palette.Good }) { Align = 0, Fits = true };
+        readonly WayButton video = new(Palette.Good), price = new(Style.Disc);
+        (ItemWay Way, int Stock, int Videos, Price Price) shown = ((ItemWay)(-1), 0, 0, default);
 
         public BoxCell(StockControl item) : base(item, Side)
         {
             Height = 128;
+            (video.Clicked, price.Clicked) = (() => item.UsedSkill(ItemWay.Video), () => item.UsedSkill(ItemWay.Price));
             Add(new Column
             {
                 Gap = 2, Across = null,
-                Children = [new Row { Gap = 6, Children = [Picture, new Column { Grow = 1, Across = 0, Children = [sign, way] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Fits = true }],
+                Children = [new Row { Gap = 6, Children = [Picture, new Column { Grow = 1, Gap = 4, Across = null, Children = [owned, video, price] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Fits = true }],
             });
+            ShowWays();
         }
 
         protected override void Paint(Painter painter)
         {
             base.Paint(painter);
-            var now = (Item.Way, Item.Stock, Item.Price);
+            ShowWays();
+        }
+        void ShowWays()
+        {
+            var now = (Item.Way, Item.Stock, Item.VideosLeft, Item.Price);
             if (now == shown) return;
             shown = now;
-            (sign.Active, sign.Sign) = (now.Way != ItemWay.Owned, now.Way == ItemWay.Video ? Signs.Video : now.Price.Sign);
-            (way.Text, way.Values) = now.Way switch { ItemWay.Owned => ("battle_owned", [now.Stock]), ItemWay.Video => ("battle_free", []), _ => (now.Price.Amount, Array.Empty<object>()) };
-            way.Color = now.Way == ItemWay.Price ? Palette.Brown : Palette.Good;
+            (owned.Active, owned.Values) = (now.Way == ItemWay.Owned, [now.Stock]);
+            (video.Active, price.Active) = (now.Way == ItemWay.Video, now.Way != ItemWay.Owned);
+            video.Show(Signs.Video, Item.VideosRunOut ? Numbers.Of(now.VideosLeft) : "");
+            price.Show(now.Price.Sign, now.Price.Amount);
         }
+    }
+
+    /// <summary>One of the ways to what the player doesn't own.</summary>
+    sealed class WayButton : Pressable
+    {
+        readonly Image sign = new(null, 30) { Solid = false };
+        readonly Label word = new("", Style.Tiny) { Fits = true, Literal = true };
+
+        public WayButton(Color color)
+        {
+            Height = 44;
+            Add(new Fill(color, 12));
+            Add(new Row { Gap = 4, Padding = new(6, 0), Children = [sign, word] });
+        }
+        public void Show(Sign about, string text) => (sign.Sign, word.Text, word.Active) = (about, text, text.Length > 0);
     }
 }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class StockControl
 {
-    const int MostVideos = 20;
+    const int MostVideos = 20, Last = 5;
 
     /// <summary>By the id of the item.</summary>
     static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_").Within(0, MostVideos);
@@ -11,6 +11,9 @@ public abstract partial class StockControl
     public int VideosLeft { get; private set; } = MostVideos;
 
     protected override void OnStart() => VideosLeft = MostVideos - videosToday[skillID];
+
+    /// <summary>The last ones are counted before the player's eyes.</summary>
+    public bool VideosRunOut => VideosLeft <= Last;
 
     /// <summary>The battle waits while the video runs.</summary>
     public void UsedSkillAds()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The one way to get an item now.</summary>
+/// <summary>How an item can be had now; a video comes before its price.</summary>
 public enum ItemWay { Owned, Video, Price }
 
 /// <summary>One kind of battle item: its stock, from which level on it can be used, and what happens when the stock is empty.</summary>
@@ -36,11 +36,13 @@ public abstract partial class StockControl : Component
         if (Stock > 0) UsedSkill(); else if (Ready) MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
     }
     /// <summary>The player taps it in the box, where it can also be had.</summary>
-    public void UsedSkill()
+    public void UsedSkill() => UsedSkill(Way);
+    /// <param name="way">Who wants no video may pay at once.</param>
+    public void UsedSkill(ItemWay way)
     {
         if (!Ready || !Afford(Useless is null, Useless ?? "")) return;
         if (Stock > 0) Use();
-        else if (Way == ItemWay.Video) UsedSkillAds();
+        else if (way == ItemWay.Video) UsedSkillAds();
         else Buy();
     }
     /// <summary>Says why it would be wasted now.</summary>

@@ -108,6 +108,10 @@ public abstract class BattleMode : ChosenBattle
     /// <summary>The last enemy has fallen: what is won is given and saved now, long before it is shown.</summary>
     public virtual void Win() { }
     public abstract void ShowWin();
+    /// <summary>The player goes before it is decided. What he has won so far is his, as after a defeat.</summary>
+    public virtual void Leave() { }
+    /// <summary>What he is told before he does, where he would lose more than by a defeat.</summary>
+    public virtual string? LeavingWarning => null;
     public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 
     /// <summary>How much faster the speed-up button makes the game, and whether it is open yet.</summary>

@@ -45,5 +45,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
         if (won is not null) PopupManager.Open<PopupWinController>().ShowPopupWin(won);
     }
 
+    public override void Leave() => EnemyWaveManager.Instance?.PayLoss();
+
     public override float SpeedUp => Level?.zoneID switch { null or 1 => 1.5f, 2 => 1.3f, _ => 1.2f };
 }

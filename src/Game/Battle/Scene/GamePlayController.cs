@@ -76,16 +76,20 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     public void HomeScene()
     {
+        LeaveBattle();
         DestroyAllPool(true);
         GotoScene(mode.Exit);
     }
     public void ReplayGame()
     {
         if (_isSlowMotion) return;
+        LeaveBattle();
         DestroyAllPool(true);
         GotoScene(Scenes.CurrentName);
         SoundManager.GetInstance().ResumeSound();
     }
+
+    void LeaveBattle() { if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause) mode.Leave(); }
 
     /// <summary>Ends the battle: nothing in it reacts any more.</summary>
     public void DestroyAllPool(bool hideAllScene)

@@ -18,6 +18,16 @@ public sealed partial class EnemyWaveManager
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 
+    /// <summary>A battle that isn't won still pays the coins that it has brought.</summary>
+    public double LossPay => mode.Pays && currentLevel is { } level ? BattlePay.ForLoss(Earned + level.GetBonusCoins(0), Player.vipLevel) : 0;
+    public double PayLoss()
+    {
+        var coins = LossPay;
+        Reward.Give([new(BonusItems.BonusItemType.Coins, coins)], CurrencySource.LoseCampaign);
+        PlayerManager.GetInstance().SaveGameStats();
+        return coins;
+    }
+
     protected override void FieldIsEmpty()
     {
         if (checkEndGame) { Win(); return; }

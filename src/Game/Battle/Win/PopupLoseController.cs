@@ -41,9 +41,7 @@ public sealed class PopupLoseController : BasePopup
     public void ShowPopupLose()
     {
         if (EnemyWaveManager.Instance is not { currentLevel: { } level } battle) return;
-        coinBonus = BattlePay.ForLoss(battle.Earned + level.GetBonusCoins(0), Player.vipLevel);
-        Reward.Give([new(BonusItems.BonusItemType.Coins, coinBonus)], CurrencySource.LoseCampaign);
-        PlayerManager.GetInstance().SaveGameStats();
+        coinBonus = battle.PayLoss();
         CountPlay(level);
         SoundManager.PlaySound(SoundManager.YouLose);
         Show(level, battle.curWave);

@@ -92,6 +92,31 @@ public sealed class ItemBarTests : BattleHost
     }
 
     [Fact]
+    public void ABarrierStandsOnlyIfItsCoinsAreStillThere()
+    {
+        var fence = Control<BarrierInGameUI>(9);
+        fence.InCreaseSkillNumb(-1);
+        // Who wants no video pays at once.
+        fence.UsedSkill(ItemWay.Price);
+        Player.money = 999;
+        Tap(new(1, 3));
+        Assert.Equal((999, 0), (Player.money, Stage.FindAll<BarrierControl>().Length));
+        Player.money = 1000;
+        fence.UsedSkill(ItemWay.Price);
+        Tap(new(1, 3));
+        Assert.Equal((0, 1), (Player.money, Stage.FindAll<BarrierControl>().Length));
+    }
+
+    [Theory, InlineData(2, false), InlineData(3, true)]
+    public void TheBoxComesWithTheFirstItemThatHasNoPlaceInTheRow(int won, bool shown)
+    {
+        (Player.zoneID, Player.stageID) = (1, won);
+        foreach (var item in (int[])[1, 2]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        Begin();
+        Assert.Equal(shown, Bar.Box.Active);
+    }
+
+    [Fact]
     public void ATankStaysInTheStockUntilItIsDropped()
     {
         Drag(Bar.Button(4), new(0, -5));

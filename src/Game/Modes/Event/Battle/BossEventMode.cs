@@ -49,5 +49,8 @@ public sealed class BossEventMode(int tier) : BattleMode
         PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);
     }
 
+    /// <summary>A fight counts when it has been fought to its end.</summary>
+    public override string LeavingWarning => "boss_siege_leave";
+
     public override float SpeedUp => 1.2f;
 }
