@@ -46,7 +46,7 @@ public static class HomePopups
         /// <summary>Goes into battle with the squad as it stands.</summary>
         public void Fight()
         {
-            if (Enumerable.Range(0, Squad.Places).Any(static slot => Squad.HeroAt(slot) is not null)) BattleMode.Start(new CampaignMode(place)); else place.Prepare();
+            if (Squad.Standing.Any()) BattleMode.Start(new CampaignMode(place)); else place.Prepare();
         }
     }
 }

@@ -17,11 +17,11 @@ public abstract class BattleMode : ChosenBattle
     public static void Register(string scene, Func<BattleMode> usual) =>
         Scenes.Register(scene, () => BattleScene.Build(scene, Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : usual()));
 
-    /// <summary>The one way into a battle: takes what it costs and opens its scene. A press while a scene changes costs nothing.</summary>
+    /// <summary>The one way into a battle: takes what it costs and opens its scene, where enough heroes can go. A press while a scene changes costs nothing.</summary>
     public static void Start(BattleMode mode)
     {
         var main = MainController.GetInstance();
-        if (main.Changing || !mode.Pay()) return;
+        if (main.Changing || !Squad.IsReady(mode) || !mode.Pay()) return;
         Current = mode;
         main.goToScecen(mode.Scene);
     }

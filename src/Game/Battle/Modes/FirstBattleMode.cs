@@ -7,6 +7,7 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
 
     public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 1, levelJsonPath = "Level_0_0.json" };
     public override int Guest => hero;
+    public override int LeastHeroes => 0;
     public override string Scene => Game.TutorialScene;
     public override Price[] Prices => [];
     protected override bool Pay() => true;

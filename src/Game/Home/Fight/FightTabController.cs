@@ -27,7 +27,7 @@ public sealed class FightTabController : Component
     {
         squad.DestroyChildrenNow();
         // Those at the back first.
-        foreach (var (hero, (x, up, size)) in Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>().Zip(places).Reverse())
+        foreach (var (hero, (x, up, size)) in Squad.Standing.Zip(places).Reverse())
             squad.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) }).setHeroData(hero);
     }
 

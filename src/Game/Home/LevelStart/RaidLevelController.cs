@@ -80,5 +80,5 @@ public sealed class RaidLevelController : BasePopup
     }
     static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(from)}-{MPHelper.FormatGameMoney(to)}" : MPHelper.FormatGameMoney(to);
 
-    public void OnButtonPlayClick() { if (_squadUI.CheckHeroSlot()) BattleMode.Start(mode!); }
+    public void OnButtonPlayClick() => BattleMode.Start(mode!);
 }

@@ -34,6 +34,16 @@ public static class Squad
     /// <summary>The hero there; none also when the player no longer owns him.</summary>
     public static CharacterModel? HeroAt(int place) => Get(place) is > 0 and var id ? Heroes.FirstOrDefault(hero => hero.charID == id) : null;
 
+    public static IEnumerable<CharacterModel> Standing => Enumerable.Range(0, Places).Select(HeroAt).OfType<CharacterModel>();
+    /// <summary>Whether enough heroes stand there for a battle; says so when not.</summary>
+    public static bool IsReady(ChosenBattle? battle)
+    {
+        var least = battle?.LeastHeroes ?? 1;
+        if (Standing.Count() >= least) return true;
+        MainController.GetInstance().ShowAlert("", Texts.Of("alert_hero_play", least));
+        return false;
+    }
+
     /// <summary>All owned heroes by id.</summary>
     public static IEnumerable<CharacterModel> Heroes => Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
     /// <summary>Whether a hero or ally is the player's.</summary>

@@ -48,7 +48,6 @@ public sealed class SquadUI : Component
             LoadListHero();
         }
     }
-    int Least => Battle?.LeastHeroes ?? 1;
 
     /// <summary>What the popup around hides while the player chooses.</summary>
     public Widget[] Beside { get; set; } = [];
@@ -149,10 +148,5 @@ public sealed class SquadUI : Component
     public void FinishAction() { if (CheckHeroSlot()) Close(); }
 
     /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>
-    public bool CheckHeroSlot()
-    {
-        if (numbSlotHero >= Least) return true;
-        MainController.GetInstance().ShowAlert("", Texts.Of("alert_hero_play", Least));
-        return false;
-    }
+    public bool CheckHeroSlot() => Squad.IsReady(Battle);
 }

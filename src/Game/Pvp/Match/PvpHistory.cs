@@ -33,17 +33,24 @@ public sealed class PvpHistory
     public void End(PvpOpponentDataModel rival, int winner, Action<EndMatchData, IReadOnlyList<RewardView>> answered)
     {
         if (rows.Find(row => row.matchID == rival.matchId) is not { } row) return;
+        Keep(row, winner);
+        Send(row, answered);
+    }
+    static void Keep(PvpHistoryDBModel row, int winner)
+    {
         (row.status, row.win, row.winPoint) = (Ended, winner, 0);
         Store.SaveRow(row);
-        Send(row, answered);
     }
 
     /// <summary>Sends the first result that the server hasn't heard.</summary>
-    public void CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
+    /// <returns>The match, where the player had left it: it counts as lost from now on.</returns>
+    public PvpHistoryDBModel? CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
     {
-        if (rows.Find(static row => row.status != Sent) is not { } row) return;
-        if (row.status == Started) row.win = row.opponentID;
+        if (rows.Find(static row => row.status != Sent) is not { } row) return null;
+        var left = row.status == Started;
+        if (left) Keep(row, row.opponentID);
         Send(row, answered);
+        return left ? row : null;
     }
 
     void Send(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) => PvpAPIManager.SendEndMatch(row.matchID ?? "", row.win, data =>

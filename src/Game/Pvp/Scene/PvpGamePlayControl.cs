@@ -50,7 +50,8 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Until(() => PvpPetManager.GetInstance().Changed -= Reload);
         ShowPlayer();
         Arena.GetSessionData(_ => team.Reload());
-        History.CheckLastMatch(static (_, prize) => MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize"));
+        var left = History.CheckLastMatch(static (_, prize) => MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize"));
+        if (left is not null) MainController.GetInstance().ShowAlert("", Texts.Of("pvp_left", left.opponentName ?? ""));
     }
 
     void ShowPlayer()

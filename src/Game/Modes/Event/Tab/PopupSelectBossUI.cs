@@ -19,7 +19,7 @@ public sealed class PopupSelectBossUI : BasePopup
         frame = new("", Close) { Body = new Column { Width = 792, Gap = Style.Gap, Children = [_stars, about, squad, hint] }, Buttons = [team, btnPlay] };
         _squadUI = squad.Need<SquadUI>();
         (_squadUI.Beside, _squadUI.btnClose) = ([_stars, about, hint, team, btnPlay], frame.Close);
-        (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, PlayBossAction);
+        (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, () => BattleMode.Start(mode));
     }
 
     protected override Widget Build() => frame;
@@ -30,6 +30,4 @@ public sealed class PopupSelectBossUI : BasePopup
         (frame.Ribbon.Title.Text, btnPlay.Prices, _squadUI.Battle, _stars.Full) = (mode.Title, mode.Prices, mode, bossTier);
         about.Values = BossWaveManager.Tiers[bossTier - 1].Facts;
     }
-
-    void PlayBossAction() { if (_squadUI.CheckHeroSlot()) BattleMode.Start(mode); }
 }

@@ -23,13 +23,14 @@ sealed class BossInfoUI : Widget
                     [
                         new Row { Gap = 22, Children = [Fact("noto:red-heart", "boss_hitpoints", lblHp), Fact("noto:crossed-swords", "boss_damage", lblDMG), Fact("noto:shield", "boss_armour", lblArmor)] },
                         new Row { Gap = 16, Grow = 1, Children = [new Label("skills", Style.Body), listSkill, new Widget { Grow = 1 }, new Label("boss_reward", Style.Body), prizes] },
-                        new Row { Gap = 20, Children = [new Column { Gap = 6, Width = 320, Children = [lblWinLose, requestLevel] }, btnPlay] },
+                        new Row { Gap = 20, Children = [new Column { Gap = 6, Width = 320, Children = [lblWinLose, requestLevel] }, btnTeam, btnPlay] },
                     ],
                 },
             ],
         });
     }
 
+    public IconButton btnTeam { get; } = new("game:card-exchange", "home_team");
     public PrimaryButton btnPlay { get; } = new("boss_fight") { Height = 164, Grow = 1 };
 
     static Label Value() => new("", Style.Large with { Size = 40 }) { Literal = true, Align = 0 };

@@ -12,6 +12,7 @@ public sealed class BossSceneControl : BaseGameController
 
     readonly BossUI curBossUI = new();
     readonly BossInfoUI bossInfoUI = new();
+    readonly HunterWall wall = new();
     readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt) { Anchor = new(1, 0), Margin = new(0, 44, 40, 0), Width = 230 };
     readonly ItemCell[] listBossIcon;
     readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) }, btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
@@ -25,7 +26,7 @@ public sealed class BossSceneControl : BaseGameController
         curBoss = Math.Clamp(last.Value, 0, listBossIcon.Length - 1);
         (btnPrev.Clicked, btnNext.Clicked) = (PrevAction, NextAction);
         curBossUI.LevelChanged = ReloadLevel;
-        bossInfoUI.btnPlay.Clicked = PlayHunterBossAction;
+        (bossInfoUI.btnPlay.Clicked, bossInfoUI.btnTeam.Clicked) = (PlayHunterBossAction, ChangeTeam);
     }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
@@ -53,7 +54,7 @@ public sealed class BossSceneControl : BaseGameController
                     new Ribbon("boss_hunter_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) },
                     lblDaiLyPlay,
                     new Row { Gap = 24, Anchor = new(0.5f, 0), Margin = new(0, 186, 0, 0), Children = [.. listBossIcon] },
-                    new HunterWall(), curBossUI, btnPrev, btnNext, bossInfoUI,
+                    wall, curBossUI, btnPrev, btnNext, bossInfoUI,
                 ],
             },
         ],
@@ -107,9 +108,16 @@ public sealed class BossSceneControl : BaseGameController
 
     void ReloadLevel() => bossInfoUI.SetBossHunterData(Shown);
 
+    void ChangeTeam()
+    {
+        var squad = PopupManager.Open<SquadPopup>();
+        squad.Show(new BossHunterMode(Shown));
+        squad.Closed += wall.Show;
+    }
+
     public void PlayHunterBossAction()
     {
-        if (leaving) return;
+        if (leaving || !Squad.IsReady(new BossHunterMode(Shown))) return;
         if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0) PlayBossHunter(); else PopupManager.Open<PopupBossHunterMaxDailyUI>();
     }
 

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The player's main hero on his castle, and the allies beside him.</summary>
+/// <summary>The player's main hero on his castle, and the allies beside him. While he stays at home, the first of the squad stands there.</summary>
 sealed class HunterWall : Widget
 {
     const float Top = 1075, Floor = 1296, Side = 300, HeroSize = 0.95f, AllySize = 0.86f;
@@ -12,8 +12,14 @@ sealed class HunterWall : Widget
     public HunterWall()
     {
         Touchable = false;
+        Show();
+    }
+
+    public void Show()
+    {
+        this.DestroyChildrenNow();
         foreach (var (slot, ally) in AllyLineUp.Standing) Stand(ally, allyPlaces[slot - 1], AllySize);
-        if (Owned.GetMainHeroWithId(Player.mainHero) is { } hero) Stand(hero, Screen.DesignWidth / 2, HeroSize);
+        if (Squad.Standing.OrderBy(static one => one.charID != Player.mainHero).FirstOrDefault() is { } hero) Stand(hero, Screen.DesignWidth / 2, HeroSize);
     }
 
     void Stand(CharacterModel who, float x, float size) =>
