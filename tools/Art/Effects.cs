@@ -75,6 +75,12 @@ static class Effects
             foreach (string d in new[] { "M14 120H84", "M386 120H316", "M200 16V58", "M200 224V182" }) k.Stroke(d, 26).Stroke(d, 13, Red);
             k.Form(Oval(200, 120, 17, 11), Red, 8, 0, 0);
         });
+        // what a blow will reach: as wide as the page, and clear enough to see whom it holds
+        One("strike-circle", 600, 600, 300, 300, "Circle", k =>
+        {
+            k.Flat(Oval(300, 300, 292, 292), Red, .16).Stroke(Oval(300, 300, 290, 290), 18).Stroke(Oval(300, 300, 290, 290), 9, Red);
+            foreach (string d in new[] { "M16 300H66", "M584 300H534", "M300 16V66", "M300 584V534", "M282 300H318M300 282V318" }) k.Stroke(d, 20).Stroke(d, 10, Red);
+        });
         Save("aim-arrow", 160, 420, k =>
         {
             k.Slot("Arrow", 80, 410); for (int i = 0; i < 4; i++) { double y = 26 + i * 98; k.Raw($"<g opacity=\"{F(1 - i * .2)}\">").Form(Curve($"80,{y - 16}! 148,{y + 56}! 148,{y + 84}! 80,{y + 30}! 12,{y + 84}! 12,{y + 56}!"), i == 0 ? "#F0564A" : "#FF8A5A", 9, 7, 4).End(); }

@@ -5,6 +5,9 @@ public sealed partial class Figure
     static readonly Rect shadowPage = new(-100, -30, 200, 60);
     static readonly Picture shadow = Art.FromSvg("shadow", static () => """<ellipse rx="98" ry="28" fill="#2B1B33"/>""", shadowPage);
 
+    /// <summary>Under a white flash the face can still be seen.</summary>
+    const float FlashStrength = 0.6f;
+
     Color? flash;
     double flashEnd;
     Echoes? echoes;
@@ -27,6 +30,7 @@ public sealed partial class Figure
         echoes?.Paint(painter, bones, page * World, World, Now);
         var flashing = Now < flashEnd;
         var (tint, dye) = (flashing && flash is { } color ? color * Tint : Tint, flashing && flash is null ? Condition.Struck : Condition);
+        var dyed = dye == Condition.Struck ? tint.Fade(FlashStrength) : tint;
         for (var i = 0; i < bones.Slots.Length; i++)
         {
             var place = bones.Places[i] * page;
@@ -34,7 +38,7 @@ public sealed partial class Figure
             var slot = bones.Slots[i];
             // Stays below the dyed picture, which may not be ready when it is first needed.
             painter.Draw(slot.Picture, place, slot.Page, tint);
-            if (dye != Condition.None) painter.Draw(slot.Dyed(dye), place, slot.Page, tint);
+            if (dye != Condition.None) painter.Draw(slot.Dyed(dye), place, slot.Page, dyed);
         }
     }
     void PaintShadow(Painter painter)

@@ -12,7 +12,7 @@ public sealed class GastankTemdControl : FieldGhost
     public static Node Template()
     {
         var ghost = new GastankTemdControl();
-        return new("GasTankGhost") { Active = false, Components = [ghost], Children = [new Stamp("effects/target-circle", GasTankControl.Radius * 2) { Pulse = 1 }, ghost.Picture] };
+        return new("GasTankGhost") { Active = false, Components = [ghost], Children = [new Stamp("effects/strike-circle", GasTankControl.Radius * 2) { Pulse = 1 }, ghost.Picture] };
     }
 
     public void ShowGasTank(SkillGastankControl skillGastank, bool held)

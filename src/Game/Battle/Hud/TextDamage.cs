@@ -9,12 +9,14 @@ public sealed class TextDamage : Component
     const float Grow = 0.12f, Rise = 0.45f, End = 0.8f, Largest = 1.5f, Usual = 1.1f, Last = 0.7f, Scatter = 0.45f;
     /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
     const double LongestSum = 1.2;
-    const int MostWritten = 1000;
+    const int MostWritten = 1000, WordSize = 64;
+    /// <summary>Words stay longer than numbers.</summary>
+    const float Calm = 0.5f;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold, _colorLoss = "#FF6A5C";
     static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
 
-    float age, startScale;
+    float age, startScale, pace = 1;
     double sum, began;
     bool critical, isLoss;
     /// <summary>Numbers are used again for others.</summary>
@@ -33,6 +35,7 @@ public sealed class TextDamage : Component
     {
         (target, critical, isLoss) = (null, isCrit, false);
         Write(content);
+        (pace, _txtNumber.Look) = (Calm, Lettering.Inked(WordSize, _txtNumber.Look.Color));
     }
     /// <summary>What the player has lost himself.</summary>
     public void ShowLoss(double damage)
@@ -45,7 +48,7 @@ public sealed class TextDamage : Component
         Dress(content);
         // Enemies in a crowd stand close together.
         Node.Position += new Vector2(Chance.ForShow.Range(-Scatter, Scatter), 0);
-        (age, from, startScale, Node.Alpha) = (0, Node.Position, Node.Zoom, 1);
+        (age, pace, from, startScale, Node.Alpha) = (0, 1, Node.Position, Node.Zoom, 1);
     }
 
     /// <summary>Another hit on the same target. False when this number is about to go.</summary>
@@ -59,8 +62,8 @@ public sealed class TextDamage : Component
     }
     void Dress(string content)
     {
-        _txtNumber.Look = Lettering.Inked(critical ? 46 : 32, critical ? _colorCrit : isLoss ? _colorLoss : _colorNormal);
-        (_txtNumber.Text, _txtNumber.Above) = (content, critical ? Texts.Of("battle_critical") : "");
+        _txtNumber.Look = Lettering.Inked(critical ? 42 : 30, critical ? _colorCrit : isLoss ? _colorLoss : _colorNormal);
+        _txtNumber.Text = content;
     }
 
     /// <summary>The same guns hit the same enemies again and again. A loss is less than nothing.</summary>
@@ -75,7 +78,7 @@ public sealed class TextDamage : Component
     // Dozens of these run at once in a battle, so they do without tweens.
     protected override void OnFrame()
     {
-        age += Time.Delta;
+        age += Time.Delta * pace;
         if (age < Grow) Node.Zoom = Between(startScale, Largest, Tween.Curve(Ease.OutQuart, age / Grow));
         else if (age < Rise) Node.Zoom = Between(Largest, Usual, Tween.Curve(Ease.OutQuad, (age - Grow) / (Rise - Grow)));
         else if (age < End)
@@ -96,23 +99,19 @@ public sealed class TextDamage : Component
     }
 }
 
-/// <summary>A line of letters in the world, centred on its position, and perhaps a word above it.</summary>
+/// <summary>A line of letters in the world, centred on its position.</summary>
 public sealed class Letters : Node
 {
-    const float SmallWord = 0.62f;
-
-    float width, widthAbove;
+    float width;
 
     public string Text { get; set { if (field == value) return; field = value; Measure(); } } = "";
-    public string Above { get; set { if (field == value) return; field = value; Measure(); } } = "";
     public Lettering Look { get; set { if (field == value) return; field = value; Measure(); } } = Lettering.Inked(36, Color.White);
-    void Measure() => (width, widthAbove) = (Font.Width(Text, Look.Size), Font.Width(Above, Look.Size * SmallWord));
+    void Measure() => width = Font.Width(Text, Look.Size);
 
     protected override void Paint(Painter painter)
     {
         // The world counts upwards, letters downwards.
         painter.Place = Matrix3x2.CreateScale(Field.Unit, -Field.Unit) * painter.Place;
-        if (Above.Length > 0) painter.Text(Above, new(-widthAbove / 2, -Look.Size * 0.5f), Lettering.Inked(Look.Size * SmallWord, Look.Color));
         painter.Text(Text, new(-width / 2, Look.Size * Font.CapHeight / 2), Look);
     }
 }

@@ -3,16 +3,26 @@ namespace Tolvane.QV.Battle;
 public sealed partial class GamePlayController
 {
     const int MostTexts = 50;
+    /// <summary>So many numbers can be read at once; beyond them a hit must be large to get one.</summary>
+    const int ReadableTexts = 10;
+    const double Forgetting = 0.05;
 
     /// <summary>Damage numbers on the screen.</summary>
     public int numbTextDmg;
+    double usualDamage;
 
     /// <param name="target">Who is hit; the hits on one target are joined into one number.</param>
     public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
     {
-        if (damage <= 0 || target?.Number is { } last && last.Join(target, damage, isCrit) || NewText(pos) is not { } text) return;
+        if (damage <= 0 || target?.Number is { } last && last.Join(target, damage, isCrit) || !StandsOut(damage) || NewText(pos) is not { } text) return;
         text.Show(damage, isCrit, target);
         target?.Number = text;
+    }
+    /// <summary>The fuller the air is, the more of the usual hit it takes.</summary>
+    bool StandsOut(double damage)
+    {
+        usualDamage += (damage - usualDamage) * Forgetting;
+        return numbTextDmg < ReadableTexts || damage > usualDamage * (numbTextDmg - ReadableTexts + 2);
     }
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 

@@ -53,7 +53,7 @@ sealed class HeroSamples : ISamples
                 Backdrop.Field("01-1"), ListEnemyOnRange.Field(), InGameAreaClick.Field(),
                 new Node("Walkers") { Components = [new Walkers()] },
                 Backdrop.Wall(), .. slots,
-                new Canvas { Children = [new Widget { Anchor = new(0.5f, 1), Width = 820, Height = 176, Margin = new(0, 0, 0, 155), Components = [buttons] }] },
+                new Canvas { Children = [new Widget { Anchor = new(0.5f, 1), Width = 1056, Height = 176, Margin = new(0, 0, 0, 155), Components = [buttons] }] },
             ],
             Components = [new Recruits(heroes, slots, buttons)],
         };

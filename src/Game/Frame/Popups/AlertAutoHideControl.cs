@@ -1,16 +1,26 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A line that pops up, rises and fades. It stands in nobody's way.</summary>
+/// <summary>A line that pops up, rises and fades. It stands in nobody's way, on a plate that keeps it readable over anything.</summary>
 public sealed class AlertAutoHideControl : Component
 {
     const float Grown = 1.5f, SecondsPerLetter = 0.04f;
     /// <summary>A fight goes on below it: there it is smaller, and stands under the upper edge of the field.</summary>
     const float GrownInFight = 1, AboveFight = -620;
     /// <summary>Also at its largest it stays inside the screen.</summary>
-    readonly Label lblContent = new("", Style.Title) { Anchor = new(0.5f, 0.5f), Width = 1020 / Grown };
+    readonly Line lblContent = new() { Anchor = new(0.5f, 0.5f), Width = 1020 / Grown };
 
     static AlertAutoHideControl? shown;
     readonly bool inFight = PopupManager.Top is null && Camera.Main.Alive() is not null;
+
+    sealed class Line() : Label("", Style.Title)
+    {
+        const float Edge = 26;
+        protected override void Paint(Painter painter)
+        {
+            painter.Fill(Written.Grown(Edge), Palette.Night.Fade(0.88f), Edge * 1.4f);
+            base.Paint(painter);
+        }
+    }
 
     /// <summary>A new one takes the place of the last.</summary>
     public static void Show(string content)

@@ -12,7 +12,7 @@ public sealed class AllieshAOESkillControl : Component
 
     IEnumerator<Wait> HideAoeSkill(HeroDataModel hit)
     {
-        var ring = Node.Add(new Stamp("effects/target-circle", hit.atkRange * 2) { Pulse = 2 });
+        var ring = Node.Add(new Stamp("effects/strike-circle", hit.atkRange * 2) { Pulse = 2 });
         SoundManager.PlaySoundAtPoint("rock-hit", Node);
         yield return Wait.Seconds(Warning);
         ring.Destroy();

@@ -1,11 +1,10 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A skill's symbol on a round plate, the clock of its cool-down with the seconds left, and whose skill it is.</summary>
+/// <summary>A skill's symbol on a round plate, and the clock of its cool-down with the seconds left.</summary>
 public sealed class SkillButton : Pressable
 {
     readonly SkillInGameControl control;
     readonly CoolDown cover = new();
-    readonly SkillOwner owner;
     string seconds = "";
     int shown;
 
@@ -23,7 +22,6 @@ public sealed class SkillButton : Pressable
         Add(new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign) { Solid = false });
         if (!locked) Add(cover);
         if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);
-        Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!));
     }
 
     /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>
@@ -41,46 +39,12 @@ public sealed class SkillButton : Pressable
     }
     protected override void PaintOver(Painter painter)
     {
-        if (seconds.Length > 0) painter.Write(seconds, Area.Centre, new(Size.X * 0.3f, Color.White, true));
+        // On the lower rim, since the symbol tells what rests here.
+        if (seconds.Length > 0) painter.Write(seconds, Size * new Vector2(0.5f, 0.87f), new(Size.X * 0.3f, Color.White, true));
         if (!onShow) return;
         var skill = control.curSkill!;
         if (locked) painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
         else painter.Bubble(Numbers.Of(skill.level), Size * new Vector2(0.86f, 0.14f), Style.Disc);
         if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Percent(more)}", Area.Centre, Style.Word);
     }
-}
-
-/// <summary>The face of the hero whose skill it is, on the button's rim.</summary>
-sealed class SkillOwner : Widget
-{
-    /// <summary>Part of the button's width, and below which width the face would not be known any more.</summary>
-    const float Share = 0.4f, Smallest = 56;
-    /// <summary>Part of the disc that shows the face.</summary>
-    const float Opening = 0.725f;
-
-    readonly Mask window;
-    readonly FigureView figure;
-
-    public SkillOwner(string look)
-    {
-        Touchable = false;
-        window = Add(new Mask { Children = [figure = new(look)] });
-    }
-
-    float Side => Parent is Widget button ? button.Size.X : 0;
-    float Disc => Math.Max(Smallest, Side * Share);
-    Vector2 Middle => new Vector2(0.14f, 0.81f) * Side;
-    Rect Window => Rect.Around(Middle, new(Disc * Opening));
-
-    protected override void ArrangeChildren()
-    {
-        (figure.Magnify, figure.Position) = (Disc * 0.0075f, new Vector2(0.05f, 0.625f) * Disc);
-        Place(window, Window);
-    }
-    protected override void Paint(Painter painter)
-    {
-        painter.Disc(Middle, Disc / 2, Palette.Ink);
-        painter.Fill(Window, Palette.Cream);
-    }
-    protected override void PaintOver(Painter painter) => painter.Corners(Window, Window.Width * 0.45f, Palette.Ink);
 }

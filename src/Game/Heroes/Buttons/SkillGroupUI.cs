@@ -6,13 +6,17 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class SkillGroupUI : Component
 {
-    /// <summary>Of buttons, gaps and the room for them. Buttons that would become smaller than the smallest leave the line.</summary>
-    const float Large = 172, Widest = 22, Narrowest = 5, Length = 1056, Height = 176, Smallest = 110;
+    /// <summary>Of buttons, and the room for them. Buttons that would become smaller than the smallest leave the line.</summary>
+    const float Large = 172, Length = 1056, Height = 176, Smallest = 110;
+    /// <summary>Between a few buttons, between many, and between those of two heroes.</summary>
+    const float Widest = 22, Narrowest = 5, Apart = 14;
 
     readonly MoveAOESkillControl aim = new();
     readonly Widget places = new() { Anchor = new(0.5f, 0.5f), Height = Height };
 
-    /// <summary>In the heroes' order.</summary>
+    readonly List<HeroSkills> heroes = [];
+
+    /// <summary>From left to right, as the heroes stand on the wall.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; private set; } = [];
 
     protected override void OnCreate()
@@ -24,27 +28,38 @@ public sealed class SkillGroupUI : Component
     /// <summary>A button for each active skill that the hero's stars have opened, or for all skills where a hero is on show.</summary>
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
-        foreach (var skill in hero.skillList)
-            if (BattleMode.Current.ShowsAllSkills || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel) places.Add(new SkillButton(skill, hero, mainHeroIngame, aim));
-        Buttons = [.. places.All.OfType<SkillButton>()];
-        if (Buttons.Count > 0) Arrange();
+        SkillButton[] buttons = [.. hero.skillList
+            .Where(skill => BattleMode.Current.ShowsAllSkills || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel)
+            .Select(skill => new SkillButton(skill, hero, mainHeroIngame, aim))];
+        if (buttons.Length == 0) return;
+        heroes.Add(places.Add(new HeroSkills(hero, buttons) { Stand = mainHeroIngame.Node.WorldPosition.X }));
+        heroes.Sort(static (one, other) => one.Stand.CompareTo(other.Stand));
+        Buttons = [.. heroes.SelectMany(static hero => hero.Buttons)];
+        Arrange();
     }
     void Arrange()
     {
-        var (last, gap) = (Buttons.Count - 1, Buttons.Count <= 5 ? Widest : Narrowest);
-        var (size, lower) = (Math.Min(Large, (Length + gap) / Buttons.Count - gap), 0f);
+        var gap = Buttons.Count <= 5 ? Widest : Narrowest;
+        var apart = Buttons.Count > heroes.Count ? Math.Max(Apart, gap) : gap;
+        var between = (heroes.Count - 1) * apart;
+        var size = Math.Min(Large, (Length - between - (Buttons.Count - heroes.Count) * gap) / Buttons.Count);
+        var (step, fold) = (size + gap, 0f);
         if (size < Smallest)
         {
             // The largest circles whose neighbours, above and below in turn, don't touch.
-            for (size = Large; new Vector2((Length - size) / last, Height - size).Length() < size + gap;) size--;
-            lower = Height - size;
+            size = Large;
+            while (Long(step = Closest(size)) > Length) size--;
+            fold = Height - size;
         }
-        var step = lower > 0 ? (Length - size) / last : size + gap;
-        places.Width = last * step + size;
-        foreach (var (i, button) in Buttons.Index())
+        places.Width = Long(step);
+        var left = 0f;
+        foreach (var hero in heroes)
         {
-            (button.Width, button.Height, button.Anchor) = (size, size, default(Vector2));
-            button.Margin = new(i * step, lower > 0 ? i % 2 * lower : (Height - size) / 2, 0, 0);
+            hero.Arrange(left, size, step, fold, Height);
+            left += hero.Width!.Value + apart;
         }
+
+        float Long(float step) => heroes.Count * size + (Buttons.Count - heroes.Count) * step + between;
+        static float Closest(float size) => Math.Max((size + Narrowest) / 2, MathF.Sqrt(MathF.Pow(size + Narrowest, 2) - MathF.Pow(Height - size, 2)));
     }
 }

@@ -30,18 +30,22 @@ public static class Targets
     /// <summary>One hit on everybody in a circle.</summary>
     /// <param name="ailment">What it leaves them with for a moment.</param>
     /// <param name="mark">Shown on each of them.</param>
-    public static void HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None, Template? mark = null)
+    /// <returns>How many they were.</returns>
+    public static int HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None, Template? mark = null)
     {
-        if (hit is null) return;
+        if (hit is null) return 0;
+        var met = 0;
         // A death may cause the next blast while this one still goes on, so each has a list of its own.
         if (!lists.TryPop(out var near)) near = [];
         foreach (var touched in Triggers.Circle(centre, radius, hit.Foes, near))
         {
             if (touched.Destroyed || touched.Get<ITarget>() is not { } target) continue;
+            met++;
             if (mark is not null) Effects.Show(mark, target.Middle());
             target.AttachByHero(hit, true, false);
             if (ailment != Condition.None) target.Ail(ailment, AilingSeconds);
         }
         lists.Push(near);
+        return met;
     }
 }

@@ -10,7 +10,9 @@ public sealed class EnemyBody : Node
     /// <summary>The dead are gone from the field two seconds after their fall.</summary>
     const float GoneAfter = 1.9f;
     /// <summary>Under fire from everybody it must not turn white altogether.</summary>
-    const double FlashPause = 0.25;
+    const double FlashPause = 0.5;
+    /// <summary>A bar shows from this loss on; scratches would hang one over everybody in a crowd.</summary>
+    const float Scratch = 0.1f;
     static readonly Color tough = "#6BDB4A", weak = "#FFA62B", boss = "#F0564A";
 
     readonly FrameSprite dust;
@@ -54,10 +56,10 @@ public sealed class EnemyBody : Node
     /// <summary>Its life is shown above the field instead.</summary>
     public bool IsInBand { get; set { field = value; health.Active &= !value; } }
 
-    /// <summary>The bar shows from the first wound on.</summary>
+    /// <summary>The bar shows from the first real wound on.</summary>
     public void ShowHealth(float share, bool first = true)
     {
-        health.Active = !IsInBand && (health.Active || first);
+        health.Active = !IsInBand && (health.Active || first && share <= 1 - Scratch);
         health.Value = Math.Clamp(share, 0, 1);
         if (!isGiant) health.Color = share > 0.5f ? tough : weak;
     }

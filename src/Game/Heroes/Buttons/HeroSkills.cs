@@ -1,0 +1,73 @@
+namespace Tolvane.QV.Heroes;
+
+/// <summary>The skill buttons of one hero with his face, which all of them share.</summary>
+sealed class HeroSkills : Widget
+{
+    /// <summary>The face on a button's rim as part of that button, and below which width nobody would know it.</summary>
+    const float OnRim = 0.4f, Smallest = 56, InCorner = 74;
+    const float Edge = 5;
+
+    public IReadOnlyList<SkillButton> Buttons { get; }
+    /// <summary>Where the hero stands, from left to right.</summary>
+    public float Stand { get; init; }
+    readonly SkillOwner owner;
+
+    public HeroSkills(CharacterModel hero, IReadOnlyList<SkillButton> buttons)
+    {
+        (Buttons, Anchor) = (buttons, Vector2.Zero);
+        foreach (var button in buttons) Add(button);
+        Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!) { Anchor = Vector2.Zero });
+    }
+
+    /// <param name="size">Of a button.</param>
+    /// <param name="step">From one button to the next.</param>
+    /// <param name="fold">How much lower every second button stands.</param>
+    public void Arrange(float left, float size, float step, float fold, float height)
+    {
+        (Width, Height, Margin) = (size + (Buttons.Count - 1) * step, height, new(left, 0, 0, 0));
+        var top = fold > 0 ? 0 : (height - size) / 2;
+        foreach (var (i, button) in Buttons.Index())
+        {
+            (button.Width, button.Height, button.Anchor) = (size, size, Vector2.Zero);
+            button.Margin = new(i * step, top + i % 2 * fold, 0, 0);
+        }
+        // Where the buttons stand higher and lower, the corner below the first one is free.
+        var face = fold > 0 ? InCorner : Math.Max(Smallest, size * OnRim);
+        var middle = fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
+        (owner.Width, owner.Height, owner.Margin) = (face, face, new(middle.X - face / 2, middle.Y - face / 2, 0, 0));
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        if (Buttons.Count > 1) painter.Fill(Area.Grown(Edge), Palette.Ink.Fade(0.45f), Buttons[0].Size.X / 2 + Edge);
+    }
+}
+
+sealed class SkillOwner : Widget
+{
+    /// <summary>Part of the disc that shows the face.</summary>
+    const float Opening = 0.725f;
+
+    readonly Mask window;
+    readonly FigureView figure;
+
+    public SkillOwner(string look)
+    {
+        Touchable = false;
+        window = Add(new Mask { Children = [figure = new(look)] });
+    }
+
+    Rect Window => Rect.Around(Size / 2, new(Size.X * Opening));
+
+    protected override void ArrangeChildren()
+    {
+        (figure.Magnify, figure.Position) = (Size.X * 0.0075f, new Vector2(0.05f, 0.625f) * Size.X);
+        Place(window, Window);
+    }
+    protected override void Paint(Painter painter)
+    {
+        painter.Disc(Size / 2, Size.X / 2, Palette.Ink);
+        painter.Fill(Window, Palette.Cream);
+    }
+    protected override void PaintOver(Painter painter) => painter.Corners(Window, Window.Width * 0.45f, Palette.Ink);
+}
