@@ -160,6 +160,14 @@ public sealed class WeaponTests : TestHost
         if (copies == 8) Assert.All(goals, static goal => Assert.True(goal.CanFuse));
     }
 
+    [Theory, InlineData(7, 2), InlineData(8, 3)]
+    public void ExactlyEnoughCopiesReachOneStarMore(int copies, int star)
+    {
+        var gun = Own(5);
+        for (var i = 0; i < copies; i++) Own(5);
+        Assert.Equal(star, new FusionPlan(gun).Goals[0].Evolution);
+    }
+
     [Fact]
     public void ACarriedItemOnlyEvolves()
     {

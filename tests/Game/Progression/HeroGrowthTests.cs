@@ -93,10 +93,10 @@ public sealed class HeroGrowthTests : ProgressionHost
     [Fact]
     public void SeveralLevelsCostWhatOneAfterAnotherWould()
     {
-        (hero.level, Player.money) = (17, 700);
+        (hero.level, Player.money) = (17, 295 + 315);
         Assert.Equal((2, 295 + 315), HeroUpgrade.Most(hero));
         Detail().UpgradeMaxLevel();
-        Assert.Equal((19, 90), (hero.level, Player.money));
+        Assert.Equal((19, 0), (hero.level, Player.money));
         Player.money = 1e6;
         Assert.Equal(1, HeroUpgrade.Most(hero).Levels);
     }
