@@ -46,7 +46,9 @@ public sealed class HeroIngameCellUI : Widget
     {
         if (curHero is not { } hero) return;
         imgHero.ReloadData();
-        btnUpgrade.Prices = [new(Prices.Currency, Prices.IsFull(hero) ? Texts.Of("max_level") : MPHelper.FormatGameMoney(totalGoldUpgrade))];
+        var full = Prices.IsFull(hero);
+        btnUpgrade.Text = full ? "max_level" : "";
+        btnUpgrade.Prices = full ? [] : [new(Prices.Currency, MPHelper.FormatGameMoney(totalGoldUpgrade))];
         CheckUpgrade();
     }
 

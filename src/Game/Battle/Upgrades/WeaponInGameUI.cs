@@ -40,7 +40,8 @@ public sealed class WeaponInGameUI : Widget
         // Here everybody carries what is shown.
         imgItems.Corner = null;
         (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
-        btnUpgrade.Prices = [new(Signs.Scrap, item.IsTopLevel ? Texts.Of("max_level") : MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
+        btnUpgrade.Text = item.IsTopLevel ? "max_level" : "";
+        btnUpgrade.Prices = item.IsTopLevel ? [] : [new(Signs.Scrap, MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
         btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= Player.scrap;
     }
 

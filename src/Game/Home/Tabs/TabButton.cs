@@ -5,7 +5,7 @@ sealed class TabButton : Pressable
 {
     const float IconSize = 88, ChosenIconSize = 124, WordSize = 34, ChosenWordSize = 44;
     /// <summary>Left free on both sides of the word. The chosen tab has a frame.</summary>
-    const float Rim = 6, ChosenRim = 20;
+    const float Rim = 10, ChosenRim = 20;
 
     readonly TabbarCursor cursor = new();
     readonly Image icon;

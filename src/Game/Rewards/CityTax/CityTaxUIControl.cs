@@ -51,7 +51,7 @@ public sealed class CityTaxUIControl : BasePopup
             [
                 new Widget { Children = [view, btnPrev, btnNext] }, stars,
                 new Well { Padding = new(28, 14, 28, 18), Children = [new Column { Gap = 8, Across = null, Children = [amounts, minutes] }] },
-                new Well { Padding = new(24, 14, 20, 14), Children = [gift] },
+                new Well { Padding = new(24, 14, 20, 14), Children = [new Column { Gap = 8, Across = null, Children = [new Label("city_tax_gift", Style.Body with { Size = 30 }), gift] }] },
                 factors, lblRequest, button, btnAll,
             ],
         },
@@ -111,7 +111,6 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowGift(CityTaxDBModel row)
     {
         gift.DestroyChildrenNow();
-        gift.Add(new Label("city_tax_gift", Style.Body with { Size = 30 }) { Grow = 1, Fits = true, Align = 0 });
         var waits = row is { isUnlock: 1, dailyBonus: 1 };
         foreach (var cell in BonusItemUI.Cells(City.listbonusItem.Select(Reward.Of), Cell))
         {

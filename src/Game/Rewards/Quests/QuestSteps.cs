@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 public static class QuestSteps
 {
     const int WheelCoins = 10_000;
-    const double WheelWins = 0.5;
+    const double WheelWins = 0.5, Wins = 0.25;
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
@@ -31,8 +31,8 @@ public static class QuestSteps
             _ => 0,
         };
 
-        /// <summary>Coins for turns of the wheel grow with the player's zone.</summary>
+        /// <summary>Coins for turns of the wheel grow with the player's zone; whoever comes back late for others still gets something worth taking.</summary>
         public IEnumerable<Reward> Rewards => step.RewardItems.Select(Reward.Of).Select(reward =>
-            step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeast(WheelWins) : reward);
+            step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeast(WheelWins) : reward.AtLeast(Wins));
     }
 }
