@@ -82,10 +82,10 @@ public sealed class GameService : IDisposable
         {
             return Refuse(name, refusal.Status, refusal.Message);
         }
-        // One player's trouble must not become the server's.
+        // One player's trouble must not become the server's, and the server's no verdict: the game asks again later.
         catch (Exception e)
         {
-            return Refuse(name, Reply.Failed, $"{e.GetType().Name}: {e.Message}");
+            return Refuse(name, Reply.StopSaving, $"{e.GetType().Name}: {e.Message}");
         }
     }
 

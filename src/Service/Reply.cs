@@ -8,7 +8,7 @@ namespace Tolvane.QV.Service;
 static class Reply
 {
     public const int Done = 0, Failed = 1;
-    /// <summary>The game stops its transfers until the next sync.</summary>
+    /// <summary>Nothing can be taken now: the game stops its transfers until the next sync.</summary>
     public const int StopSaving = 99;
 
     static readonly string done = """{"status":0}""";

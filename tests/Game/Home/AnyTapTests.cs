@@ -21,6 +21,7 @@ public sealed class AnyTapTests : TestHost
             for (var tap = 0; tap < Taps; tap++) Tap(chance);
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
             {
+                // The server inside works in real time.
                 Http.Finish();
                 PressBack();
             }

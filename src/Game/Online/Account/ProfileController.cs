@@ -74,7 +74,7 @@ public sealed class ProfileController : BasePopup
         // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
         (link.Active, unlink.Active, rename.Active) = (!signedIn, signedIn, signedIn);
-        lastTimeSync.Active = signedIn && !Http.IsInside;
+        lastTimeSync.Active = signedIn && !Http.IsInside && !string.IsNullOrEmpty(Login.lastimeSync);
         lastTimeSync.Text = Texts.Of("cloud_last", When(Login.lastimeSync));
     }
 

@@ -34,7 +34,7 @@ public sealed partial class SaveGameTolvaneManager
             progress((float)i / CloudTables.Fetched.Length);
             var call = Request.GetConfig(user, CloudTables.Fetched[i].Name).Send();
             yield return call;
-            if (ServerReply.Read(call) is not { Status: not null and not StopSaving } reply) { done(false); yield break; }
+            if (ServerReply.Read(call) is not { Status: not null, IsPutOff: false } reply) { done(false); yield break; }
             if (reply.Succeeded && reply.Text("keyData") is { } data) packed[CloudTables.Fetched[i]] = data;
         }
         var unpacking = Task.Run(() => CloudSave.Unpack(packed));

@@ -85,11 +85,12 @@ public sealed partial class SaveGameTolvaneManager
     void Enter(Account account)
     {
         (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
-        (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName);
-        StampSync();
+        (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName, "");
+        Store.SavePlayerSaveLoginDBModel();
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 
+    /// <summary>All of it is on the server.</summary>
     static void StampSync()
     {
         Login.lastimeSync = Device.Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);

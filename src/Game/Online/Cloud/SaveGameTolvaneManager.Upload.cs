@@ -2,7 +2,6 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
-    const int StopSaving = 99;
     /// <summary>Followed by a table's name: the digest of what the server has.</summary>
     const string SentKey = "data.";
 
@@ -22,7 +21,6 @@ public sealed partial class SaveGameTolvaneManager
         CanSaveData = LoggedIn && undecided is null;
         if (!CanSaveData || !Http.ServerReachable) return;
         OverWriteAction();
-        StampSync();
     }
 
     /// <summary>Sends every table that differs from the server's copy.</summary>
@@ -64,12 +62,13 @@ public sealed partial class SaveGameTolvaneManager
             if (Took(call)) Settings.Set(SentKey + table.Name, digest); else whole = false;
         }
         IsSaved = whole;
+        if (whole) StampSync();
     }
 
     bool Took(HttpCall upload)
     {
         var reply = ServerReply.Read(upload);
-        if (reply is { Status: StopSaving }) CanSaveData = false;
+        if (reply is { IsPutOff: true }) CanSaveData = false;
         return reply is { Succeeded: true };
     }
 

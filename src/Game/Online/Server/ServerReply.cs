@@ -27,6 +27,8 @@ public sealed class ServerReply
 
     public int? Status => Number("status");
     public bool Succeeded => Status == 0;
+    /// <summary>The server can take nothing now: it has trouble of its own, or was asked too much.</summary>
+    public bool IsPutOff => Status == 99;
 
     public string? Text(string member) => members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
     public int? Number(string member) => int.TryParse(Text(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;

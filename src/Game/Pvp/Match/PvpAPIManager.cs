@@ -34,6 +34,6 @@ static class PvpAPIManager
     {
         if (ServerReply.Read(call) is not { } reply) return;
         if (reply.Record<EndMatchResultModel>("result") is { listbonusItem: not null } result && reply.Record<PvpUserModel>("pvpUser") is { id: > 0 } user) answered(new(result, user));
-        else if (reply.Status is > 0) refused();
+        else if (reply is { Status: > 0, IsPutOff: false }) refused();
     });
 }

@@ -17,11 +17,13 @@ public sealed class CaseCellUI : ItemCell
         Clicked = () => choose(this);
     }
 
+    /// <summary>How many can be opened now without paying.</summary>
+    public int Waiting => Box.Keys + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
+
     public void ReloadUI()
     {
-        var waiting = Box.Keys + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
         Active = Box.Keys > 0 || FreeBoxes.Left(Box.id) > 0 || Offered;
-        News = waiting > 0 ? Numbers.Of(waiting) : "";
+        News = Waiting > 0 ? Numbers.Of(Waiting) : "";
     }
 
     bool Offered => Box.id switch

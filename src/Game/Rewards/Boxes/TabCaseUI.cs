@@ -3,8 +3,6 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The boxes: a page of the home screen.</summary>
 public sealed class TabCaseUI : Component
 {
-    const int DefaultCase = 2;
-
     readonly CaseCellUI[] listCaseCell;
     readonly TreasurePackUI treasurePackUI = new();
     readonly DetailCaseUI detailCaseUI = new() { Grow = 1 };
@@ -14,8 +12,8 @@ public sealed class TabCaseUI : Component
     TabCaseUI()
     {
         listCaseCell = [.. LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Select(box => new CaseCellUI(box, SelectCase))];
-        // Whoever holds a key has come for its box.
-        chosen = Array.Find(listCaseCell, static cell => cell.Box.Keys > 0) ?? listCaseCell[DefaultCase];
+        // Whoever holds a key has come for its box, or else for the free one.
+        chosen = Array.Find(listCaseCell, static cell => cell.Box.Keys > 0) ?? Array.Find(listCaseCell, static cell => cell.Waiting > 0) ?? listCaseCell[0];
     }
 
     public static Widget Template()
@@ -46,7 +44,7 @@ public sealed class TabCaseUI : Component
     public void ReloadListCase()
     {
         foreach (var cell in listCaseCell) cell.ReloadUI();
-        SelectCase(chosen.Active ? chosen : listCaseCell[DefaultCase]);
+        SelectCase(chosen.Active ? chosen : Array.Find(listCaseCell, static cell => cell.Active) ?? chosen);
         crates.UpdateFreeCrate();
     }
 

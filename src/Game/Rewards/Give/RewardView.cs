@@ -9,6 +9,9 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     /// <summary>What is seen here, for who wants to know everything about it.</summary>
     internal Reward? Reward { get; init; }
 
+    /// <summary>Its name, and how many of it.</summary>
+    public string Full => Amount == "" ? Name : $"{Texts.Of(Name)} {Amount}";
+
     /// <summary>Of a currency: so much.</summary>
     public double Sum { get; init; }
     /// <summary>Who it is, for those who can stand there.</summary>

@@ -43,7 +43,7 @@ public sealed class ItemBlackMarketUI : Widget
     void BuyItem()
     {
         if (offer.ForCoins) GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Hand);
-        else GemQuestion.Spend(view.Name, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
+        else GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
     }
 
     void Hand()

@@ -33,7 +33,7 @@ public sealed class SpecialOfferController : BasePopup
 
     void Buy(SpecialOfferModel offer, RewardView view)
     {
-        if (offer.ForGems) GemQuestion.Spend(view.Name, (int)offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
+        if (offer.ForGems) GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
         else GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
     }
 
