@@ -117,13 +117,13 @@ public sealed class MatchTests : OnlineHost
         Restart();
         // Without an answer it stays to be told.
         AnswerWith(static _ => "");
-        Assert.NotNull(History.CheckLastMatch(static (_, _) => { }));
+        Assert.True(History.CheckLastMatch(static (_, _) => { }));
         Settle();
         Assert.NotEqual(2, History.All.Single().status);
         GameServer.Register();
         var told = 0;
         // The player has heard of it.
-        Assert.Null(History.CheckLastMatch((_, _) => told++));
+        Assert.False(History.CheckLastMatch((_, _) => told++));
         Settle();
         Assert.Equal((1, 2, rival), (told, History.All.Single().status, History.All.Single().win));
         Assert.Equal(1, Arena.pvpUserModel!.lose);

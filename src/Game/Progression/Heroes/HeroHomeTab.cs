@@ -61,7 +61,10 @@ public sealed class HeroHomeTab : Component
             cell.NewMark = hero.isSupport && Game.listNewAlliesID.Contains(hero.index) ? Texts.Of("home_new") : "";
             cell.Clicked = () => SelectHero(hero);
         }
-        if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
+        // Who was just tried out can be asked to join.
+        var tried = Game.GetMainHeroWithId(Game.trialTestHero);
+        if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.Has(tried)) SelectHero(tried);
+        else if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
     }
 
     public void SelectHero(CharacterModel hero)

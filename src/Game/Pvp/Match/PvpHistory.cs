@@ -43,14 +43,14 @@ public sealed class PvpHistory
     }
 
     /// <summary>Sends the first result that the server hasn't heard.</summary>
-    /// <returns>The match, where the player had left it: it counts as lost from now on.</returns>
-    public PvpHistoryDBModel? CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
+    /// <returns>Whether the player had left that match, which counts as lost from now on.</returns>
+    public bool CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
     {
-        if (rows.Find(static row => row.status != Sent) is not { } row) return null;
+        if (rows.Find(static row => row.status != Sent) is not { } row) return false;
         var left = row.status == Started;
         if (left) Keep(row, row.opponentID);
         Send(row, answered);
-        return left ? row : null;
+        return left;
     }
 
     void Send(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) => PvpAPIManager.SendEndMatch(row.matchID ?? "", row.win, data =>

@@ -50,8 +50,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Until(() => PvpPetManager.GetInstance().Changed -= Reload);
         ShowPlayer();
         Arena.GetSessionData(_ => team.Reload());
-        var left = History.CheckLastMatch(static (_, prize) => MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize"));
-        if (left is not null) MainController.GetInstance().ShowAlert("", Texts.Of("pvp_left", left.opponentName ?? ""));
+        if (History.CheckLastMatch(static (_, prize) => MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize"))) MainController.GetInstance().ShowAlert("", "pvp_left");
     }
 
     void ShowPlayer()
