@@ -57,9 +57,10 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         hud.Follow(Share);
         if (!bloodChanged || Time.Real < showAt) return;
         (bloodChanged, showAt) = (false, Time.Real + 0.1);
-        if (shown.Left != curBlood) hud.lblBlood.Text = Whole(curBlood);
-        if (shown.All != blood) hud.lblTotal.Text = "/ " + Whole(blood);
+        if (shown != (curBlood, blood)) hud.lblBlood.Text = Written(curBlood);
+        if (shown.All != blood) hud.lblTotal.Text = "/ " + Written(blood);
         shown = (curBlood, blood);
     }
-    static string Whole(double value) => MPHelper.FormatMoney(1e5, Math.Round(value, MidpointRounding.ToEven));
+    /// <summary>Both in the same way: 94,961 / 98,000 or 95K / 101K.</summary>
+    string Written(double value) => blood < 1e5 ? MPHelper.Whole(Math.Round(value, MidpointRounding.ToEven)) : MPHelper.FormatNumber(Math.Round(value));
 }

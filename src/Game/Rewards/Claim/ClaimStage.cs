@@ -33,6 +33,9 @@ public sealed class ClaimStage : Widget
         foreach (var part in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack]) Add(part);
     }
 
+    /// <summary>A single prize needs no place beside the light.</summary>
+    bool Several => places.All.Count > 1;
+
     public string Title { set { if (value.Length > 0) title.Title.Text = value; } }
 
     /// <summary>Shows all of it now, unless that has happened.</summary>
@@ -49,6 +52,7 @@ public sealed class ClaimStage : Widget
         var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 3);
         list.Height = lines * (Small + Gap);
         list.Position = new(0, 370 - Small / 2 + list.Height.Value / 2);
+        list.Active = Several;
         yield return For(Pop);
         if (chest is not null)
             foreach (var wait in Open(chest)) yield return wait;
@@ -91,7 +95,7 @@ public sealed class ClaimStage : Widget
         box.Sign = $"{chest}-open";
         box.Punch(0.25f, Pop).RealTime();
         yield return For(Pop * 2);
-        (title.Active, list.Active) = (true, true);
+        (title.Active, list.Active) = (true, Several);
         box.FadeTo(0, Pop).RealTime();
     }
 
