@@ -22,7 +22,6 @@ static class Boxes
     static void Open(TreaSureModel box)
     {
         if (box.GetItemLootBox() is not { } prize) return;
-        GameItemManager.GetInstance().ClaimBonusItemModel(
-            new() { bonusItemTypes = prize.items.bonusItemTypes, bonusValue = prize.items.itemID, numbBonus = prize.numb, itemRank = prize.itemRank }, CurrencySource.Other);
+        Reward.Give([Reward.Of(prize)], CurrencySource.Other);
     }
 }

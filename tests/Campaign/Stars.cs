@@ -16,6 +16,6 @@ sealed class Stars
             Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);
         }
         for (; tier < tiers.Count && stars >= tiers[tier].star; tier++)
-            foreach (var gift in tiers[tier].listbonusItem) GameItemManager.GetInstance().ClaimBonusItemModel(gift, CurrencySource.StarReward);
+            Reward.Give([.. tiers[tier].listbonusItem.Select(Reward.Of)], CurrencySource.StarReward);
     }
 }

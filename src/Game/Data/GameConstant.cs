@@ -19,17 +19,4 @@ public static partial class GameConstant
     public const string heroUnlockZone = "1#1;2#2;3#3;4#3;5#5;6#6;7#9;8#12;9#12;10#20;11#20";
     /// <summary>The same for weapons.</summary>
     public const string weaponUnlockZone = "12#7;13#7;14#7;15#7;16#7;17#7;18#7;19#7;20#7;21#7;22#7;23#7;24#7;25#7";
-
-    public static readonly string[] colorItemCenter = ["#B3B3B3", "#2C58DB90", "#C700FF8B", "#FF64008B"];
-    public static readonly string[] colorItemBoder = ["#B3B3B3", "#3E6FFFFF", "#C558FFFF", "#FFD858FF"];
-    public static readonly string[] RarityText = ["Common", "Rare", "Epic", "Legendary"];
-    public static readonly string[] BossName = ["Mother Thorn", "Stone Golem", "Azuhan", "Black hand"];
-    public static readonly string[] zoneName =
-    [
-        "Harbour Gate", "Old Mill", "Foundry Row", "Tram Depot", "Glass Gardens",
-        "Salt Docks", "Clocktower", "Quarry Road", "Fairground", "Signal Hill",
-    ];
-
-    /// <summary>The account at the ad service: given to the build, never written down here.</summary>
-    public static string ironSourceKey => AppContext.GetData("Ringwall.AdKey") as string ?? "";
 }

@@ -25,7 +25,6 @@ public sealed partial class MainController : Component
 
     protected override void OnCreate()
     {
-        GameDataManager.isIphoneX.Value = true;
         Run(CountTime());
         Run(TellOfSaving());
     }

@@ -18,8 +18,6 @@ public sealed class LootBoxManager
     public DataService ds => PlayerManager.GetInstance().ds;
 
     public TreaSureModel? GetTreaSureModelWithID(int id) => listLootBoxes.listTreaSureModel.Find(box => box.id == id);
-    public ListTreaSureModelSave GetListLootBoxes() => listLootBoxes;
-    public TreasureItemModel? GetItemLootBox(TreaSureModel curLootBox) => curLootBox.GetItemLootBox();
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
     /// <summary>The counters of a box, which start at 0.</summary>

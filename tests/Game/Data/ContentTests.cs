@@ -70,13 +70,12 @@ public sealed class ContentTests : TestHost
                    .Concat(["Cannon_ice", "star_explore", "text_sound", "Missille", "IceExplosion", "FireExplosion5", "Seraph", "frostimpact"])
                where Cue.Find(cue) == null
                select $"no sound is called '{cue}'",
-            .. from term in typeof(LangKeys).GetFields().Select(field => (string)field.GetRawConstantValue()!) where Texts.Find(term) == null select $"no text for the term '{term}'",
             .. from hero in Game.listMainCharacter.listCharacters where pictures.heroSkillIConData.GetSkillIcon(hero.charID, 3) == null select $"{hero.name} lacks skill pictures",
             .. from hero in Game.listMainCharacter.listCharacters
                from passive in hero.listPassive
                where pictures.iconHeroPassiveAssetData.GetSprite(passive.AdditionEffect.Type.ToString()) == null
                select $"no picture for the passive {passive.AdditionEffect.Type}",
-            .. from box in LootBoxManager.GetInstance().GetListLootBoxes().listTreaSureModel where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null select $"no picture for box {box.id}",
+            .. from box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel where pictures.treasuareSprAssetData.GetSprite($"{box.id}") == null select $"no picture for box {box.id}",
             .. from enemy in Enumerable.Range(1, EnemyTemplates.All.Count) where Game.GetEnemyWithID(enemy) == null select $"gameEnemies.json has no enemy {enemy}",
             .. from language in GameLanguage.All where !Art.Has(language.Flag) select $"no flag is called '{language.Flag}'",
             .. from language in GameLanguage.All

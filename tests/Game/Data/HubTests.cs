@@ -8,7 +8,7 @@ public sealed class HubTests : TestHost
     [InlineData(3599, "59:59")]
     [InlineData(3600, "01:00:00")]
     [InlineData(90061, "25:01:01")]
-    public void CountdownsGrowWithTheirLength(int seconds, string text) => Assert.Equal(text, Game.ForMatTimeCounter(seconds));
+    public void CountdownsGrowWithTheirLength(int seconds, string text) => Assert.Equal(text, MPHelper.ForMatTimeCounter(seconds));
 
     [Theory]
     [InlineData(9, 1, 0, 0, "GamePlay_NewUser")]

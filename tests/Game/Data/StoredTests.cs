@@ -56,14 +56,4 @@ public sealed class StoredTests : TestHost
             CultureInfo.CurrentCulture = culture;
         }
     }
-
-    [Fact]
-    public void ACountdownStartsWithTheFirstQuestion()
-    {
-        Device.FixedTime = new(2026, 3, 4, 5, 6, 7);
-        var first = TimeCounterDBAssets.GetDateCounter("starter_pack1");
-        Device.FixedTime = new(2026, 3, 5);
-        Assert.Equal("03/04/2026 05:06:07", first);
-        Assert.Equal(first, TimeCounterDBAssets.GetDateCounter("starter_pack1"));
-    }
 }

@@ -105,14 +105,6 @@ public sealed class SplashTests : TestHost
     }
 
     [Theory]
-    [InlineData(1080, 2400, 200, false)]
-    [InlineData(2048, 1536, 264, true)]
-    [InlineData(1280, 800, 320, false)]
-    [InlineData(2048, 1536, 0, false)]
-    public void LargeBroadScreensAreTablets(int width, int height, int dpi, bool tablet) =>
-        Assert.Equal(tablet, SplashController.IsTablet(new Vector2(width, height), dpi));
-
-    [Theory]
     [InlineData(3, 5, 9, 0)]
     [InlineData(1, 5, 5, 1)]
     [InlineData(4, 2, 2, 1)]

@@ -58,7 +58,7 @@ public sealed class UtilityTests : TestHost
             Assert.Equal(text, StringToolbox.Base64ZipDecodeString(StringToolbox.Base64ZipEncodeString(text) + "\r\n"));
         Assert.Equal("", StringToolbox.Base64ZipDecodeString("eNoDAAAAAAE="));
         Assert.StartsWith("eN", StringToolbox.Base64ZipEncodeString("any"));
-        Assert.Equal("MMa", StringToolbox.Base64DecodeString("TQ==TWE="));
+        Assert.Equal("MMa"u8.ToArray(), StringToolbox.Base64DecodeByteArray("TQ==TWE="));
         using var gzip = new MemoryStream();
         using (var zip = new GZipStream(gzip, CompressionMode.Compress)) zip.WriteByte(1);
         Assert.Throws<InvalidDataException>(() => StringToolbox.Decompress(gzip.ToArray()));

@@ -72,10 +72,10 @@ public sealed class AllyTests : HeroHost
     }
 
     [Fact]
-    public void WhoIsTiedUpWaits()
+    public void WhoIsStunnedWaits()
     {
         var (ally, enemy) = (Ally(1), Enemy(-3, 1));
-        ally.TiedUpHero(3);
+        ally.StunHero(3);
         Stage.Play(2.8);
         Assert.Equal(0, Lost(enemy));
         Stage.Play(2);

@@ -31,7 +31,6 @@ public sealed class HeroDataTests : HeroHost
         Assert.Equal((100, 100, 20f), (data.GetHeroDamage(), data.GetHeroBlood(), data.GetHeroAtkRange()));
         Assert.Equal((0f, 0, 0f), (data.GetBulletSpeed(), data.GetNumbTarget(), data.GetHeroPvPAtkRange()));
         Assert.Null(data.GetWeaponModel());
-        Assert.Null(data.GetHeroSkill(9));
         Assert.Equal((0d, 0f, 0d), (new HeroData().GetHeroDamage(), new HeroData().GetHeroAtkRate(), new HeroData().GetHeroBlood()));
     }
 

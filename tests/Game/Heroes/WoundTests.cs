@@ -48,11 +48,11 @@ public sealed class WoundTests : HeroHost
     }
 
     [Fact]
-    public void TheFirstBondToEndFreesTheHero()
+    public void TheFirstStunToEndFreesTheHero()
     {
         var hero = Field(Hero());
         hero.StunHero(3);
-        hero.TiedUpHero(1);
+        hero.StunHero(1);
         Assert.Equal(MainHeroStatus.TiedUp, hero.CurHeroStatus);
         Stage.Play(1.1);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);

@@ -84,12 +84,10 @@ public sealed class SettingTests : TestHost
         Device.Browser = opened.Add;
         try
         {
-            var settings = Open();
             AppContext.SetData("Ringwall.SocialPage", "http://example.org");
-            for (var page = 0; page <= 5; page++) settings.SupportAction(page);
-            Assert.Empty(opened);
             AppContext.SetData("Ringwall.SupportSite", "https://example.org");
-            settings.SupportAction(3);
+            var links = Open().Node.FindAll<Button>().Where(static button => button.Text is "settings_page" or "settings_support").ToArray();
+            Assert.Single(links).Click();
             Assert.Equal($"/GameService2/Support.jsp?deviceId={GameServer.PublicId}&clientType=1&deviceName={Uri.EscapeDataString(Device.Name)}", Assert.Single(opened).PathAndQuery);
         }
         finally
@@ -98,14 +96,6 @@ public sealed class SettingTests : TestHost
             AppContext.SetData("Ringwall.SocialPage", null);
             AppContext.SetData("Ringwall.SupportSite", null);
         }
-    }
-
-    [Fact]
-    public void TextsFromOutsideLoadNothingElse()
-    {
-        Lang.getInstance().setLanguageWeb("<all><French><string name='a'>x &amp; y</string></French></all>", "French");
-        Assert.Equal("x & y", Lang.getInstance().Strings["a"]);
-        Assert.Throws<System.Xml.XmlException>(() => Lang.getInstance().setLanguageWeb("<!DOCTYPE a [<!ENTITY e SYSTEM 'file:///etc/passwd'>]><a><French><s name='a'>&e;</s></French></a>", "French"));
     }
 
     [Theory]

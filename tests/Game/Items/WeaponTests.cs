@@ -268,10 +268,6 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
-    public void OffersNameTheirPriceBehindTheItem() =>
-        Assert.Equal([3, 17, 17], ListItemUIController.OfOffer("3#17_1#17#x").Select(static item => item.itemID));
-
-    [Fact]
     public void ASheetBeginsWithWhatTheItemIsFor()
     {
         var armor = Own(203);

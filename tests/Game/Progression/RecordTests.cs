@@ -40,14 +40,12 @@ public sealed class RecordTests : TestHost
     {
         var design = new CharacterModel
         {
-            damage = 100, atkRate = 1, crit = 50, critRate = 10, blood = 1000, armor = 20,
             skillList = [new() { coolDown = 10, lvUpCoolDown = 0.5f }], evolutionList = [new() { damage = 1 }],
         };
         var copy = design.Copy();
         copy.evolutionList[0].damage = 2;
         copy.skillList[0].level = 3;
         Assert.Equal((1, 10), (design.evolutionList[0].damage, design.skillList[0].GetSkillCoolDown()));
-        Assert.Equal(2000 * 1590 * (double)0.6969f, copy.GetCombatPower());
     }
 
     [Fact]

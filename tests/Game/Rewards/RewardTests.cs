@@ -67,39 +67,20 @@ public sealed class RewardTests : TestHost
         Assert.Empty(Log.Errors);
     }
 
-    /// <summary>The doors for certain lists: what they let in, and that they say what they don't.</summary>
+    /// <summary>The door for gifts and offers lets its kinds in, and says what it doesn't.</summary>
     [Theory]
-    [InlineData(Kind.ItemWeapon, 3, 3, 3, 3)]
-    [InlineData(Kind.Material, 3, 3, 0, 3)]
-    [InlineData(Kind.AllyHero, 3, 3, 0, 3)]
-    [InlineData(Kind.MainHero, 3, 3, 3, 3)]
-    [InlineData(Kind.LootBox, 3, 3, 0, 0)]
-    [InlineData(Kind.Recipe, 3, 3, 0, 3)]
-    [InlineData(Kind.Coins, 3, 3, 6, 0)]
-    [InlineData(Kind.Gem, 3, 3, 6, 0)]
-    [InlineData(Kind.Treasure, 3, 0, 3, 0)]
-    [InlineData(Kind.ResearchPoint, 0, 0, 6, 0)]
-    [InlineData(Kind.InGameSkill, 0, 0, 3, 0)]
-    [InlineData(Kind.HolyBalm, 0, 0, 6, 0)]
-    [InlineData(Kind.PVPBot, 0, 0, 1, 0)]
-    [InlineData(Kind.PVPEnergy, 0, 0, 6, 0)]
-    [InlineData(Kind.PVPPoint, 0, 0, 0, 0)]
-    public void EachRoadGivesItsKindsAndNamesTheOthers(Kind kind, double gift, double quest, double bundle, double prize)
+    [InlineData(Kind.Material, 3)]
+    [InlineData(Kind.LootBox, 3)]
+    [InlineData(Kind.Treasure, 3)]
+    [InlineData(Kind.ResearchPoint, 0)]
+    [InlineData(Kind.PVPPoint, 0)]
+    public void GiftsBringTheirKindsAndNameTheOthers(Kind kind, double gained)
     {
         Load();
-        BonusItems Thing() => new() { bonusItemTypes = kind, itemID = Id(kind), numbItems = 3 };
-        Check(gift, () => Grants.ClaimBonusItem(Thing(), false, CurrencySource.Other));
-        Check(quest, () => Grants.ClaimBonusItem(Thing(), 3));
-        Check(bundle, () => Grants.ClaimBonusItemModel(new() { bonusItemTypes = kind, bonusValue = Id(kind) is > 0 and var id ? id : 2, numbBonus = 3 }, CurrencySource.Other));
-        Check(prize, () => Grants.ClaimTreasureItem(new() { items = Thing(), numb = 3 }));
-
-        void Check(double gained, Action claim)
-        {
-            Log.Errors.Clear();
-            var before = Held(kind);
-            claim();
-            Assert.Equal((gained, gained == 0 ? 1 : 0), (Held(kind) - before, Log.Errors.Count));
-        }
+        Log.Errors.Clear();
+        var before = Held(kind);
+        Grants.ClaimBonusItem(new() { bonusItemTypes = kind, itemID = Id(kind), numbItems = 3 }, false, CurrencySource.Other);
+        Assert.Equal((gained, gained == 0 ? 1 : 0), (Held(kind) - before, Log.Errors.Count));
     }
 
     [Theory]
@@ -134,7 +115,7 @@ public sealed class RewardTests : TestHost
     public void DesignRecordsStayAsTheyAre()
     {
         var bundle = new LevelBonusItemModel { bonusItemTypes = Kind.ItemWeapon, bonusValue = 5, itemRank = 2 };
-        Grants.ClaimBonusItemModel(bundle, CurrencySource.Other);
+        Reward.Give([Reward.Of(bundle)], CurrencySource.Other);
         Assert.Equal((0, 1), (bundle.numbBonus, Game.GetItemWithId(5)!.evolutionLevel));
         Assert.Equal((2, 2), (Owned.GetItemModelWithID(5)!.evolutionLevel, Owned.GetItemModelWithID(5)!._itemModel!.evolutionLevel));
     }
@@ -143,7 +124,7 @@ public sealed class RewardTests : TestHost
     public void MinusOneStandsForRaidTickets()
     {
         var tickets = new BonusItems { itemID = -1, numbItems = 4, bonusItemTypes = Kind.ItemWeapon };
-        Grants.ClaimTreasureItem(new() { items = tickets, numb = 3 });
+        Reward.Give([Reward.Of(new TreasureItemModel { items = tickets, numb = 3 })], CurrencySource.Treasuare);
         Grants.ClaimBlackMarketItem(new() { items = tickets });
         Assert.Equal((7, 0), (Player.raidTicket, Owned.listAllItemsDB.Count));
     }

@@ -17,11 +17,6 @@ public sealed partial class CastleIngameController
         foreach (var hero in Standing) hero.StunHero(time);
         foreach (var ally in Allies) ally.StunHero(time);
     }
-    public void TiedUpHero(float time)
-    {
-        foreach (var hero in Standing) hero.TiedUpHero(time);
-        foreach (var ally in Allies) ally.TiedUpHero(time);
-    }
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
 
     /// <summary>A blow from afar at whoever defends the wall.</summary>

@@ -48,13 +48,6 @@ public partial class Enemy
         Suffer(model, bossShare: 0.1f);
     }
 
-    public virtual void TakeDamage(DamageType type, double damage, Vector2 direction, CharacterPassive passive, string fromStr)
-    {
-        damage = passive.BaseHeroDamagePercent * damage / 100;
-        damage -= damage * EnemyBulf.GetInstance().damageDebuf / 100;
-        if (TakeHit(damage / (Armour * 0.005f + 1), false, -1)) Ail(Condition.Burning, 1);
-    }
-
     /// <param name="critPercent">From 0 to 1.</param>
     public void OnHitDamage(double damage, float critPercent, float critDamage)
     {

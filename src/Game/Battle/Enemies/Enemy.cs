@@ -42,7 +42,6 @@ public partial class Enemy : Component, ITarget
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
 
     public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);
-    public virtual void SetEnemy(EnemyModel model, int hp) => Begin(model, hp > 0 ? hp : model.blood, 0);
 
     void Begin(EnemyModel model, double hitPoints, float extraSpeed)
     {

@@ -38,8 +38,6 @@ public sealed partial class MoveObject : Component
         if (move == Move.ZigZagMove) Turn(Chance.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
     }
 
-    public void SetPostion(float x, float y) => Node.Position = new(x, y);
-
     protected override void OnFrame()
     {
         EndSlow();

@@ -24,8 +24,6 @@ public sealed class LevelWaveControl : Widget
         Add(end);
     }
 
-    public float Value => bar.Value;
-
     /// <param name="numbWave">Waves that are done already.</param>
     public void SetupWave(LevelModel levelModel, int numbWave)
     {

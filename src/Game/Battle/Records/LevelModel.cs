@@ -58,9 +58,6 @@ public sealed class LevelModel
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
     /// <summary>Seconds before a wave.</summary>
     public float DelayOf(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
-    public int GetWaveEnemyAmount(int index) => listWaveLevel[index].listEnemy.Count;
-    public double GetTotalMinCoins() => listWaveLevel.Sum(wave => wave.GetTotalMincoins());
-    public double GetTotalMaxCoins() => listWaveLevel.Sum(wave => wave.GetTotalMaxcoins());
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
     public bool CheckWaveHasBoss(int index) => index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
 

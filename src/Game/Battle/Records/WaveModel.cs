@@ -23,14 +23,6 @@ public sealed class WaveModel
         ? enemy.hpEndlessBase * endlessFactor
         : bloodFactor * (enemy.bloodUpgrade * level + enemy.blood));
     public long GetTotalEnemy() => listEnemy.Count;
-    public double GetTotalMincoins() => listEnemy.Sum(enemy => enemy.minCoins);
-    public double GetTotalMaxcoins() => listEnemy.Sum(enemy => enemy.maxCoins);
-
-    public void ChangeEnemy(EnemyModel old, EnemyModel next)
-    {
-        foreach (var enemy in listEnemy.Where(enemy => enemy.enemyID == old.charID))
-            (enemy.enemyID, enemy.spritePath, enemy.coinsFactor) = (next.charID, next.spritePath, next.coinsFactor);
-    }
 }
 
 /// <summary>One enemy of a wave and the cell where it appears.</summary>

@@ -26,12 +26,6 @@ public sealed class WeaponInGameUI : Widget
         Active = curItem != null;
         ReloadData();
     }
-    /// <summary>Shows a weapon that is not the player's.</summary>
-    public void SetItemData(ItemModel item)
-    {
-        (curItem, Active, btnUpgrade.Active) = (item, true, false);
-        ReloadData();
-    }
 
     public void ReloadData()
     {

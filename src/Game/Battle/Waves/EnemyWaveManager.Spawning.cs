@@ -53,15 +53,4 @@ public sealed partial class EnemyWaveManager
         life.Call(model.blood);
         Enter(template, pos, model);
     }
-
-    /// <summary>Takes in an enemy that somebody else has made.</summary>
-    public void AddEnemy(Enemy info, int parentID, int hp)
-    {
-        if (Game.GetEnemyWithID(parentID) is not { } design) return;
-        var model = design.Copy();
-        model.enemyType = EnemyType.Archer;
-        Watch(info, model);
-        info.SetEnemy(model, hp);
-        info.Get<Collider>()?.Enabled = true;
-    }
 }

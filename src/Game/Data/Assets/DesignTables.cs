@@ -19,8 +19,6 @@ public sealed class ItemSupportAssetData
 public sealed class CannonAssetData
 {
     public List<CannonModel> listCannonModel = [];
-
-    public CannonModel? GetCannonWithID(int cannonID) => listCannonModel.Find(cannon => cannon.id == cannonID);
 }
 
 public sealed class CityTaxAssetData
@@ -33,15 +31,11 @@ public sealed class CityTaxAssetData
 public sealed class DailyGiftAssetData
 {
     public List<DailyBonusModel> listDailyBonusModel = [];
-
-    public DailyBonusModel? GetDailyGiftModel(int day) => listDailyBonusModel.Find(gift => gift.day == day);
 }
 
 public class StarRewardAssetData
 {
     public List<StarRewardModel> listStarRewardModel = [];
-
-    public StarRewardModel? GetCityWithID(int cityID) => listStarRewardModel.Find(tier => tier.id == cityID);
 }
 
 /// <summary>Gifts for watched videos; their number stands where the stars do.</summary>

@@ -22,6 +22,4 @@ public sealed partial class GameDataManager
     }
 
     public string GetCityName(int cityID) => cityID >= 0 && cityID < cities.Length ? Texts.Of(cities[cityID]) : "";
-
-    public string ForMatTimeCounter(int seconds) => MPHelper.ForMatTimeCounter(seconds);
 }

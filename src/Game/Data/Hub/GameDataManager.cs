@@ -21,7 +21,6 @@ public sealed partial class GameDataManager
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
     /// <summary>What kind of screen this computer has.</summary>
-    public static readonly Stored<bool> isIpad = Stored.Computer("IsIpad", false), isIphoneX = Stored.Computer("isIphoneX", false);
     public Tabbar lastTabSelect = Tabbar.Fight;
     public bool onTutorial;
 

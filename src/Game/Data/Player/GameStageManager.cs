@@ -12,7 +12,6 @@ public sealed class GameStageManager
 
     static Database Stages => PlayerManager.GetInstance().ds.connection;
 
-    public static GameStageManager? _instance => Singletons.Find<GameStageManager>();
     public static GameStageManager GetInstance() => Singletons.Get<GameStageManager>();
 
     public GameStageDBModel? GetGameStage(int zoneID, int stageID) =>

@@ -8,13 +8,6 @@ public sealed partial class MainHeroesDBModel : IEquippedRow
     /// <summary>The hero's saved skills by id.</summary>
     [Ignore] public Dictionary<int, SkillModel> listSkill { get; } = [];
 
-    public void CopyFromOther(MainHeroesDBModel other)
-    {
-        (charID, level, evolutionLevel, enlessLevel) = (other.charID, other.level, other.evolutionLevel, other.enlessLevel);
-        (itemWeapon, itemArmor, itemArtifact) = (other.itemWeapon, other.itemArmor, other.itemArtifact);
-        (skill1Level, skill2Level, skill3Level) = (other.skill1Level, other.skill2Level, other.skill3Level);
-    }
-
     /// <summary>Starts all skills at level 1.</summary>
     public void SetListSkill() => skill1Level = skill2Level = skill3Level = 1;
 

@@ -20,7 +20,6 @@ public sealed partial class PlayerModel
 
     /// <summary>Adds a fresh copy, however far the given one has come.</summary>
     public void AddNewItems(ItemModel _copyItems) => AddNewItems(_copyItems, 1, 1, 1);
-    public void AddNewItemsWithLevel(ItemModel _copyItems, int levelItem) => AddNewItems(_copyItems, 1, levelItem);
 
     /// <summary>Adds one row with this many units of the item, at the evolution level that the given record has.</summary>
     public ItemsDBModel AddNewItems(ItemModel _copyItems, int itemCount, int itemLevel) =>

@@ -24,7 +24,6 @@ public sealed class TreasureSaveData
     }
 
     public int GetTreasureKey(int treasureID) => treasureKey.GetValueOrDefault(treasureID);
-    public bool CheckTruesureExist(int keyId) => treasureKey.ContainsKey(keyId);
     public void SetTreasureKey(int treasureID, int num) => Set(treasureKey, keys, treasureID, num);
 
     public void OpenTreasure(int treasureID, int numbOpen)

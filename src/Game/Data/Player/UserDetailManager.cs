@@ -51,20 +51,6 @@ public sealed class UserDetailManager
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;
     }
 
-    public float GetLuckySpinValue()
-    {
-        GetUserDetail();
-        var values = RemoteSettingSaveGame.GetInstance();
-        if (_userCatalog1 is VipUser or IAPUser) return values.LuckySpinPurchaseUser;
-        if (_userCatalog2 == AdsUser) return values.LuckySpinADSUser;
-        return _userCatalog3 switch
-        {
-            PlayLessUser => values.LuckySpinPlayLessUser,
-            HardCodeUSer => values.LuckySpinHardCoreUser,
-            _ => values.LuckySpinNormalUser,
-        };
-    }
-
     static UserCatalogDetail Spending(float spent) => Player.vipLevel > 1 ? VipUser : spent > 0 ? IAPUser : Player.loginDay switch
     {
         > 4 => OldUser,

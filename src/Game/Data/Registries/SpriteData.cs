@@ -12,7 +12,6 @@ public sealed class SpriteDataByString : IEnumerable<SpriteSettingByString>
     public string this[string key] { set => Sprites.Add(new(key, value)); }
 
     public string? GetSprite(string key) => Sprites.Find(sprite => sprite.Key.Equals(key, StringComparison.OrdinalIgnoreCase))?.Image;
-    public string? GetSpriteBuyIndex(int index) => Sprites.ElementAtOrDefault(index)?.Image;
 
     public IEnumerator<SpriteSettingByString> GetEnumerator() => Sprites.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

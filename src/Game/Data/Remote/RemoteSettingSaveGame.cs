@@ -10,7 +10,6 @@ public sealed partial class RemoteSettingSaveGame
     /// <summary>The same for weapons.</summary>
     public readonly Dictionary<int, int> listWeaponUnlock = [];
 
-    public static RemoteSettingSaveGame? _instance => Singletons.Find<RemoteSettingSaveGame>();
     public static RemoteSettingSaveGame GetInstance() => Singletons.Get<RemoteSettingSaveGame>();
 
     public RemoteSettingSaveGame()
@@ -40,9 +39,6 @@ public sealed partial class RemoteSettingSaveGame
         FillUnlocks(listHeroUnlock, heroUnlockZone);
         FillUnlocks(listWeaponUnlock, weaponUnlockZone);
     }
-
-    /// <summary>The anniversary sale of the VIP pack.</summary>
-    public void checkEvent() => vipPackSaleOff = AntiCheatManager.GetInstance()._timeNow is { Year: 2020, Month: 8, Day: 22 or 23 } ? 20 : 0;
 
     /// <summary>Reads pairs like 7#9;8#12; a pair that is no number ends the list.</summary>
     static void FillUnlocks(Dictionary<int, int> unlocks, string text)

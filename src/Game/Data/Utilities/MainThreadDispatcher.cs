@@ -8,7 +8,6 @@ public sealed class MainThreadDispatcher : IDisposable
     public MainThreadDispatcher() => Stage.FrameEnded += Update;
 
     public static MainThreadDispatcher Instance => Singletons.Get<MainThreadDispatcher>();
-    public static bool Exists => Singletons.Find<MainThreadDispatcher>() != null;
 
     public void Enqueue(Action action)
     {

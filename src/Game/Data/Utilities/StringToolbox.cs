@@ -18,8 +18,6 @@ public static class StringToolbox
     }
 
     public static string Base64ZipDecodeString(string text) => Encoding.UTF8.GetString(Decompress(Base64DecodeByteArray(text)));
-    public static string Base64EncodeString(string text) => Base64EncodeByteArray(Encoding.UTF8.GetBytes(text));
-    public static string Base64DecodeString(string text) => Encoding.UTF8.GetString(Base64DecodeByteArray(text));
     public static string Base64EncodeByteArray(byte[] bytes) => Convert.ToBase64String(bytes);
 
     /// <summary>Takes any text: "=" ends its group of four, not the whole, and other characters do no harm.</summary>

@@ -9,26 +9,16 @@ public sealed class BgSoundManager : IDisposable
     public static Func<string, string[]> TunesOf { get; set; } = static _ => [];
 
     readonly Dictionary<string, Sound> sources = [];
-    bool isPlayMusicHome = true, isplayBgSound = true;
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
     /// <summary>What is heard now, or nothing.</summary>
     public string Tune { get; private set; } = "";
 
-    public void PlayBgHomeMusic(bool on)
-    {
-        isPlayMusicHome = true;
-        Play(on, 1);
-    }
-    public void PlayIngameMusic(bool on, float volume = 1)
-    {
-        isPlayMusicHome = false;
-        Play(on, volume);
-    }
+    public void PlayBgHomeMusic(bool on) => Play(on, 1);
+    public void PlayIngameMusic(bool on, float volume = 1) => Play(on, volume);
 
     void Play(bool on, float volume)
     {
-        isplayBgSound = on;
         var tunes = on ? TunesOf(Scenes.CurrentName) : [];
         if (!tunes.Contains(Tune))
         {
@@ -47,7 +37,6 @@ public sealed class BgSoundManager : IDisposable
         if (Tune.StartsWith("home", StringComparison.Ordinal)) SourceOf(Tune).Pause(); else if (Tune.Length > 0) SourceOf(Tune).Stop();
         Tune = "";
     }
-    public void ResumeSound() { if (isPlayMusicHome) PlayBgHomeMusic(isplayBgSound); else PlayIngameMusic(isplayBgSound); }
 
     /// <summary>The next one begins anew, and only one may be heard.</summary>
     public void Dispose()

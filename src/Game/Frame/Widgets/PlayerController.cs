@@ -65,14 +65,9 @@ public sealed class PlayerController : Component
         foreach (var (chip, _) in balances) chip.Active = shown.Contains(chip);
     }
 
-    public void ShowScrap() => Swap(scrapObj);
-    public void ShowReaseach() => Swap(researchObj);
-    public void ShowToken() => Swap(token);
     public void ShowStamina() { if (Stamina.IsNeeded) Swap(stamina); }
     void Swap(CurrencyChip shown)
     {
         foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina]) chip.Active = chip == shown;
     }
-    public void ShowVipToken() => (vipTokenObj.Active, cashObj.Active) = (true, false);
-    public void ShowCash() => (vipTokenObj.Active, cashObj.Active) = (false, true);
 }

@@ -30,7 +30,7 @@ public static class AllyTemplates
         Children =
         [
             new Sprite(Art.Get("ui/stand-field"), 1.25f), new Figure(look) { Zoom = Size },
-            MainHeroTemplates.Mark("Stun", Effects.StunStars, 2), MainHeroTemplates.Mark("TiedUp", Effects.TargetCircle, 0.2f),
+            MainHeroTemplates.Mark("Stun", Effects.StunStars, 2),
         ],
         Components = [kind],
     };

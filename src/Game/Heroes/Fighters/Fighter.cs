@@ -6,7 +6,6 @@ public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protecte
 public abstract class Fighter : Component
 {
     readonly HeroDataModel[] skillData = [new(), new(), new()];
-    Node? tiedUpObj;
     private protected Node? stunObj;
 
     public CharacterModel? CurHero => heroData.curHero;
@@ -26,7 +25,7 @@ public abstract class Fighter : Component
     void FindParts()
     {
         if (Body is not null || Node.Find<Figure>() is not { } body) return;
-        (Body, tiedUpObj, stunObj) = (body, Node.Find("TiedUp"), Node.Find("Stun"));
+        (Body, stunObj) = (body, Node.Find("Stun"));
         Dress(body);
     }
     /// <summary>The body is there.</summary>
@@ -59,19 +58,16 @@ public abstract class Fighter : Component
     /// <summary>The fire rate has changed, or may have.</summary>
     protected void FollowRate() => shootInterval = 1 / heroDataModel.atkRate;
 
-    public void StunHero(float time) => Bind(stunObj, time);
-    public void TiedUpHero(float time) => Bind(tiedUpObj, time);
-
-    /// <summary>The dead and the protected can't be bound. The first of several bonds to end frees the fighter.</summary>
-    void Bind(Node? mark, float time)
+    /// <summary>The dead and the protected can't be stunned. The first of several stuns to end frees the fighter.</summary>
+    public void StunHero(float time)
     {
         if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected) return;
         CurHeroStatus = MainHeroStatus.TiedUp;
-        mark?.Active = true;
+        stunObj?.Active = true;
         Delay(time, () =>
         {
             if (CurHeroStatus == MainHeroStatus.TiedUp) CurHeroStatus = MainHeroStatus.Normal;
-            mark?.Active = false;
+            stunObj?.Active = false;
         });
     }
 

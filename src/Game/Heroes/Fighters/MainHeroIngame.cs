@@ -24,5 +24,4 @@ public sealed class MainHeroIngame : Component
         CastleIngameController.GetInstance()?.Reinforce();
     }
     public void StunHero(float time) => mainHeroController?.StunHero(time);
-    public void TiedUpHero(float time) => mainHeroController?.TiedUpHero(time);
 }

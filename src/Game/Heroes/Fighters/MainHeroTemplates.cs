@@ -29,7 +29,7 @@ public static class MainHeroTemplates
             new Figure(look) { Zoom = Field.FighterSize },
             new FieldGauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
             new Node("Magazine") { Position = new(0, -0.3f), Active = false, Components = [new GunReloadControl()] },
-            Mark("Stun", Effects.StunStars, 2.4f), Mark("TiedUp", Effects.TargetCircle, 0.2f),
+            Mark("Stun", Effects.StunStars, 2.4f),
             Mark("Die", Effects.Smoke, 0.6f), Mark("Protect", Effects.Shield, 1.1f),
         ],
         Components = [new CircleCollider(0.4f), kind],

@@ -20,7 +20,6 @@ public sealed partial class HeroDataModel
     public string Foes => _heroData?.Loadout?.Foes ?? "Enemy";
 
     public HeroData? GetHeroData() => _heroData;
-    public CharacterPassive? GetPassive() => _heroData?.GetPassive();
 
     public void GetHeroData(HeroData hero)
     {

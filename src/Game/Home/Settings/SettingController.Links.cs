@@ -15,9 +15,6 @@ public sealed partial class SettingController
 
     static IEnumerable<Button> Links() => pages.Where(static page => Sites.Address(page.Site) is not null).Select(static page => new Button(page.Name) { Height = 108, Clicked = () => Sites.Open(page.Site, page.Path()) });
 
-    public void FbAction() => SupportAction(1);
-    public void SupportAction(int page) { if (pages.ElementAtOrDefault(page - 1) is { Site: { } site, Path: { } path }) Sites.Open(site, path()); }
-
     static bool Linked => PlayerManager._instance?.playerSaveLoginDBModel.login == 1;
     void ChangeLink()
     {

@@ -12,7 +12,6 @@ public sealed partial class SplashController
 
     void Finish()
     {
-        GetDeviceType();
         if (IsFirstRun) StartFirstLesson(); else OfferStart();
     }
 

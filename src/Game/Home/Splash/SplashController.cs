@@ -8,7 +8,6 @@ public sealed partial class SplashController : BaseGameController
 {
     public const string Scene = "Splash";
     const int SmallMemory = 2048;
-    const float TabletInches = 6.5f;
 
     readonly SplashView view;
     DateTime _timeNow;
@@ -18,7 +17,7 @@ public sealed partial class SplashController : BaseGameController
     public static Node Build()
     {
         var splash = new SplashController();
-        return new(Scene) { Children = [new Canvas(Scene) { Components = [splash, new CanvasSacleCheck()], Children = [splash.view] }] };
+        return new(Scene) { Children = [new Canvas(Scene) { Components = [splash, ], Children = [splash.view] }] };
     }
 
     protected override void OnStart()
@@ -46,11 +45,6 @@ public sealed partial class SplashController : BaseGameController
         Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;
         if (memory <= SmallMemory) PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
-
-    public static void GetDeviceType() => GameDataManager.isIphoneX.Value = !IsTablet(Screen.Pixels, Device.Dpi);
-    /// <summary>A screen whose density is not known counts as a phone's.</summary>
-    public static bool IsTablet(Vector2 pixels, float dpi) =>
-        dpi > 0 && (pixels / dpi).Length() > TabletInches && Math.Max(pixels.X, pixels.Y) < 2 * Math.Min(pixels.X, pixels.Y);
 
     void SettingAction() => MainController.ShowPopupSettings?.Invoke();
 }

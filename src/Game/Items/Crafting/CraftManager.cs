@@ -24,8 +24,6 @@ public sealed class CraftManager
     }
 
     public static CraftManager GetInstance() => Singletons.Get<CraftManager>();
-    /// <summary>The next use reads recipes and owned counts anew.</summary>
-    public void Reset() => Singletons.Drop<CraftManager>();
 
     public List<CraftModel> GetListCraftWeapon() => listCraftWeaponModel.listCraftModel;
     public List<CraftModel> GetListCraftArmor() => listCraftArmorModel.listCraftModel;
@@ -52,7 +50,6 @@ public sealed class CraftManager
         checkCanCraftListItem(GetListCraftWeapon());
         checkCanCraftListItem(GetListCraftArmor());
         checkCanCraftListItem(GetListCraftArtifact());
-        if (numbCanCraft != before) GameNotifiManager.GetInstance().changeItemRecipe = true;
     }
 
     public void checkCanCraftListItem(List<CraftModel> listCraftItem)

@@ -19,7 +19,6 @@ public sealed class ListItemRecipeUI : Component
     /// <summary>The place of the kind in its row; 0 is all.</summary>
     public int curTabType { get; private set; }
     public CharacterType characterType { get; private set; } = CharacterType.All;
-    public IReadOnlyList<CraftModel> Shown => list.Items;
 
     public static Widget Template()
     {

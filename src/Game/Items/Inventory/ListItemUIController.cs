@@ -13,7 +13,6 @@ public sealed class ListItemUIController : Widget
 
     public ItemType itemType { get; private set; } = ItemType.All;
     public ItemSortType itemSortType { get; private set; }
-    public IReadOnlyList<ItemModel> listItemModel => list.Items;
 
     public void Show(ItemType type)
     {
@@ -47,9 +46,4 @@ public sealed class ListItemUIController : Widget
     IEnumerable<ItemModel> Source() => itemType == ItemType.All
         ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)
         : Owned.TypeList(itemType).listItemModel;
-
-    /// <summary>The items of a black-market offer. An id may carry a mark of its price, as in 17_1.</summary>
-    public static IEnumerable<ItemModel> OfOffer(string listItemID) => listItemID.Split('#', StringSplitOptions.RemoveEmptyEntries)
-        .Select(static part => int.TryParse(part.Split('_')[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out var id) ? Game.GetItemWithId(id) : null)
-        .OfType<ItemModel>();
 }

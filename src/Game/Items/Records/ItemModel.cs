@@ -57,14 +57,4 @@ public sealed partial class ItemModel
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
         return copy;
     }
-
-    public void CopyDataFromStatModel(ItemStatModel stat)
-    {
-        (itemID, name) = (stat.ID, stat.name);
-        (damage, lvUpDamage) = (stat.dmg, stat.dmgUpdate);
-        (bloodBulf, lvUpBloodBulf) = (stat.hp, stat.hpUpdate);
-        (armorBulf, lvUpArmorBulf) = (stat.armor, stat.armorUpdate);
-        (atkRate, lvUpAtkRate) = (stat.fireRate, stat.fireRateUpdate);
-        (crit, lvUpCrit) = (stat.headShot, stat.headShotUpdate);
-    }
 }

@@ -22,7 +22,6 @@ public sealed partial class ItemModel
 
     public float GetItemDamagePecentBulf(int levelItem) => At(levelItem, inreaseDamage, lvUpInCreaseDamage);
     public float GetItemAtkRatePecentBulf(int levelItem) => At(levelItem, atkRateBulfPecent, lvUpAtkRateBulfPecent);
-    public float GetItemArmorBulf() => GetItemArmorBulf(level);
     public float GetItemArmorBulf(int levelItem) => At(levelItem, armorBulf, lvUpArmorBulf);
     public float GetItemArmorBulfPecent(int levelItem) => At(levelItem, armorBulfPecent, lvUpArmorBulfPecent);
     public float GetItemBloodBulf(int levelItem) => At(levelItem, bloodBulf, lvUpBloodBulf);

@@ -21,9 +21,6 @@ public sealed class GameStatUI : Widget
         Add(new Row { Gap = 12, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Width = NameWidth, Align = 0, Fits = true }, bar, lblCurrent, lblCompare] });
     }
 
-    public float Now => bar.Now;
-    public float Then => bar.Then;
-
     /// <summary>Of two items the better one fills the bar. Alone, an item shows how far it has come from its first level to its highest.</summary>
     public void SetItemStat(ItemModel item, ItemModel? compareItem = null)
     {

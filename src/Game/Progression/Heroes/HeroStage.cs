@@ -36,7 +36,6 @@ sealed class HeroStage : Widget
     public CharacterModel? Hero { get; private set; }
     /// <summary>Whether the hero stands here; during a show he is elsewhere.</summary>
     public bool HasHero { set => figure.Active = value; }
-    public Figure? Figure => figure.Figure;
 
     public void Show(CharacterModel hero)
     {

@@ -34,13 +34,5 @@ public sealed partial class CannonModel
     public float GetFallback() => At(Row.fallBack, Growth.fallBack);
     public float GetHeroPercentEffect() => At(Row.percentEffect, Growth.percentEffect);
 
-    public long GetCannomCP()
-    {
-        var armour = At(Row.armor, Growth.armor) * 0.05f + 1;
-        var toughness = armour * 10 + At(Row.blood, Growth.blood) * armour / 100;
-        var power = GetDamage() * 4 + GetGunRatePerSecond() * 1000;
-        return (long)(toughness + (power + power * toughness));
-    }
-
     float At(float value, float growth) => value + growth * (level - 1);
 }

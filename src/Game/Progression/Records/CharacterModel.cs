@@ -34,28 +34,6 @@ public sealed class CharacterModel
         return copy;
     }
 
-    public void CopyFromHeroStatModel(HeroStatModel stat)
-    {
-        (name, characterTypes) = (stat.name, stat.characterTypes);
-        if (evolutionList.Count == 0) return;
-        var (row, growth) = (evolutionList[0], evolutionList[0]._levelUpModel);
-        (row.blood, growth.blood) = (stat.hp, stat.hpUpdate);
-        (row.damage, growth.damage) = (stat.dmg, stat.dmgUpdate);
-        (row.armor, growth.armor) = (stat.armor, stat.armorUpdate);
-        (row.atkRate, growth.atkRate) = (stat.fireRate, stat.fireRateUpdate);
-        (row.crit, growth.crit) = (stat.headShot, stat.headShotUpdate);
-    }
-
-    public bool CheckLearnSkill(int index) => index < skillList.Count && HeroUpgrade.Knows(this, skillList[index]);
-
-    public double GetCombatPower()
-    {
-        var toughness = (armor * 0.05 + 1) * blood;
-        var critical = critRate * (damage + damage * crit / 100 - 1) / 100 + 1;
-        // Only scales the figure: it has no part in who is stronger.
-        return toughness * (damage * atkRate * critical) * 0.6969f;
-    }
-
     public float GetBuffPassive(CharacterPassive passive, ItemModel item) =>
         passive.AdditionEffect.Favours(item.weaponType) ? passive.AdditionEffect.AValue1 : 0;
     public float GetHeroPassivePercent(ItemModel item) =>

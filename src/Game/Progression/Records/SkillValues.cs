@@ -10,7 +10,6 @@ public sealed partial class SkillModel
     public float GetSkillStun() => At(stun, lvUpStun);
     public float GetSkillRepel() => At(fallBack, lvUpFallBack);
     public float GetSkillDuration() => At(duaration, -lvUpDuaration);
-    public float GetSkillDpsDamage() => At(dpsDamage, lvUpDpsDamage);
     public float GetSkillDamageBulf() => At(inreaseDamage, lvUpInCreaseDamage);
     public float GetSkillRateBulf() => At(atkRate, lvUpAtkRate);
     public float GetSkillArmorBulf() => At(armorBulf, lvUpArmorBulf);
@@ -18,7 +17,6 @@ public sealed partial class SkillModel
     public float GetSkillRegainBulf() => At(regainBulf, lvUpRegainBulf);
     public float GetSkillRegainBulfPecent() => At(regainBulfPercent, lvUpRegainBulfPecent);
     public float GetSkillCritBulf() => At(critBuf, lvUpCritBuf);
-    public float GetBonusDamageKill() => At(bonusDamageKill, bonusDamageKillUpgrade);
     /// <summary>What clones have of the hero's damage, from 0 to 1.</summary>
     public float CloneShare => GetSkillDamage() / 10;
     /// <summary>Percent of his life that each kill gives back.</summary>

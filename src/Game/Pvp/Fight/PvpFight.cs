@@ -37,7 +37,6 @@ public sealed partial class PvpFight
     public IReadOnlyList<HeroPvpInGameControl> Rivals { get; }
     /// <summary>Everybody on the field, the joker's clones too.</summary>
     internal List<HeroPvpInGameControl> All => all;
-    public IReadOnlyList<PvpShot> Shots => shots;
 
     /// <summary>Play until one side has nobody left; then Win or GameOver, as the player sees it.</summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Play;

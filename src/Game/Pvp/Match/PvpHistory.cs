@@ -77,10 +77,4 @@ public sealed class PvpHistory
         Store.ds.connection.Save(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
         return Reward.Give(prize.Select(Reward.Of), CurrencySource.PVPRankUp);
     }
-
-    public void Forget()
-    {
-        rows.Clear();
-        Store.ds.connection.DeleteAll<PvpHistoryDBModel>();
-    }
 }

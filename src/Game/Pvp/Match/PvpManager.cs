@@ -50,11 +50,4 @@ public sealed class PvpManager
         pvpUserModel = now;
         Changed?.Invoke();
     }
-
-    /// <summary>Another player's account.</summary>
-    public void ResetData()
-    {
-        (seasonInfoModel, pvpUserModel) = (null, null);
-        PvpHistory.GetInstance().Forget();
-    }
 }

@@ -19,17 +19,6 @@ public sealed partial class GameItemManager
             HeroItems.TakeOff(item);
             Owned.RemoveItem(row);
         }
-        News.changeItem = true;
         PlayerEvents.Instance.RaiseItemsChanged();
-    }
-
-    /// <summary>A free item of the same type that beats this one, the strongest first.</summary>
-    public ItemModel? GetStrongestItem(ItemModel? itemCompare)
-    {
-        if (itemCompare == null) return null;
-        var power = itemCompare.GetItemCP();
-        return Owned.TypeList(itemCompare.itemType).listItemModel
-            .Where(item => item.counterID != itemCompare.counterID && item.equip == 0 && item.GetItemCP() > power)
-            .MaxBy(item => item.itemCP);
     }
 }

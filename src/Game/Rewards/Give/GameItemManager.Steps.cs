@@ -20,7 +20,6 @@ public sealed partial class GameItemManager
         Owned.AddMainHero(row);
         Store.SaveMainHeroes(row);
         if (weapon?._itemModel is { } worn) HeroItems.Mark(worn, mainHeroID);
-        News.changeHero = true;
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
         return 0;
     }
@@ -64,7 +63,6 @@ public sealed partial class GameItemManager
 
     static void TellItems()
     {
-        News.changeItem = true;
         CraftManager.GetInstance().CheckCanCraftItem();
         PlayerEvents.Instance.RaiseItemsChanged();
     }
@@ -81,7 +79,6 @@ public sealed partial class GameItemManager
     internal static void AddAllies(Reward ally)
     {
         for (var i = 0; i < ally.Count; i++) AddAlly(ally.Id);
-        News.changeAllies = true;
         PlayerEvents.Instance.RaiseAlliesChanged();
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
     }
@@ -110,7 +107,6 @@ public sealed partial class GameItemManager
         row.craftNumb = recipe.numbCraft = PlayerDataModel.Held((long)row.craftNumb + reward.Count);
         recipe.isHave = true;
         Store.SaveCraft(row);
-        News.changeItemRecipe = true;
         CraftManager.GetInstance().CheckCanCraftItem();
     }
 }

@@ -10,16 +10,10 @@ public sealed partial class GameItemManager
 {
     static readonly Kind[] things = [Kind.ItemWeapon, Kind.ItemArmor, Kind.ItemArtifact, Kind.Material, Kind.AllyHero, Kind.MainHero, Kind.Recipe, Kind.RaidTicket];
     static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem], ofGifts = [.. ofQuests, Kind.Treasure];
-    static readonly Kind[] ofBundles =
-    [
-        Kind.ItemWeapon, Kind.ItemArmor, Kind.ItemArtifact, Kind.MainHero, Kind.Coins, Kind.Gem, Kind.Treasure, Kind.ResearchPoint,
-        Kind.InGameItem, Kind.InGameSkill, Kind.Scrap, Kind.HolyBalm, Kind.PVPBot, Kind.PVPEnergy,
-    ];
 
     public static GameItemManager GetInstance() => Singletons.Get<GameItemManager>();
 
     static PlayerManager Store => PlayerManager.GetInstance();
-    static GameNotifiManager News => GameNotifiManager.GetInstance();
 
     /// <summary>Gifts, prizes and offers.</summary>
     /// <param name="show">Also opens the claim popup.</param>
@@ -28,9 +22,6 @@ public sealed partial class GameItemManager
         var given = Give(ofGifts, currencySource, Reward.Of(reward));
         if (show) MainController.GetInstance().ShowPopupRewards(given);
     }
-
-    /// <summary>One reward of a quest's step, in this number.</summary>
-    public void ClaimBonusItem(BonusItems reward, int amount) => Give(ofQuests, CurrencySource.Other, Reward.Of(reward) with { Amount = amount });
 
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
@@ -43,11 +34,6 @@ public sealed partial class GameItemManager
         MainController.GetInstance().ShowPopupRewards(given);
     }
 
-    /// <summary>A bundle of a mode that shows it itself.</summary>
-    public void ClaimBonusItemModel(LevelBonusItemModel bundle, CurrencySource currencySource) => Give(ofBundles, currencySource, Reward.Of(bundle));
-    public void ClaimItem(BonusMaterial reward) => Give(things, CurrencySource.Other, new Reward(Kind.Material, reward.numbMaterial, reward.materialId));
-    /// <summary>The prize of a box.</summary>
-    public void ClaimTreasureItem(TreasureItemModel prize) => Give(things, CurrencySource.Treasuare, Reward.Of(prize));
     public void ClaimBlackMarketItem(BlackMarketItemModel offer) => ClaimBonusItem(offer.items, true, CurrencySource.Other);
 
     static IReadOnlyList<RewardView> Give(Kind[] allowed, CurrencySource source, params ReadOnlySpan<Reward> rewards)

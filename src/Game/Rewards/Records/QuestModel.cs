@@ -24,8 +24,6 @@ public sealed class QuestModel
     public string name = "", description = "";
     public QuestSequenceType SequenceType;
     public List<QuestTypeModel> listQuestType = [];
-
-    public int GetUniqueQuestTypeID() => listQuestType.Select(step => step.Id).DefaultIfEmpty().Max() + 1;
 }
 
 /// <summary>A step: how much of what is asked for, and what it pays.</summary>

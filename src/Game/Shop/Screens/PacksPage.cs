@@ -9,7 +9,6 @@ public sealed class PacksPage : Component
     readonly Column list = new() { Gap = 14, Across = null };
 
     static IAPOfferManager Offers => IAPOfferManager.GetInstance();
-    static MainController Main => MainController.GetInstance();
 
     public static Widget Template()
     {

@@ -14,7 +14,6 @@ public sealed partial class PlayerManager
         return heroes;
     }
 
-    public MainHeroesDBModel? GetMainHeroWithID(int heroID) => Owned.listMainHeroesDB.GetValueOrDefault(heroID);
     public void SaveMainHeroes(MainHeroesDBModel _hero) => SaveRow(_hero);
 
     /// <summary>Takes the hero from the player, in the store and in memory, with the next frame.</summary>

@@ -12,13 +12,10 @@ public sealed partial class PlayerManager : IDisposable
     const string DB_NAME = "gamedata2.sqlite";
 
     public readonly DataService ds = new(DB_NAME);
-    readonly DateTime _currentDate = Device.Now.Date;
     readonly MainThreadDispatcher queue = MainThreadDispatcher.Instance;
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
-
-    public string GetCurrentDate() => _currentDate.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
     /// <summary>
     /// The next start, or the next visit to the title, forgets the player, but not what was bought. Until then whoever still saves

@@ -11,7 +11,6 @@ public sealed partial class HeroData
     ReSearchSkillManager Perks => Loadout!.Perks;
 
     public CharacterModel? GetCurHero() => curHero;
-    public CharacterPassive? GetPassive() => curHero?.Passive;
 
     public double GetHeroDamage() => Raised(curHero == null ? 0 : Endless(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2), dmgBuffPercent);
     public double GetHeroDamageEndless() => curHero == null ? 0 : Grown(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
@@ -55,8 +54,6 @@ public sealed partial class HeroData
     public float GetHeroAtkRange() => Raised(Base(static r => r.atkRange, static g => g.atkRange) + Items(static i => At(i, i.atkRange, i.lvUpAtkRange)), atkRangeBuff);
     public float GetHeroPvPAtkRange() => Raised(Items(static i => i.pvpRange), atkRangeBuff);
     public float GetHeroTimeSlow() => curHero!.timeSlow;
-
-    public SkillModel? GetHeroSkill(int index) => curHero?.skillList.ElementAtOrDefault(index);
 
     double Damage()
     {
