@@ -16,6 +16,7 @@ public sealed partial class FolderTests
         "GamePrefabsManager: MainHeroTemplates", "NewPlayer: GameItemManager", "NewPlayer: Squad", "Opening: Reward",
         "RewardKinds: ListIAPManager",
         // Rules that reach for another's.
+        "BattlePay: DevuriSubscriptionManager", "CastleUpgrade: Reward", "GameItemManager.Steps: CraftManager", "RewardView: CraftManager", "RewardView: GameItemDetail",
         "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
     ];
 
