@@ -157,6 +157,29 @@ public sealed class CloudTests : OnlineHost
     }
 
     [Fact]
+    public void AServerThatLostItsDataGetsThePlayerAnew()
+    {
+        Http.BaseAddress = "http://game.test";
+        Settings.Set("server_signing_key", "signing");
+        Settings.Set("server_shared_key", "shared");
+        Own(new PlayerDataModel { id = 1, zoneID = 3 }, new CannonDBModel { id = 1 });
+        try
+        {
+            for (var server = 0; server < 2; server++)
+            {
+                using var service = new GameService(new() { DataFile = ":memory:", ContentFolder = Device.ContentFolder, Keys = new("signing", "shared"), Now = static () => Device.Now });
+                Http.Handler = new Relay(service);
+                if (server == 0) Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done)); else Own(new CannonDBModel { id = 2 });
+                Cloud.forceSynData();
+                Settle();
+                Assert.True(Cloud.IsSaved);
+                Assert.NotNull(Answer<ServerReply>(static done => Request.GetConfig(SaveGameTolvaneManager.UserId, "PlayerDataModel").Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData"));
+            }
+        }
+        finally { Http.Handler = null; }
+    }
+
+    [Fact]
     public void AnotherServerIsToldWhoPlays()
     {
         AnswerWith(static request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}""");

@@ -1,3 +1,5 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
@@ -50,7 +52,11 @@ public sealed partial class SaveGameTolvaneManager
             var mark = CopyMark.Next();
             var sign = Request.SetConfig(UserId, CopyMark.Table, mark).Send();
             yield return sign;
-            if (!Took(sign)) yield break;
+            if (!Took(sign))
+            {
+                if (!CanSaveData) ComeAnew();
+                yield break;
+            }
             CopyMark.Keep(mark);
         }
         var whole = true;
@@ -64,6 +70,12 @@ public sealed partial class SaveGameTolvaneManager
         IsSaved = whole;
         if (whole) StampSync();
     }
+
+    /// <summary>A server that has lost its data knows nobody any more: it gets the player with all that he has.</summary>
+    void ComeAnew() => Request.Login(PlayerName.Of(Login.userName ?? "")).Send().Then(call =>
+    {
+        if (LoggedIn && ServerReply.Read(call) is { Succeeded: true } reply && reply.Number("userNew") == 1) Take(reply, otherwise: 0);
+    });
 
     bool Took(HttpCall upload)
     {
