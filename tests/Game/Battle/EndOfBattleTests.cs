@@ -133,6 +133,19 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
     }
 
+    [Fact]
+    public void AStageFoughtAgainPaysAgain()
+    {
+        Win(1, 1);
+        Stage.Play(6);
+        var scrap = Player.scrap;
+        Popup.ReplayAction();
+        Stage.Play(5);
+        Battle.ShowPopupWin();
+        Stage.Play(5);
+        Assert.Equal(scrap + 50, Player.scrap);
+    }
+
     [Theory]
     [InlineData(101, 2, 151)]
     [InlineData(101, 1, 101)]

@@ -48,7 +48,7 @@ public sealed class RaidLevelController : BasePopup
     public void Show(BattleMode mode)
     {
         (this.mode, _btnPlay.Prices, _squadUI.Battle) = (mode, mode.Prices, mode);
-        (_stars.Active, rewards.Active, sweep.Active, tokenObj.Active) = (false, false, false, mode.HeroPrices == HeroPrices.Tokens);
+        (_stars.Active, rewards.Active, sweep.Active, tokenObj.Active) = (false, false, false, mode.HeroPrices.Currency == Signs.EndlessToken);
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { Design: { } level }) ShowStage(level);
         _squadUI.Beside = [.. parts.Where(static part => part.Active)];
