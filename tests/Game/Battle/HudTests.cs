@@ -39,6 +39,21 @@ public sealed class HudTests : BattleHost
     }
 
     [Fact]
+    public void InTheThickOfAFightOnlyLargeHitsGetANumberAndTheWallsLossesAreJoined()
+    {
+        Fight(1, 1);
+        KillAll();
+        Stage.Play(1);
+        static string[] Written() => [.. Stage.FindAll<TextDamage>().Where(static number => number.Node.ActiveInHierarchy).Select(static number => ((FieldText)number.Node).Text)];
+        for (var hit = 0; hit < 40; hit++) Battle.ShowTextDamage(100, false, default);
+        Assert.InRange(Written().Length, 10, 14);
+        Battle.ShowTextDamage(900, false, default);
+        Assert.Contains("900", Written());
+        for (var blow = 0; blow < 4; blow++) Battle.ShowLoss(20, new(0.1f * blow, 0));
+        Assert.Equal(["−80"], Written().Where(static text => text[0] == '−'));
+    }
+
+    [Fact]
     public void TheBarMarksTheWavesThatABossLeads()
     {
         var stage = new LevelModel { listWaveLevel = [.. Enumerable.Range(0, 4).Select(wave => new WaveModel { listEnemy = [new() { isBoss = wave is 1 or 3 }] })] };

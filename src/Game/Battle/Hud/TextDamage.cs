@@ -14,22 +14,22 @@ public sealed class TextDamage : Component
     const float Calm = 0.5f;
     static readonly Color _colorNormal = Color.White, _colorCrit = Palette.TitleGold, _colorLoss = "#FF6A5C";
     static readonly Dictionary<double, string> written = [];
-    internal static readonly Template Template = new("TextDamage", static () => new Letters { Components = [new TextDamage()] });
+    internal static readonly Template Template = new("TextDamage", static () => new FieldText { Components = [new TextDamage()] });
 
     float age, startScale, pace = 1;
     double sum, began;
     bool critical, isLoss;
-    /// <summary>Numbers are used again for others.</summary>
-    Enemy? target;
+    /// <summary>Whose loss it is. Numbers are used again for others.</summary>
+    object? target;
     Vector2 from;
 
-    Letters _txtNumber => (Letters)Node;
+    FieldText _txtNumber => (FieldText)Node;
 
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
         (target, isLoss) = (of, false);
         (sum, critical, began) = (damage, isCrit, Time.Now);
-        Write(Written(Math.Floor(damage)));
+        Write(Sum);
     }
     public void Show(string content, bool isCrit)
     {
@@ -38,11 +38,13 @@ public sealed class TextDamage : Component
         (pace, _txtNumber.Look) = (Calm, Lettering.Inked(WordSize, _txtNumber.Look.Color));
     }
     /// <summary>What the player has lost himself.</summary>
-    public void ShowLoss(double damage)
+    public void ShowLoss(double damage, object of)
     {
-        (target, critical, isLoss) = (null, false, true);
-        Write(Written(-Math.Ceiling(damage)));
+        (target, isLoss) = (of, true);
+        (sum, critical, began) = (damage, false, Time.Now);
+        Write(Sum);
     }
+    string Sum => Written(isLoss ? -Math.Ceiling(sum) : Math.Floor(sum));
     void Write(string content)
     {
         Dress(content);
@@ -52,11 +54,11 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>Another hit on the same target. False when this number is about to go.</summary>
-    public bool Join(Enemy of, double damage, bool isCrit)
+    public bool Join(object of, double damage, bool isCrit)
     {
         if (target != of || age >= Rise || Time.Now - began > LongestSum) return false;
         (sum, critical) = (sum + damage, critical || isCrit);
-        Dress(Written(Math.Floor(sum)));
+        Dress(Sum);
         (age, startScale) = (Grow / 2, Usual);
         return true;
     }
@@ -96,22 +98,5 @@ public sealed class TextDamage : Component
         target = null;
         Pools.Get("IngameItems").Return(Node);
         if (GamePlayController.instance is { } battle) battle.numbTextDmg--;
-    }
-}
-
-/// <summary>A line of letters in the world, centred on its position.</summary>
-public sealed class Letters : Node
-{
-    float width;
-
-    public string Text { get; set { if (field == value) return; field = value; Measure(); } } = "";
-    public Lettering Look { get; set { if (field == value) return; field = value; Measure(); } } = Lettering.Inked(36, Color.White);
-    void Measure() => width = Font.Width(Text, Look.Size);
-
-    protected override void Paint(Painter painter)
-    {
-        // The world counts upwards, letters downwards.
-        painter.Place = Matrix3x2.CreateScale(Field.Unit, -Field.Unit) * painter.Place;
-        painter.Text(Text, new(-width / 2, Look.Size * Font.CapHeight / 2), Look);
     }
 }

@@ -6,10 +6,15 @@ public sealed partial class GamePlayController
     /// <summary>So many numbers can be read at once; beyond them a hit must be large to get one.</summary>
     const int ReadableTexts = 10;
     const double Forgetting = 0.05;
+    static readonly Vector2 BelowFaces = new(0, 0.5f);
+
+    /// <summary>A part of the castle wall, and what was lost there last.</summary>
+    sealed class Stretch { public TextDamage? Number { get; set; } }
 
     /// <summary>Damage numbers on the screen.</summary>
     public int numbTextDmg;
     double usualDamage;
+    readonly Stretch[] wall = [new(), new(), new(), new()];
 
     /// <param name="target">Who is hit; the hits on one target are joined into one number.</param>
     public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
@@ -26,8 +31,14 @@ public sealed partial class GamePlayController
     }
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 
-    /// <summary>Where the castle is hit, so that everybody sees who does it.</summary>
-    public void ShowLoss(double damage, Vector2 pos) => NewText(pos)?.ShowLoss(damage);
+    /// <summary>Where the castle is hit, so that everybody sees who does it. A crowd's blows on one stretch of the wall are joined.</summary>
+    public void ShowLoss(double damage, Vector2 pos)
+    {
+        var stretch = wall[Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wall.Length), 0, wall.Length - 1)];
+        if (stretch.Number is { } last && last.Join(stretch, damage, false) || NewText(pos - BelowFaces) is not { } text) return;
+        text.ShowLoss(damage, stretch);
+        stretch.Number = text;
+    }
 
     TextDamage? NewText(Vector2 pos)
     {

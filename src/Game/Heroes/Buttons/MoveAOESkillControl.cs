@@ -8,7 +8,7 @@ public sealed class MoveAOESkillControl : Component
     const float Lowest = -2, LargestCircle = 4;
 
     readonly Stamp circle = new("effects/strike-circle", 2) { Pulse = 0.5f };
-    readonly Letters count = new();
+    readonly FieldText count = new();
     readonly List<Collider> inside = [];
     SkillInGameControl? button;
     bool isUsedSkill;

@@ -6,7 +6,7 @@ public sealed class GunReloadControl : Component
     const float LetterSize = 21;
 
     readonly FieldGauge bar = new("Magazine", Style.Progress);
-    readonly Letters lblNumbBullet = new() { Look = Lettering.Inked(LetterSize, Color.White) };
+    readonly FieldText lblNumbBullet = new() { Look = Lettering.Inked(LetterSize, Color.White) };
     double reloadStart;
     float reloadTime;
 

@@ -11,7 +11,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     readonly PvpPlayerUI myplayerUI = new(Palette.Blue), opponentUI = new(Palette.Red);
     readonly PvpTeamBoard board;
     readonly PvpHeroPosControl opponentPos = new(PvpHeroType.Opponent);
-    readonly Letters unknown = new() { Text = "?", Look = Lettering.Inked(250, "#FFE3C8"), Position = new(2.45f, 0.4f) };
+    readonly FieldText unknown = new() { Text = "?", Look = Lettering.Inked(250, "#FFE3C8"), Position = new(2.45f, 0.4f) };
     readonly PvpTeamUI team;
 
     PvpGamePlayControl()
