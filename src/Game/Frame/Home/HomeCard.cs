@@ -75,13 +75,12 @@ public sealed class HomeCard : Pressable
         if (!IsWide) state.Color = News != "" ? good : Palette.SoftBrown;
     }
 
-    protected override void Paint(Painter painter)
-    {
-        painter.Frame(Art.Get(!open ? "ui/panel-locked" : News != "" ? "ui/panel-next" : "ui/panel-done"), Area, Color.White);
-    }
+    (string Frame, Color Ground) Look => !open ? ("ui/panel-locked", "#CFC8D8") : News != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
+
+    protected override void Paint(Painter painter) => painter.Frame(Art.Get(Look.Frame), Area, Color.White);
     protected override void PaintOver(Painter painter)
     {
-        if (IsWide) painter.Corners(new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down), 20, !open ? "#CFC8D8" : News != "" ? "#FFD24A" : "#FFFAEE");
+        if (IsWide) painter.Corners(new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down), 20, Look.Ground);
         base.PaintOver(painter);
     }
 }

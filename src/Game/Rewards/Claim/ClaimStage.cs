@@ -106,6 +106,7 @@ public sealed class ClaimStage : Widget
         (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, middle);
         shown.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         sparks.Begin();
+        if (reward.Rarity >= Rarity.Epic && !hurried) SoundManager.PlaySound("star_explore");
         Tween.Stop(glow);
         (glow.Color, glow.Alpha) = (Style.Rarities[(int)reward.Rarity], 1);
         glow.FadeTo(0.6f, Pop * 3).RealTime();
