@@ -64,5 +64,7 @@ public sealed partial class Stage
         }
         var lines = mine.Select(s => $"  \"{Path.GetFileNameWithoutExtension(s.Key)}\": [\n{string.Join(",\n", s.Value.Select(Line))}\n  ]");
         File.WriteAllText(folder + "life.json", "{\n" + string.Join(",\n", lines) + "\n}\n");
+        // Each folder has its own, whichever were drawn before.
+        Drawn.Clear();
     }
 }

@@ -39,7 +39,7 @@ static class World
             string spots = ""; for (int i = 0; i < 7; i++) spots += Oval(k.R(0, 1080), k.R(top + 70, top + Step - 20), k.R(50, 120), k.R(14, 26)); k.Flat(spots, patch);
         }
         string road = ""; for (double t = 1; t <= 11.001; t += .05) { var p = Road(Math.Min(t, 10.999)); road += (t == 1 ? $"M{N(p.X)} {High + 40}L" : "L") + $"{N(p.X)} {N(p.Y)}"; }
-        k.Stroke(road, 104, "#5E4560", .28).Stroke(road, 88, "#C9A470").Stroke(road, 74, "#F6E3B8");
+        k.Inner(() => k.Stroke(road, 104, "#5E4560", .28).Stroke(road, 88, "#C9A470").Stroke(road, 74, "#F6E3B8"));
 
         var set = new List<(string Part, double X, double Y, double S)>();
         for (int n = 1; n <= 11; n++)
@@ -53,7 +53,7 @@ static class World
             }
         }
         foreach (var (part, x, y, s) in set.OrderBy(s => s.Y)) k.Put(part, x, y, s);
-        k.Save(path);
+        k.SaveWithSides(path);
         Stage.SaveStirring(Path.GetDirectoryName(path) + "/");
     }
 
@@ -65,14 +65,14 @@ static class World
         P("1a", .62, k => Scenery.House(k, 170, 100, "#F28A3C")); P("1b", .62, k => Scenery.Tree(k, "#7FC250")); P("1c", .7, k => Scenery.Bush(k, "#8ED058"));
         P("2a", .6, k => Scenery.House(k, 170, 100, "#B5566E")); P("2b", .9, k => Scenery.Pumpkin(k, "#F58A2E")); P("2c", .6, k => Scenery.Tree(k, "#E8783A", "#7A4A44"));
         P("3a", .62, k => k.Moving("boat", "Bobs", 120, () => k.Form(Curve("-60,-20! 60,-20! 40,12 -40,12"), "#EE5A4A", 7, 3).Form(Poly("-4,-26 -4,-110 46,-34"), "#FFF6EA", 6, 3).Form(Poly("-12,-26 -12,-90 -44,-34"), "#FFD98A", 5, 3))); P("3b", 1, Wave); P("3c", .8, Wave);
-        P("4a", .62, k => { k.Form(Curve("-26,0! -20,-70! 20,-70! 26,0!"), "#FFF1D4", 8, 3).Form(Curve("-78,-58! -70,-130 0,-156 70,-130 78,-58! 0,-48"), "#EE5A6A", 10, 5, FlatS(Oval(-34, -104, 14, 11) + Oval(20, -126, 15, 11) + Oval(44, -82, 11, 9), "#FFF6E6")); k.At(0, -150, 1, () => Scenery.Flag(k, "#FFC93C")); });
+        P("4a", .62, k => { k.Form(Curve("-26,0! -20,-70! 20,-70! 26,0!"), "#FFF1D4", 8, 3).Form(Curve("-78,-58! -70,-130 0,-156 70,-130 78,-58! 0,-48"), "#EE5A6A", 10, 5, FlatS(Oval(-34, -104, 14, 11) + Oval(20, -126, 15, 11) + Oval(44, -82, 11, 9), "#FFF6E6")); k.Inner(() => k.At(0, -150, 1, () => Scenery.Flag(k, "#FFC93C"))); });
         P("4b", .62, k => Scenery.Tree(k, "#4FA078")); P("4c", .7, k => Scenery.Bush(k, "#5FB084"));
-        P("5a", .72, k => k.Form(Poly("-92,0 0,-120 92,0"), "#E3B47A", 0, 5, FlatS(Poly("0,-130 110,10 24,10"), "#C08E5E") + StrokeS("M-70 -30H100M-46 -62H60", 5, "#B9885A")).At(0, -116, 1, () => Scenery.Flag(k, "#E0604A"))); P("5b", .62, k => Scenery.Palm(k)); P("5c", .62, k => Scenery.Stone(k, "#E3BE8C"));
-        P("6a", .6, k => { Scenery.Crystal(k, "#8FEBFF"); k.At(52, 0, 1.2, () => Scenery.Flag(k, "#E0607A")); }); P("6b", .62, k => Scenery.Pine(k, "#3F8F96", "#FFFFFF")); P("6c", .7, k => Scenery.Stone(k, "#C3DDF2"));
+        P("5a", .72, k => k.Form(Poly("-92,0 0,-120 92,0"), "#E3B47A", 0, 5, FlatS(Poly("0,-130 110,10 24,10"), "#C08E5E") + StrokeS("M-70 -30H100M-46 -62H60", 5, "#B9885A")).Inner(() => k.At(0, -116, 1, () => Scenery.Flag(k, "#E0604A")))); P("5b", .62, k => Scenery.Palm(k)); P("5c", .62, k => Scenery.Stone(k, "#E3BE8C"));
+        P("6a", .6, k => { Scenery.Crystal(k, "#8FEBFF"); k.Inner(() => k.At(52, 0, 1.2, () => Scenery.Flag(k, "#E0607A"))); }); P("6b", .62, k => Scenery.Pine(k, "#3F8F96", "#FFFFFF")); P("6c", .7, k => Scenery.Stone(k, "#C3DDF2"));
         P("7a", .6, k => Scenery.House(k, 170, 100, "#4FA08A")); P("7b", .6, k => Scenery.Lamp(k, "#6E5A6E", "#FFE27A")); P("7c", .7, k => Scenery.Barrel(k));
         P("8a", .6, k => Scenery.Column(k, "#EAF6F0")); P("8b", 1, Wave); P("8c", .7, k => Scenery.Stone(k, "#E59AA8"));
         P("9a", .7, k => Scenery.DeadTree(k, "#5E4A80")); P("9b", .7, k => Scenery.Grave(k, "#B9B6CC")); P("9c", .8, k => Scenery.Pumpkin(k, "#F0903A"));
-        P("10a", .7, k => { Scenery.Brazier(k); k.At(54, 0, 1.1, () => Scenery.Flag(k, "#FF8A2A")); }); P("10b", .8, k => Scenery.Stone(k, "#8A6878")); P("10c", .6, k => Scenery.DeadTree(k, "#5E3A4E"));
+        P("10a", .7, k => { Scenery.Brazier(k); k.Inner(() => k.At(54, 0, 1.1, () => Scenery.Flag(k, "#FF8A2A"))); }); P("10b", .8, k => Scenery.Stone(k, "#8A6878")); P("10c", .6, k => Scenery.DeadTree(k, "#5E3A4E"));
         P("11a", .7, k => Scenery.Crystal(k, "#6FE0F0")); P("11b", .5, k => k.Cloud(0, 0, 1, "#FFFFFF", "#CBB2E6")); P("11c", .4, k => k.Cloud(0, 0, 1, "#FFFFFF", "#CBB2E6"));
     }
 }

@@ -52,9 +52,11 @@ public sealed class Weather
         var size = Size * reach * (1 + (Grow - 1) * age);
         var turned = Matrix3x2.CreateRotation((float)((time * Spin * reach + which * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)) * Matrix3x2.CreateTranslation(at);
         var to = Rect.Around(default, new(size, size * picture!.Size.Y / picture.Size.X));
-        var tint = tints![which % tints.Length].Fade(Opacity * Math.Min(1, 4 * Math.Min(age, 1 - age)));
+        var tint = tints![which % tints.Length].Fade(Opacity * (Shines ? 1 : Light(area, at.X)) * Math.Min(1, 4 * Math.Min(age, 1 - age)));
         if (Shines) painter.Glow(picture, turned, to, tint); else painter.Draw(picture, turned, to, tint);
     }
+    /// <summary>Beside the page the land lies in the dark.</summary>
+    static float Light(in Rect area, float x) => 1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);
     static float Aside(in Rect area, float x)
     {
         var wide = area.Width / 2 - HalfRoad;

@@ -29,7 +29,7 @@ public sealed class WorldMapControl : BasePopup
     {
         Children =
         [
-            _mapScroll, btnPlay, btnZones,
+            new Abroad(_mapScroll), _mapScroll, btnPlay, btnZones,
             new Column
             {
                 Across = null, Anchor = new(0.5f, 0), Width = Screen.DesignWidth,
@@ -82,6 +82,19 @@ public sealed class WorldMapControl : BasePopup
         {
             base.Paint(painter);
             SceneLife.Of("map/world").PaintAll(painter, 0, Screen.DesignWidth);
+        }
+    }
+
+    /// <summary>The same lands beside the map, which move with it.</summary>
+    sealed class Abroad(ScrollView map) : Widget
+    {
+        protected override void Paint(Painter painter)
+        {
+            var beside = (Screen.Size.X - Size.X) / 2;
+            if (beside <= 0) return;
+            var top = HeadHeight - map.Offset;
+            LandBeside.Paint(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
+            if (top > 0) painter.Fill(new(-beside, 0, Screen.Size.X, top + Edge), sky);
         }
     }
 

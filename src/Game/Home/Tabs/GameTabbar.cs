@@ -31,11 +31,23 @@ public sealed class GameTabbar : Component
     public static Widget Template()
     {
         var bar = new GameTabbar();
-        return new Platform.Frame("ui/tab-bar")
+        return new Band
         {
             Height = Height, Anchor = new(0.5f, 1), Width = Screen.DesignWidth,
             Components = [bar], Children = [new Row { Across = null, Children = [.. bar._buttonTrans] }],
         };
+    }
+
+    /// <summary>Across the whole window, whatever its shape.</summary>
+    sealed class Band() : Platform.Frame("ui/tab-bar")
+    {
+        const float Beside = 60;
+
+        protected override void Paint(Painter painter)
+        {
+            var wide = Screen.Size.X > Size.X ? Screen.Size.X + 2 * Beside : Size.X;
+            painter.Frame(Art.Get(Picture), Area with { X = (Size.X - wide) / 2, Width = wide }, Tint);
+        }
     }
 
     protected override void OnCreate()

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// The scene behind a page. It covers the column of the design; in wider windows the land goes on at the sides, mirrored
-/// so that its edges meet, and a little darker. Where there is a picture of the land alone, what stands in it stands there once.
+/// so that its edges meet, and night falls with the distance. Where there is a picture of the land alone, what stands in it stands there once.
 /// What moves in the scene moves, and it has its weather.
 /// </summary>
 public sealed class Scenery : Widget
@@ -30,12 +30,7 @@ public sealed class Scenery : Widget
         var picture = Art.Get(Picture);
         var size = picture.Size * Math.Max(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
         var middle = Rect.Around(Area.Centre, size);
-        var beside = (Screen.Size.X - size.X) / 2;
-        for (var i = 1; (i - 1) * size.X < beside; i++)
-        {
-            Side(painter, middle, i);
-            Side(painter, middle, -i);
-        }
+        LandBeside.Paint(painter, Art.Get(land), middle);
         painter.Draw(picture, middle, Color.White);
         Live(painter, middle, size.X / picture.Size.X);
     }
@@ -46,9 +41,46 @@ public sealed class Scenery : Widget
         SceneLife.Of(Picture).PaintAll(painter, (middle.Width / scale - wide) / 2, wide);
         painter.Place = place;
     }
-    void Side(Painter painter, Rect middle, int step)
+}
+
+/// <summary>What a window that is wider than a page shows at its sides.</summary>
+public static class LandBeside
+{
+    /// <summary>Where the dusk is complete, as part of the page's width.</summary>
+    const float Falls = 0.45f;
+    static readonly Color dusk = "#2B1B4A80";
+
+    public static void Paint(Painter painter, Picture land, in Rect page)
     {
-        var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, middle.Centre);
-        painter.Draw(Art.Get(land), mirror * Matrix3x2.CreateTranslation(step * middle.Width, 0), middle, "#9C93B4");
+        var beside = (Screen.Size.X - page.Width) / 2;
+        if (beside <= 0) return;
+        var wide = page.Height * land.Size.X / land.Size.Y;
+        if (wide > page.Width + 1)
+        {
+            // Roads have a picture that serves both sides as it is, with its own dusk.
+            painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
+            painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
+            return;
+        }
+        for (var i = 1; (i - 1) * page.Width < beside; i++)
+        {
+            Copy(painter, land, page, i);
+            Copy(painter, land, page, -i);
+        }
+        Darken(painter, page, page.X, -1, beside);
+        Darken(painter, page, page.Right, 1, beside);
+    }
+    static void Copy(Painter painter, Picture land, in Rect page, int step)
+    {
+        var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, page.Centre);
+        painter.Draw(land, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
+    }
+    static void Darken(Painter painter, in Rect page, float edge, int way, float wide)
+    {
+        var (top, below, far) = (page.Y, page.Bottom, edge + way * page.Width * Falls);
+        Corner a = new(new(edge, top), 0, 0, dusk.Fade(0)), b = new(new(edge, below), 0, 0, dusk.Fade(0)), c = new(new(far, top), 0, 0, dusk), d = new(new(far, below), 0, 0, dusk);
+        painter.Mesh(null, [a, b, c, c, b, d]);
+        var rest = wide - page.Width * Falls;
+        if (rest > 0) painter.Fill(new(way > 0 ? far : far - rest, top, rest, page.Height), dusk);
     }
 }
