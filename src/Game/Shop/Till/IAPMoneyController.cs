@@ -67,7 +67,8 @@ public sealed class IAPMoneyController : ISeller
     {
         if (Record.CheckTranslationID(order.Id))
         {
-            if (order.LastDay is { } last) DevuriSubscriptionManager.GetInstance().Prolong(order.Product, last);
+            // What is still owed begins with its own gift.
+            if (order.LastDay is { } last && !Record.Owed.Any(owed => owed.transactionID == order.Id)) DevuriSubscriptionManager.GetInstance().Prolong(order.Product, last);
             return true;
         }
         // A later version of the game may know it.
