@@ -9,7 +9,6 @@ public static partial class Device
     public static TimeSpan Ahead { get; set; }
 #pragma warning disable RS0030 // The only place that may ask the system.
     public static DateTime Now => FixedTime ?? DateTime.Now + Ahead;
-    public static DateTime UtcNow => FixedTime?.ToUniversalTime() ?? DateTime.UtcNow + Ahead;
 #pragma warning restore RS0030
 
     /// <summary>Where saves and settings lie.</summary>

@@ -29,7 +29,6 @@ public sealed partial class Figure
         bends[slot] = new(turn, move, size ?? Vector2.One);
         posed = false;
     }
-    public void Hide(string slot) => Bend(slot, size: Vector2.Zero);
 
     /// <summary>Where shots and spells begin, in world units.</summary>
     public Vector2 Muzzle => muzzle is { } spot ? Point(spot) : Bounds.Centre;

@@ -10,7 +10,6 @@ public class WorldView : Widget
 
     /// <summary>1 shows things as large as in battle.</summary>
     public float Magnify { get; set { field = value; Arrange(); } } = 1;
-    public Parts<Node> Things { init { foreach (var thing in value) ground.Add(thing!); } }
     public T Show<T>(T thing) where T : Node => ground.Add(thing);
 
     protected override void ArrangeChildren()

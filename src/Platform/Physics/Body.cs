@@ -18,7 +18,6 @@ public sealed class Body : Component
     public bool FreezeY { get; set; }
     public bool FreezeRotation { get; set; }
 
-    public void Push(Vector2 speed) => Velocity += speed;
     /// <summary>Puts the object at a place in the world, as far as its axes are free.</summary>
     public void MoveTo(Vector2 place)
     {

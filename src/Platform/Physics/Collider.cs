@@ -12,12 +12,10 @@ public abstract class Collider : Component
     internal bool Listed;
 
     public Vector2 Offset { get; set; }
-    public Vector2 Centre => Vector2.Transform(Offset, Node.World);
     public string Tag => Node.Tag;
     /// <summary>The upright box around the area, in world units.</summary>
     public Rect Bounds => Shape.Bounds;
 
-    public bool Contains(Vector2 point) => Shape.Distance(point) <= 0;
     /// <summary>The point itself when it lies inside.</summary>
     public Vector2 Closest(Vector2 point) => Shape.Closest(point);
 

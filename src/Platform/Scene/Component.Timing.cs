@@ -51,7 +51,6 @@ public abstract partial class Component
         if (calls is null) { calls = []; Stage.RegisterCalls(this); }
         calls.Add(call);
     }
-    public void Cancel(Action action) => calls?.RemoveAll(c => c.Action == action);
     public void CancelAll() => calls?.Clear();
 
     internal void RunCalls()

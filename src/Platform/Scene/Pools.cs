@@ -28,7 +28,6 @@ public sealed class Pool(string name)
     readonly Dictionary<Node, Template> used = [];
     Node? home;
 
-    public string Name => name;
     public int InUse => used.Count;
     public IEnumerable<Node> Used => used.Keys;
     Node Home => home.Alive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));

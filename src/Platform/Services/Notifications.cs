@@ -17,7 +17,6 @@ public sealed class Notifications
 
     public void Start(bool cancelPending) { if (cancelPending) pending.Clear(); }
     public void Schedule(Notification reminder) => pending.Add(reminder with { At = Device.Now + reminder.Delay });
-    public void Cancel(int id) => pending.RemoveAll(n => n.Id == id);
 
     /// <summary>Shows the list as a card.</summary>
     public void Show() => Cards.Ask(new("notifications", string.Join('\n', pending.Select(n => $"{Texts.Of(n.At)} {n.Title} {n.Text}")), "close")

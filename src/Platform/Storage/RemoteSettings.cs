@@ -12,7 +12,6 @@ public sealed class RemoteSettings
     /// <summary>Came from the server, differs from before, server answered.</summary>
     public event Action<bool, bool, bool>? Fetched;
 
-    public IReadOnlyCollection<string> Keys => values.Keys;
     public string? Find(string key) => values.GetValueOrDefault(key);
 
     public void Fetch(string path) => Take(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));

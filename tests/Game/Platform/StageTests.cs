@@ -117,7 +117,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void DelayedCallsRepeatAndCancel()
+    public void DelayedCallsRepeatAndEndWithTheirPart()
     {
         var count = 0;
         var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
@@ -125,8 +125,6 @@ public sealed class StageTests : IDisposable
         part.Repeat(0, 0.5, Count);
         Stage.Play(1.1);
         Assert.Equal(3, count);
-        part.Cancel(Count);
-        part.Delay(0.5, Count);
         part.Node.Destroy();
         Stage.Play(1);
         Assert.Equal(3, count);

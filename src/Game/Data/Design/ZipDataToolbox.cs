@@ -14,8 +14,6 @@ public static class ZipDataToolbox
         return _list;
     }
 
-    public static T? LoadZipJsonData<T>(string? data) where T : class => string.IsNullOrEmpty(data) ? null : (T)Read(typeof(T), data);
-
     public static string GetZipJsonData<T>(T data) where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
 
     static object Read(Type type, string data) => Json.ReadReceived(type, StringToolbox.Base64ZipDecodeString(data), type.Name);

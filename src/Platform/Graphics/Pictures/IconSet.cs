@@ -20,7 +20,6 @@ sealed class IconSet
     }
 
     public bool Has(string icon) => places.ContainsKey(icon);
-    public IEnumerable<string> Names => places.Keys;
     public string Read(string icon)
     {
         var (offset, length) = places[icon];

@@ -31,8 +31,6 @@ public class ScrollView : Mask, IDrag, IWheel
     }
     public float Length { get; private protected set; }
     public float End => Math.Max(0, Length - View);
-    /// <summary>0 at the start, 1 at the end.</summary>
-    public float Part { get => End > 0 ? Offset / End : 0; set => Offset = value * End; }
     public Action<float>? Scrolled { get; set; }
 
     private protected float View => across ? Inside.Width : Inside.Height;
