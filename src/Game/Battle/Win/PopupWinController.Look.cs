@@ -54,7 +54,7 @@ public sealed partial class PopupWinController
             Children =
             [
                 new Widget { Children = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, handTutorialHome] },
-                new IconButton("game:clockwise-rotation", "battle_again") { Clicked = ReplayAction },
+                Stamina.IsNeeded ? new PriceButton("battle_again", Stamina.Prices) { Width = 216, Height = 144, Clicked = ReplayAction } : new IconButton("game:clockwise-rotation", "battle_again") { Clicked = ReplayAction },
                 btnNextStage,
             ],
         };
