@@ -52,7 +52,9 @@ public sealed class BuffDebuffUIController : Component
     internal static void PaintRing(Painter painter, Rect button, float left)
     {
         if (left <= 0) return;
-        painter.Disc(button.Centre, button.Width / 2 + 12, Palette.Ink);
-        painter.Pie(null, button.Grown(7), Palette.Green, left, round: true);
+        // Small buttons stand close together.
+        var width = button.Width * 0.08f;
+        painter.Disc(button.Centre, button.Width / 2 + width, Palette.Ink);
+        painter.Pie(null, button.Grown(width * 0.65f), Palette.Green, left, round: true);
     }
 }

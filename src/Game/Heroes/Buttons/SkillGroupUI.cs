@@ -13,7 +13,6 @@ public sealed class SkillGroupUI : Component
 
     readonly MoveAOESkillControl aim = new();
     readonly Widget places = new() { Anchor = new(0.5f, 0.5f), Height = Height };
-
     readonly List<HeroSkills> heroes = [];
 
     /// <summary>From left to right, as the heroes stand on the wall.</summary>
