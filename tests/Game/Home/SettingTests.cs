@@ -109,6 +109,7 @@ public sealed class SettingTests : TestHost
         Gallery.Load().Single(sample => sample.Name == page).Open(Device.DataFolder);
         Texts.Use("en");
         Stage.Play(1.2);
+        Assert.Contains(Stage.FindAll<HomeTabUI>(), static tab => tab.Node is { ActiveInHierarchy: true, All.Count: > 0 });
         var shown = Stage.FindAll<Label>().Where(static label => label.ActiveInHierarchy && !label.Literal).Select(static label => label.Shown);
         Assert.DoesNotContain(shown, static text => text.Any(static letter => letter is >= '\u4E00' and <= '\u9FFF'));
     }

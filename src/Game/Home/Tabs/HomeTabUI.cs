@@ -42,6 +42,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     {
         if (tabOBj.Alive() is not { } page) return;
         page.Destroy();
+        tabOBj = null;
         if (Node.ActiveInHierarchy) CreateTab();
     }
     protected override void OnDisable() { if (destroyTab) tabOBj.Alive()?.Destroy(); }

@@ -75,7 +75,7 @@ public class ItemCell : Pressable
         picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
         var (left, top) = ((Size.X - side) / 2 + 21 * Unit, 21 * Unit);
         window.Arrange(new(left, top, 118 * Unit, 112 * Unit));
-        caption.Arrange(CaptionPlace(Size.X / 2, side, side));
+        caption.Arrange(CaptionPlace(Size.X / 2, side, side * 1.04f));
     }
 
     protected override void Paint(Painter painter)
