@@ -96,14 +96,14 @@ public sealed class SkillTests : HeroHost
     {
         var (hero, button) = Ready(1);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        var enemy = Enemy(-2.6f, 0.5f);
+        Enemy enemy = Enemy(-2.6f, 0.5f), outside = Enemy(3.5f, -3);
         var skills = button.curHero!.skillList;
         hero.UsedSkill(skills[0], new(0, 2), null);
         Stage.Play(4);
-        Assert.Equal(400, Lost(enemy));
+        Assert.Equal((500, 0), (Lost(enemy), Lost(outside)));
         hero.UsedSkill(skills[2], default, null);
         Stage.Play(4);
-        Assert.Equal(650, Lost(enemy));
+        Assert.Equal(750, Lost(enemy));
         hero.UsedSkill(skills[1], default, null);
         Assert.Single(hero.heroDataModel.listBuffSkill);
         Stage.Play(skills[1].duaration + 0.1);
