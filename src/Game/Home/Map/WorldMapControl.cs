@@ -49,7 +49,7 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>The map is the largest picture of all; it shall be there when it opens.</summary>
     public static void PreparePictures()
     {
-        Art.Prepare([Art.Get("map/world")]);
+        Art.Prepare(Screen.Size.X > Screen.DesignWidth ? [Art.Get("map/world"), Art.Get("map/world-side")] : [Art.Get("map/world")]);
         Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), CityOnMapControl.Reduced);
         MapSelectorCell.PreparePictures(StagePlace.Next.Zone);
     }
@@ -93,8 +93,9 @@ public sealed class WorldMapControl : BasePopup
             var beside = (Screen.Size.X - Size.X) / 2;
             if (beside <= 0) return;
             var top = HeadHeight - map.Offset;
-            LandBeside.Paint(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
+            LandBeside.Mirror(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
             if (top > 0) painter.Fill(new(-beside, 0, Screen.Size.X, top + Edge), sky);
+            LandBeside.Darken(painter, Area);
         }
     }
 

@@ -52,21 +52,30 @@ public static class LandBeside
 
     public static void Paint(Painter painter, Picture land, in Rect page)
     {
-        var beside = (Screen.Size.X - page.Width) / 2;
-        if (beside <= 0) return;
         var wide = page.Height * land.Size.X / land.Size.Y;
-        if (wide > page.Width + 1)
+        if (wide <= page.Width + 1)
         {
-            // Roads have a picture that serves both sides as it is, with its own dusk.
-            painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
-            painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
+            Mirror(painter, land, page);
+            Darken(painter, page);
             return;
         }
-        for (var i = 1; (i - 1) * page.Width < beside; i++)
+        // Roads have a picture that serves both sides as it is, with its own dusk.
+        if (Screen.Size.X <= page.Width) return;
+        painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
+        painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
+    }
+    public static void Mirror(Painter painter, Picture land, in Rect page)
+    {
+        for (var i = 1; (i - 1) * page.Width < (Screen.Size.X - page.Width) / 2; i++)
         {
             Copy(painter, land, page, i);
             Copy(painter, land, page, -i);
         }
+    }
+    public static void Darken(Painter painter, in Rect page)
+    {
+        var beside = (Screen.Size.X - page.Width) / 2;
+        if (beside <= 0) return;
         Darken(painter, page, page.X, -1, beside);
         Darken(painter, page, page.Right, 1, beside);
     }
