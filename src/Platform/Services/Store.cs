@@ -18,7 +18,8 @@ public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, st
 }
 
 /// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>
-public sealed record StoreOrder(string Id, string Product, DateTime? LastDay = null)
+/// <param name="Restored">It was completed long ago, perhaps with a save that is lost.</param>
+public sealed record StoreOrder(string Id, string Product, DateTime? LastDay = null, bool Restored = false)
 {
     internal bool IsOver => LastDay < Device.Now.Date;
 }
@@ -112,7 +113,7 @@ public sealed class Store
         if (Available)
         {
             Deliver();
-            foreach (var order in orders.Owned.Where(static order => !order.IsOver).ToArray()) seller?.Bought(order);
+            foreach (var order in orders.Owned.Where(static order => !order.IsOver).ToArray()) seller?.Bought(order with { Restored = true });
         }
         answered(Available);
     });

@@ -4,8 +4,6 @@ namespace Tolvane.QV.Tests;
 
 public sealed class TillTests : TestHost
 {
-    
-
     public TillTests() => Open();
 
     static IAPMoneyController Till => IAPMoneyController.Instance();
@@ -117,6 +115,22 @@ public sealed class TillTests : TestHost
         Till.RestorePurchases(static _ => { });
         Stage.Play(1);
         Assert.Equal((2, 1, true, true, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher, IAPMoneyController.IsBought(1000), IAPMoneyController.IsBought(1)));
+    }
+
+    [Fact]
+    public void RestoringASubscriptionOnALostSaveBringsTheDaysThatAreLeftWithoutItsFirstGift()
+    {
+        Buy(10001);
+        Device.FixedTime = Device.Now.AddDays(29);
+        PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
+        PlayerManager.GetInstance().StartOver();
+        StartAgain();
+        var balm = Player.goldenStar;
+        Till.RestorePurchases(static _ => { });
+        Stage.Play(1);
+        Assert.Equal((balm, 10, 1), (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds));
+        Device.FixedTime = Device.Now.AddDays(2);
+        Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
     }
 
     [Theory]

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>Gems for money. The first purchase of all brings twice as many.</summary>
+/// <summary>Gems for money. The first purchase brings twice as many, be it gems or the peace from ads.</summary>
 public sealed class MoneyController : Component
 {
     const int Sizes = 6, Columns = 3;
@@ -10,7 +10,7 @@ public sealed class MoneyController : Component
     /// <summary>Where the gems of the small packs lie, and how large.</summary>
     static readonly (float X, float Y, float Size)[][] piles = [[(0, 0, 92)], [(-36, 6, 76), (32, -2, 88)], [(-56, 8, 72), (56, 8, 72), (0, -8, 92)]];
 
-    readonly Label lblX2Gem = new("shop_first_double", Style.Value with { Color = Palette.TitleGold });
+    readonly Label lblX2Gem = new("shop_first_double", Style.Value with { Color = Palette.TitleGold }) { Values = [Texts.Of("pack_no_ads")] };
     readonly Grid cells = new() { Columns = Columns, Gap = 17, GapDown = 14, Fills = true };
 
     public static Widget Template()

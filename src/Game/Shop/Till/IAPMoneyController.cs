@@ -65,15 +65,16 @@ public sealed class IAPMoneyController : ISeller
 
     bool ISeller.Bought(StoreOrder order)
     {
-        if (Record.CheckTranslationID(order.Id))
+        if (!Record.CheckTranslationID(order.Id))
         {
-            // What is still owed begins with its own gift.
-            if (order.LastDay is { } last && !Record.Owed.Any(owed => owed.transactionID == order.Id)) DevuriSubscriptionManager.GetInstance().Prolong(order.Product, last);
-            return true;
+            // A later version of the game may know it.
+            if (Find(order.Product) is not { } tariff) { Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown"); return false; }
+            // The first gift of a subscription was had before the save was lost.
+            if (order is { Restored: true, LastDay: not null }) Record.NewIAPTransaction(order.Id, tariff.Pack.packID, tariff.realPrice);
+            else Give(Record.Owe(order.Id, tariff.Pack.packID, tariff.realPrice));
         }
-        // A later version of the game may know it.
-        if (Find(order.Product) is not { } tariff) { Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown"); return false; }
-        Give(Record.Owe(order.Id, tariff.Pack.packID, tariff.realPrice));
+        // What is still owed begins with its own gift.
+        if (order.LastDay is { } last && !Record.Owed.Any(owed => owed.transactionID == order.Id)) DevuriSubscriptionManager.GetInstance().Prolong(order.Product, last);
         return true;
     }
     void ISeller.PurchaseFailed(string product, string reason) => EndPayment("shop_cancelled");
@@ -102,7 +103,6 @@ public sealed class IAPMoneyController : ISeller
             return;
         }
         Record.Settle(purchase);
-        Player.removeAds = 1;
         UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
         SaleOffManager.GetInstance().Sold(purchase.packID);
         Owned.SavePlayerData();

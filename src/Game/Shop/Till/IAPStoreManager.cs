@@ -45,6 +45,7 @@ public sealed class IAPStoreManager
             price = price,
         };
         listIapStoreDBModel.Add(purchase);
+        Player.removeAds = 1;
         PlayerManager.GetInstance().SaveRow(purchase);
         return purchase;
     }
