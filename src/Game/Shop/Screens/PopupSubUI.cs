@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001;
-    const float Cell = 104, ButtonHeight = 150, PageHeight = 1050;
+    const float Cell = 114, ButtonHeight = 150, PageHeight = 1050;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
@@ -77,7 +77,7 @@ public sealed class PopupSubUI : BasePopup
             new Column
             {
                 Gap = 16,
-                Children = [new Label(title) { Values = [days] }, new Row { Gap = 22, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more] }],
+                Children = [new Label(title) { Values = [days] }, new Row { Gap = 14, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more] }],
             },
         ],
     };
