@@ -32,7 +32,7 @@ public sealed class PopupAutoTapIAPUI : BasePopup
             else if (!next) row.Add(new Image(Signs.Lock, 60) { Solid = false });
             else
             {
-                row.Add(new PriceButton("", new Price(Signs.Gems, Numbers.Of(AutoTapHands.Gems))) { Width = ButtonWide - 30, Height = ButtonTall, Clicked = AutoTapHands.BuyForGems });
+                row.Add(new MoneyButton(AutoTapHands.Gems) { Width = ButtonWide - 30, Height = ButtonTall, Clicked = AutoTapHands.BuyForGems });
                 row.Add(new PackButton(AutoTapHands.PackOf(hand)) { Width = ButtonWide - 30, Height = ButtonTall });
             }
             listAutoTap.Add(new Well { Tone = next ? Tone.Ready : owned ? Tone.Done : Tone.Plain, Padding = new(20, 10, 20, 10), Children = [row] });

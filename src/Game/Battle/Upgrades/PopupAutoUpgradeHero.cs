@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class PopupAutoUpgradeHero : BasePopup
 {
     readonly VideoButton btnAds = new(AdsSource.Auto_Upgrade, "trainer_video") { Height = 128, Word = { Values = [AutoUpgradeHeroManager.VideoSeconds / 60] } };
-    readonly PriceButton btnCash = new("trainer_gems", new Price(Signs.Gems, Numbers.Of(AutoUpgradeHeroManager.GemPrice))) { Kind = ButtonKind.Primary, Grow = 1 };
+    readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, word: "trainer_gems") { Kind = ButtonKind.Primary, Grow = 1 };
     readonly PackButton btnIAP = new(word: "trainer_for_good") { Height = 128, Grow = 1 };
     int _heroIndex;
 
@@ -28,11 +28,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         }
     }
 
-    public void SetAutoUpgradeData(int heroIndex)
-    {
-        (_heroIndex, btnAds.Active, btnIAP.Pack) = (heroIndex, heroIndex == 0, AutoUpgradeHeroManager.FirstPack + heroIndex);
-        btnCash.Affordable = Player.diamond >= AutoUpgradeHeroManager.GemPrice;
-    }
+    public void SetAutoUpgradeData(int heroIndex) => (_heroIndex, btnAds.Active, btnIAP.Pack) = (heroIndex, heroIndex == 0, AutoUpgradeHeroManager.FirstPack + heroIndex);
 
     void EndVideoAds()
     {

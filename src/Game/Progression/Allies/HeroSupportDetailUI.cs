@@ -10,7 +10,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly AlliesEvolutionControl evolution;
     readonly Choice _twAlliesEvolution = new([.. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars)))]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
-    readonly PriceButton btnUpgrade = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
+    readonly MoneyButton btnUpgrade = new(word: "level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column growth;
@@ -85,8 +85,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
         (btnUpgrade.Active, btnMaxUpgrade.Active, hint.Alpha) = (!full, full, full ? 0 : 1);
         var (coins, gems) = AllyUpgrade.Price(ally);
-        btnUpgrade.Prices = [gems > 0 ? new(Signs.Gems, MPHelper.FormatNumber(gems)) : new(Signs.Coins, MPHelper.FormatNumber(coins))];
-        btnUpgrade.Affordable = Player.money >= coins && Player.diamond >= gems;
+        btnUpgrade.Ask(gems > 0 ? gems : coins, forCoins: gems == 0);
     }
 
     public void UpgradeHero() => GemQuestion.AskUpgrade(curHero!.name, AllyUpgrade.Price(curHero!).Gems, 0, () => Answer(AllyUpgrade.Raise(curHero!), explains: true));

@@ -8,7 +8,7 @@ public sealed class PopupChangePerkUI : BasePopup
     readonly SlotRollPerkUI curPerk = new(), rollPerk = new();
     readonly Label lblCur = new("hero_level", Style.Soft), lblRoll = new("hero_level", Style.Soft);
     readonly Button btnKeep = new("research_keep") { Grow = 1 }, btnTake = new PrimaryButton("research_take") { Grow = 1 };
-    readonly PriceButton btnReroll = new("research_again", new Price(Signs.Gems, Numbers.Of(GameConstant.reRollCash))) { Grow = 1 };
+    readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_again") { Grow = 1 };
     ReSearchSkillModel curRSSkillModel = null!;
     ReSearchSkillModel? newResearchSkill;
 
@@ -61,7 +61,6 @@ public sealed class PopupChangePerkUI : BasePopup
     {
         newResearchSkill = drawn;
         btnKeep.Interactable = btnTake.Interactable = btnReroll.Interactable = lblRoll.Active = drawn is not null;
-        btnReroll.Affordable = Player.diamond >= GameConstant.reRollCash;
         if (drawn is null) return;
         var level = PerkUpgrade.Carried(curRSSkillModel, drawn);
         rollPerk.Show(drawn, level);

@@ -6,7 +6,7 @@ public sealed class PopupDetailPerkUI : BasePopup
     readonly SkillCell imgSkill = new("", 200);
     readonly Label lblDes = new("", Style.Large) { Align = 0 }, lblDesUpgrade = new("research_per_level", Style.Soft with { Color = Palette.Good }) { Align = 0 };
     readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 }, btnVipToken = new("upgrade", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))) { Width = 270 };
-    readonly PriceButton btnReroll = new("research_change", new Price(Signs.Gems, Numbers.Of(GameConstant.reRollCash))) { Width = 250 };
+    readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_change") { Width = 250 };
     readonly Well change;
     readonly PopupFrame frame;
     ReSearchSkillModel _reSearchSkill = null!;
@@ -45,7 +45,7 @@ public sealed class PopupDetailPerkUI : BasePopup
         (lblDesUpgrade.Values, lblDesUpgrade.Active) = (["+" + perk.Written(perk.percentUpUpgrade)], !perk.IsFull);
         PerkPrices.ShowPoints(btnUpgrade, perk);
         (btnVipToken.Active, btnVipToken.Affordable) = (!perk.IsFull, Player.goldenStar >= GameConstant.vipTokenUpgradePerk);
-        (change.Active, btnReroll.Affordable) = (!PerkUpgrade.HasAll, Player.diamond >= GameConstant.reRollCash);
+        change.Active = !PerkUpgrade.HasAll;
     }
 
     void Answer(Refusal refusal)

@@ -11,7 +11,8 @@ public sealed class TreasurePackUI : Widget
     readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
     readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
-    readonly PriceButton btnKey = new("open_case") { Name = LessonMarks.OpenBox, Kind = ButtonKind.Primary, Grow = 1 }, btnOne = new("×1") { Grow = 1 }, btnFive = new("×5") { Grow = 1 };
+    readonly PriceButton btnKey = new("open_case") { Name = LessonMarks.OpenBox, Kind = ButtonKind.Primary, Grow = 1 };
+    readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 }, btnFive = new(word: "×5") { Grow = 1 };
     /// <summary>For boxes that cost money: the till brings their keys.</summary>
     readonly Row forMoney = new() { Gap = 20, Grow = 2 };
     TreaSureModel? treasureModel;
@@ -65,11 +66,10 @@ public sealed class TreasurePackUI : Widget
         ShowPrice(btnFive, box, Several);
     }
 
-    static void ShowPrice(PriceButton button, TreaSureModel box, int count)
+    static void ShowPrice(MoneyButton button, TreaSureModel box, int count)
     {
         var (price, gems) = PriceOf(box, count);
-        button.Prices = [new(gems ? Signs.Gems : Signs.Coins, MPHelper.FormatGameMoney(price))];
-        button.Affordable = price <= (gems ? Player.diamond : Player.money);
+        button.Ask(price, forCoins: !gems);
     }
     static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) => box.treasurePriceType == TreasurePriceType.Gem
         ? (count == Several ? box.x5Gem : box.x1Gem, true)

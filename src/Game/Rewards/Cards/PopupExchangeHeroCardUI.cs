@@ -10,7 +10,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true }, lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
     readonly WorldView particleExchange = new() { Width = 150, Height = 90, Magnify = 1.4f };
     readonly Column listHeroCell = new() { Gap = 12, Across = null };
-    readonly PriceButton btnExchange = new("cards_exchange") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
+    readonly MoneyButton btnExchange = new(word: "cards_exchange") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
     readonly PopupFrame frame;
     readonly Dictionary<int, int> listHeroCardSelect = [];
 
@@ -70,8 +70,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         var (cards, price) = (CardExchange.NewCards(listHeroCardSelect), CardExchange.Price(listHeroCardSelect));
         (lblNumbOldHeroCard.Text, lblNumbNewHeroCard.Text) = ($"×{Numbers.Of(listHeroCardSelect.Values.Sum())}", $"×{Numbers.Of(cards)}");
-        btnExchange.Prices = [new(Signs.Gems, Numbers.Of(price))];
-        (btnExchange.Interactable, btnExchange.Affordable) = (cards > 0, Player.diamond >= price);
+        btnExchange.Ask(price);
+        btnExchange.Interactable = cards > 0;
     }
 
     public void ExchangeAction()

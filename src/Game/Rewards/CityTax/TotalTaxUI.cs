@@ -22,7 +22,7 @@ public sealed class TotalTaxUI : BasePopup
         if (Player.IsVip) ways.Add(new PrimaryButton(words) { Clicked = Claim });
         else
         {
-            var pay = new PriceButton(words, new Price(Signs.Gems, $"{Gems}")) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
+            var pay = new MoneyButton(Gems, word: words) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
             var watch = new VideoButton(AdsSource.City_Tax, words) { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = Claim };
             ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
         }

@@ -11,7 +11,7 @@ public sealed class FreeStuffControl : BasePopup
     readonly Choice choice;
     readonly Grid steps = new() { Columns = 3, Gap = 18, Fills = true };
     readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
-    readonly PriceButton btnCash = new("claim", new Price(Signs.Gems, Numbers.Of(FreeStuff.Gems))) { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
+    readonly MoneyButton btnCash = new(FreeStuff.Gems, word: "claim") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
     readonly CountDown lblTime = new("free_next", Style.Large);
     readonly Widget milestone = new();
 

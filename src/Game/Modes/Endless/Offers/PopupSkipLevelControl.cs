@@ -49,9 +49,9 @@ public sealed class PopupSkipLevelControl : BasePopup
     }
 
     PrimaryButton Free(int length) => new("skip_free") { Width = 250, Height = 112, Clicked = () => Skip(length) };
-    PriceButton Gems(int length, int price) => new("", new Price(Signs.Gems, Numbers.Of(price)))
+    MoneyButton Gems(int length, int price) => new(price)
     {
-        Width = 250, Height = 112, Kind = ButtonKind.Primary, Affordable = Player.diamond >= price,
+        Width = 250, Height = 112, Kind = ButtonKind.Primary,
         Clicked = () => GemQuestion.Spend("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
     };
 

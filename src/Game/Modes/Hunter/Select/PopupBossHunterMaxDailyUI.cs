@@ -3,14 +3,14 @@ namespace Tolvane.QV.Modes;
 /// <summary>The fights of the day are used up: more of them for gems or a video, or for VIPs without end.</summary>
 public sealed class PopupBossHunterMaxDailyUI : BasePopup
 {
-    readonly PriceButton btnReset = new("boss_hunter_again", new Price(Signs.Gems, Numbers.Of(Price)));
+    readonly MoneyButton btnReset = new(Price, word: "boss_hunter_again");
     readonly VideoButton btnAds = new(AdsSource.Boss_Ticket, "boss_hunter_video");
 
     static int Price => RemoteSettingSaveGame.GetInstance().gemResetBossHunter;
 
     protected override Widget Build()
     {
-        (btnReset.Word.Values, btnReset.Affordable, btnReset.Clicked) = ([BossHunterManager.PlaysADay], Player.diamond >= Price, ResetDailyPlay);
+        (btnReset.Word.Values, btnReset.Clicked) = ([BossHunterManager.PlaysADay], ResetDailyPlay);
         (btnAds.Word.Values, btnAds.Active, btnAds.Height, btnAds.Watched) = ([BossHunterManager.VideosLeft], BossHunterManager.VideosLeft > 0, 128, ShowAdsPlay);
         return new PopupFrame("boss_hunter_title", Close)
         {
