@@ -33,6 +33,7 @@ public sealed class ItemBar : Platform.Frame
     {
         (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 164, new(31, 6, 31, 14));
         Add(new Row { Gap = Gap, Across = 0, Children = [Strengthen, ofMode, places, Box, Auto] });
+        Items = [.. listSkill, .. listBarrier];
         foreach (var item in Items) Add(item);
         Box.Add(new BoxRing(this) { Anchor = new(0.5f, 0), Width = SupplyButton.Broad, Height = SupplyButton.Broad, Touchable = false }).SiblingIndex = 0;
         Add(new Keeper(this));
@@ -63,12 +64,18 @@ public sealed class ItemBar : Platform.Frame
     }
 
     /// <summary>Everything that can be brought into a battle, as it stands in the box.</summary>
-    public IEnumerable<StockControl> Items => listSkill.Concat<StockControl>(listBarrier);
+    public readonly StockControl[] Items;
     public StockControl Item(int skillID) => Items.First(item => item.skillID == skillID);
 
     /// <summary>The button of an item, for hints that point at it.</summary>
     public SupplyButton Button(int skillID) => Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(Item(skillID));
     IEnumerable<SupplyButton> Buttons => places.All.OfType<SupplyButton>();
+    bool HasPlace(StockControl item)
+    {
+        foreach (var button in places.All)
+            if (button is SupplyButton { Item: var own } && own == item) return true;
+        return false;
+    }
     SupplyButton Show(StockControl item) => places.Add(new SupplyButton(item));
 
     /// <summary>The same as a tap on the place with this number.</summary>
@@ -89,8 +96,10 @@ public sealed class ItemBar : Platform.Frame
         protected override void Paint(Painter painter)
         {
             if (BuffDebuffUIController.instance is not { } buffs) return;
-            var inRow = bar.Buttons.Select(static button => button.Item).ToHashSet();
-            BuffDebuffUIController.PaintRing(painter, Area, bar.Items.Where(item => !inRow.Contains(item)).Max(item => buffs.Left(0, item.skillID)));
+            var left = 0f;
+            foreach (var item in bar.Items)
+                if (!bar.HasPlace(item)) left = Math.Max(left, buffs.Left(0, item.skillID));
+            BuffDebuffUIController.PaintRing(painter, Area, left);
         }
     }
 
@@ -108,7 +117,7 @@ public sealed class ItemBar : Platform.Frame
         static bool Owned(StockControl item) => item is { Locked: false, Stock: > 0 };
         void Offer(StockControl item)
         {
-            if (bar.Buttons.Count() < bar.slots && !bar.Buttons.Any(button => button.Item == item)) bar.Show(item);
+            if (bar.Buttons.Count() < bar.slots && !bar.HasPlace(item)) bar.Show(item);
         }
 
         protected override void OnFrame()

@@ -12,6 +12,7 @@ public sealed class MoveAOESkillControl : Component
     readonly List<Collider> inside = [];
     SkillInGameControl? button;
     bool isUsedSkill;
+    int counted;
 
     protected override void OnCreate()
     {
@@ -21,7 +22,7 @@ public sealed class MoveAOESkillControl : Component
 
     public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
-        (button, isUsedSkill) = (skillInGameControl, true);
+        (button, isUsedSkill, counted) = (skillInGameControl, true, 0);
         circle.Zoom = Math.Clamp(skill.atkRange, 1, LargestCircle);
         // A skill that flies on its way strikes no circle.
         (count.Active, count.Text, count.Position) = (skill.atkRange > 0, "", new(0, circle.Zoom * 0.75f));
@@ -41,6 +42,8 @@ public sealed class MoveAOESkillControl : Component
     void Count()
     {
         var met = Triggers.Circle(Node.WorldPosition, circle.Zoom, "Enemy", inside).Count(static touched => touched.Get<ITarget>() is not null);
+        if (met == counted) return;
+        counted = met;
         count.Look = Lettering.Inked(56, met >= AimedStrike.Crowd ? Palette.TitleGold : Color.White);
         count.Text = met > 0 ? AimedStrike.Written(met) : "";
     }

@@ -24,12 +24,15 @@ sealed class EndlessPanel : Widget
     {
         const int Ending = 10;
         (int Points, int Seconds, int Kilometre) shown = (-1, -1, -1);
+        readonly int[] written = [.. panel.running.Select(static _ => -1)];
 
         protected override void OnFrame()
         {
             for (var i = 0; i < panel.running.Length; i++)
             {
                 var left = boosts.Timers[i].Left;
+                if (left == written[i]) continue;
+                written[i] = left;
                 var (sign, seconds) = panel.running[i];
                 if (sign.Active = seconds.Active = left > 0) (sign.Alpha, seconds.Text) = (left > Ending || left % 2 == 0 ? 1 : 0.4f, Short(left));
             }
