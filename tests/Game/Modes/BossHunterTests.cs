@@ -180,7 +180,7 @@ public sealed class BossHunterTests : BattleHost
     {
         BattleMode.Current = new EndlessMode();
         Scenes.Open(BossHunterMode.HuntScene);
-        Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
+        Assert.IsType<BossHunterMode>(BattleMode.Current);
         Assert.False(BattleMode.Current.HeroesFall);
     }
 }

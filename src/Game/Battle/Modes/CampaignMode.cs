@@ -6,7 +6,8 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public CampaignMode(StagePlace place) : this(Game.listLevelSave.GetLevel(place.Zone, place.Stage)) { }
 
     public override LevelSaveModel? Level => level;
-    public override LevelModel? Design => MapManager.GetInstance().GetLevel(Level);
+    /// <summary>Its waves.</summary>
+    public LevelModel? Design => MapManager.GetInstance().GetLevel(Level);
     /// <summary>Kills and coins count for the player.</summary>
     public virtual bool Pays => true;
 
