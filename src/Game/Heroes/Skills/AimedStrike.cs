@@ -10,7 +10,7 @@ static class AimedStrike
     {
         var met = Targets.HitAround(at, radius, hit, ailment);
         // Heroes who choose by themselves earn no praise.
-        if (met < Crowd || MainHeroAuto.Skills.Value || BattleMode.Current.AutoSkill) return;
+        if (met < Crowd || BattleMode.Current.AutoSkill) return;
         var above = at + new Vector2(0, radius * AboveBlast);
         Effects.Show(Effects.Triumph, above, 1.5f);
         SoundManager.PlaySoundAtPoint("star-small", at);
