@@ -36,7 +36,6 @@ public static class Effects
         IceBurst = new("IceBurst", static () => new FrameSprite("effects/ice-burst", 2.4f, 0.35f)),
         IceTrap = new("IceTrap", static () => new Stamp("effects/ice-trap", 1.8f) { Grow = (0.3f, 1) }),
         Dust = new("Dust", static () => new FrameSprite("effects/dust-puff", 0.7f, 0.35f)),
-        Splat = new("Splat", static () => new Stamp("effects/zombie-splat", 1.1f) { Life = 2.2f, Grow = (0.3f, 1), Haste = 24, FadesFrom = 0.6f }),
         EnemyDeath = new("EnemyDeath", static () => new Node
         {
             Children =
@@ -83,8 +82,6 @@ public static class Effects
             ],
         }),
         TapRing = new("TapRing", static () => new Stamp("effects/tap-ring", 1) { Life = 0.3f, Grow = (0.3f, 1), RealTime = true }),
-        TargetCircle = new("TargetCircle", static () => new Stamp("effects/target-circle", 1.6f) { Grow = (1.6f, 1), Pulse = 1.5f }),
-        AimArrow = new("AimArrow", static () => new Stamp("effects/aim-arrow", 0.6f) { Pulse = 1.5f }),
         Shield = new("Shield", static () => new Stamp("effects/shield-bubble", 2.2f) { Grow = (0.4f, 1), Pulse = 0.8f }),
         StunStars = new("StunStars", static () => new StunStars(1.1f)),
         FirePatch = new("FirePatch", static () => new Node

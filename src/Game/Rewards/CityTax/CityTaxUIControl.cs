@@ -11,7 +11,6 @@ public sealed class CityTaxUIControl : BasePopup
 
     readonly Widget view = new() { Height = ViewTall };
     readonly ArrowButton btnPrev, btnNext;
-    readonly Label lblCityDes = new("", Style.Soft);
     readonly Row stars = new() { Gap = 40 };
     readonly TaxRows amounts = new();
     readonly ProgressBar minutes = new() { Glides = false };
