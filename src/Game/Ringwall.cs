@@ -11,7 +11,7 @@ public static class Ringwall
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         Tunes.Register();
         Ui.ShowPress = GameTouchScreen.ShowButtonFX;
-        (Audio.Volume, Screen.Full, SceneLife.HasWeather) = (PlayerPreferDefined.VOLUME.Value, PlayerPreferDefined.FULL_SCREEN.Value, PlayerPreferDefined.SNOW_FX.Value);
+        (Audio.Volume, Screen.Full, SceneLife.HasWeather) = (PlayerPreferDefined.VOLUME.Value, PlayerPreferDefined.FULL_SCREEN.Value, PlayerPreferDefined.WEATHER.Value);
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();

@@ -85,7 +85,7 @@ public sealed class GameService : IDisposable
         // One player's trouble must not become the server's, and the server's no verdict: the game asks again later.
         catch (Exception e)
         {
-            return Refuse(name, Reply.StopSaving, $"{e.GetType().Name}: {e.Message}");
+            return Refuse(name, Reply.PutOff, $"{e.GetType().Name}: {e.Message}");
         }
     }
 

@@ -8,8 +8,8 @@ namespace Tolvane.QV.Service;
 static class Reply
 {
     public const int Done = 0, Failed = 1;
-    /// <summary>Nothing can be taken now: the game stops its transfers until the next sync.</summary>
-    public const int StopSaving = 99;
+    /// <summary>Nothing can be taken now: the game asks again later.</summary>
+    public const int PutOff = 99;
 
     static readonly string done = """{"status":0}""";
     static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true };

@@ -6,7 +6,7 @@ static class Purse
     static readonly Stars stars = new();
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
-    public static IEnumerable<CharacterModel> Team => Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>();
+    public static IEnumerable<CharacterModel> Team => Squad.Standing;
 
     /// <summary>Lives on the stages alone: no boxes, nor what a day brings besides.</summary>
     public static bool Modest { get; set; }

@@ -28,7 +28,7 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         if (entry.Table == PlayerTable) entry.Stage = StageOf(player);
         return ledger.Do(tables =>
         {
-            entry.Account = tables.KnownId(user, Reply.StopSaving);
+            entry.Account = tables.KnownId(user, Reply.PutOff);
             if (Number(player, "mainHero") is > 0 and var hero) tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (tables.Execute("update Entry set Data = ?, Written = ?, Stage = ? where Account = ? and \"Table\" = ?", entry.Data, entry.Written, entry.Stage, entry.Account, entry.Table) == 0)
             {
@@ -44,7 +44,7 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
     {
         var (user, table, reference) = (form.Text("userId"), TableName(form), form.Reference("sessionKey"));
         form.CheckSignature(table, reference);
-        return ledger.Do(tables => Find(tables, tables.KnownId(user, Reply.StopSaving), table) is { } entry
+        return ledger.Do(tables => Find(tables, tables.KnownId(user, Reply.PutOff), table) is { } entry
             ? Reply.Of(new { status = Reply.Done, keyData = entry.Data }) : Reply.Status(Reply.Done));
     }
 

@@ -25,7 +25,7 @@ public sealed partial class CastleIngameController
     public void TakeBlow(double damage, float stun, int culprit, Node from)
     {
         if (Mode.HeroesFall) AttackAllHero(damage, stun, null);
-        else if (!_imortalMode && !shieldEffect) TakeBlow(damage, culprit, from, stun);
+        else if (!_imortalMode && !shieldEffect) Struck(damage, stun, culprit, from);
     }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>

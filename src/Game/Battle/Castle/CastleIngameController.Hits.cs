@@ -39,12 +39,11 @@ public sealed partial class CastleIngameController
             return;
         }
         // First, since striking back may fell the last enemy: a fallen castle doesn't win.
-        var taken = TakeBlow(damage, enemy?.enemyID ?? 0, enemy?.Node, stun);
-        StrikeBack(enemy, taken);
+        StrikeBack(enemy, Struck(damage, stun, enemy?.enemyID ?? 0, enemy?.Node));
     }
 
     /// <returns>What the castle has lost.</returns>
-    double TakeBlow(double damage, int culprit, Node? from, float stun)
+    double Struck(double damage, float stun, int culprit, Node? from)
     {
         var taken = TeachItems() ? 1 : Reduced(damage);
         Take(taken, culprit, from);

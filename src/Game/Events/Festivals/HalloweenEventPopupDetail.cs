@@ -15,7 +15,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     {
         btnClaim.Clicked = ClaimPrize;
         var all = DevuriDailyEventManager.GetHalloweenEvent();
-        var share = $"{100 / all.Count}%";
+        var share = MPHelper.Percent(100 / all.Count);
         missions = [.. all.Select(mission => (mission, new GoalRow(mission.Counter.Picture(), mission.Words, ("noto:jack-o-lantern", share), mission.Target) { Go = mission.Counter.Go }))];
     }
 

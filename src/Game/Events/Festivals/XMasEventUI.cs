@@ -75,7 +75,7 @@ public sealed class XMasEventUI : BasePopup
         var reached = XMasEventManager.Reached;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
         (imgTreeCover.Fill, ledLightObj.Active) = (1 - treeGiftVale[reached], reached >= LightsFrom);
-        lblTreePercent.Text = $"{MathF.Round((1 - treeGiftVale[reached]) * 100)}%";
+        lblTreePercent.Text = MPHelper.Percent(MathF.Round((1 - treeGiftVale[reached]) * 100));
         (_slProgress.Value, _slProgress.Text.Text) = ((float)Deer / goal, $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}");
         foreach (var gift in xmasGiftCell) gift.ReloadData(chosen);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";

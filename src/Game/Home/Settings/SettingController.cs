@@ -36,7 +36,7 @@ public sealed partial class SettingController : BasePopup
         whole.SetSilently(Screen.Full);
         yield return Line("noto:desktop-computer", "settings_full_screen", whole);
         yield return Line("noto:film-frames", "settings_frames", Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30));
-        yield return Line("noto:sun-behind-rain-cloud", "settings_weather", Switch(PlayerPreferDefined.SNOW_FX, static on => SceneLife.HasWeather = on));
+        yield return Line("noto:sun-behind-rain-cloud", "settings_weather", Switch(PlayerPreferDefined.WEATHER, static on => SceneLife.HasWeather = on));
         // Only the endless road goes on for so long that nobody watches.
         if (Scenes.Knows(GameDataManager.EndlessScene)) yield return Line("noto:battery", "settings_battery", Switch(PlayerPreferDefined.AUTO_SAFE_MODE));
         yield return Line("noto:collision", "settings_damage", Switch(PlayerPreferDefined.SHOW_DAMAGE));

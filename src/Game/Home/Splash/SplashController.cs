@@ -17,7 +17,7 @@ public sealed partial class SplashController : BaseGameController
     public static Node Build()
     {
         var splash = new SplashController();
-        return new(Scene) { Children = [new Canvas(Scene) { Components = [splash, ], Children = [splash.view] }] };
+        return new(Scene) { Children = [new Canvas(Scene) { Components = [splash], Children = [splash.view] }] };
     }
 
     protected override void OnStart()

@@ -110,7 +110,7 @@ public sealed class ClaimStage : Widget
         Tween.Stop(glow);
         (glow.Color, glow.Alpha) = (Style.Rarities[(int)reward.Rarity], 1);
         glow.FadeTo(0.6f, Pop * 3).RealTime();
-        name.Text = $"{Texts.Of(reward.Name)} {reward.Amount}";
+        name.Text = reward.Full;
         (rarity.Text, rarity.Color) = (reward.Rarity.ToString(), Style.Rarities[(int)reward.Rarity]);
     }
 }

@@ -28,7 +28,7 @@ public sealed class GiftWeekUI : Widget
             var words = new Column
             {
                 Gap = 6, Across = 0, Anchor = new(0, 0.5f), Margin = new(36, 0, 340, 0),
-                Children = [new Label("login_days", Style.Title with { Color = Palette.TitleGold, Size = 56 }) { Values = [DailyGifts.Week], Align = 0 }, new Label($"{Texts.Of(gift.Name)} {gift.Amount}", Style.Word) { Align = 0, Fits = true }],
+                Children = [new Label("login_days", Style.Title with { Color = Palette.TitleGold, Size = 56 }) { Values = [DailyGifts.Week], Align = 0 }, new Label(gift.Full, Style.Word) { Align = 0, Fits = true }],
             };
             var picture = gift.Figure is { } figure ? (Widget)new FigureView(figure) { Tall = LastTall * 0.95f } : new Image(gift.Picture, LastTall * 0.6f) { Solid = false };
             (picture.Anchor, picture.Margin) = (new(1, gift.Figure is null ? 0.5f : 1), new(0, 0, 60, 0));

@@ -15,6 +15,6 @@ public sealed class Popup7DayBonusUI : GiftPopup
     static RewardView? View(DailyBonusModel day)
     {
         var all = DailyGifts.Of(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
-        return all.Count == 1 ? all[0] : all[0] with { Name = string.Join(" + ", all.Select(static gift => $"{Texts.Of(gift.Name)} {gift.Amount}")), Amount = "" };
+        return all.Count == 1 ? all[0] : all[0] with { Name = string.Join(" + ", all.Select(static gift => gift.Full)), Amount = "" };
     }
 }

@@ -10,7 +10,7 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     internal Reward? Reward { get; init; }
 
     /// <summary>Its name, and how many of it.</summary>
-    public string Full => Amount == "" ? Name : $"{Texts.Of(Name)} {Amount}";
+    public string Full => $"{Texts.Of(Name)} {Amount}".TrimEnd();
 
     /// <summary>Of a currency: so much.</summary>
     public double Sum { get; init; }

@@ -5,8 +5,8 @@ public static class EnemyShots
 {
     static readonly Template spikes = Effects.Impact(Element.Poison), splinters = Effects.Impact(Element.Plain), flames = Effects.Impact(Element.Fire), frost = Effects.Impact(Element.Ice);
 
-    /// <summary>The castle burns on for some seconds, and a burst of such shots feeds one fire after another.</summary>
-    const float Burns = 0.05f, BurnSeconds = 3;
+    /// <summary>Little, since a burst of such shots feeds one fire after another.</summary>
+    const float Burns = 0.05f;
 
     public static readonly Template
         Thorn = Shot("shots/thorn", 0.7f, static () => new ThornBullet { Points = true, exploreObj = spikes }),
@@ -14,16 +14,16 @@ public static class EnemyShots
         Ham = Prop("20-ham", 1),
         Seed = Prop("21-thorn-seed", 1, spikes),
         Stone = Shot("bosses/props/22-stone", 1.1f, static () => new GolemStone { speed = 6, Spin = 200, exploreObj = splinters }),
-        FireBall = Shot("bosses/props/23-fireball", 1, static () => new ThornBullet { exploreObj = flames, Burns = Burns, dpsTime = BurnSeconds }),
+        FireBall = Shot("bosses/props/23-fireball", 1, static () => new ThornBullet { exploreObj = flames, Burns = Burns }),
         Soul = Shot("bosses/props/24-soul-bolt", 1.1f, static () => new ThornBullet { exploreObj = spikes }),
         Mud = Prop("25-mud-ball", 1),
         Snowball = Prop("28-snowball", 1, frost),
         Bomb = Shot("bosses/props/29-bomb", 1.3f, static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion }, "BossSkillBullet"),
-        LavaBall = Shot("bosses/props/30-lava-ball", 1.1f, static () => new ThornBullet { Spin = 300, exploreObj = flames, Burns = Burns, dpsTime = BurnSeconds }),
+        LavaBall = Prop("30-lava-ball", 1.1f, flames, Burns),
         KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost });
 
-    static Template Prop(string picture, float size, Template? burst = null) =>
-        Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters });
+    static Template Prop(string picture, float size, Template? burst = null, float burns = 0) =>
+        Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters, Burns = burns });
     static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") => new(Path.GetFileName(picture), () => new Sprite(Art.Get(picture), size)
     {
         Tag = tag,

@@ -15,7 +15,7 @@ public class ThornBullet : Component
     /// <summary>Seconds for which it stuns the heroes.</summary>
     public float stun;
     /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
-    public float dpsDamage, dpsTime;
+    public float dpsDamage, dpsTime = 3;
     /// <summary>The part of its damage that it leaves burning.</summary>
     public float Burns { get; init; }
     /// <summary>One hero hit, all heroes hit.</summary>

@@ -20,7 +20,7 @@ sealed class EndlessParade : Widget
             foe.Figure.Play("walk", true, 0.9f + 0.05f * i);
             Add(foe);
         }
-        var squad = Enumerable.Range(0, Squad.Places).Select(Squad.HeroAt).OfType<CharacterModel>().Take(3).ToArray();
+        var squad = Squad.Standing.Take(3).ToArray();
         for (var i = squad.Length - 1; i >= 0; i--) Add(new HeroOutGameUI(i == 0 ? LeaderSize : HeroSize) { Anchor = new(0.5f, 1), Margin = new(2 * heroes[i], 0, 0, i == 0 ? 0 : 32) }).setHeroData(squad[i]);
     }
 }
