@@ -4,6 +4,7 @@ namespace Tolvane.QV.Frame;
 public sealed class HomeCard : Pressable
 {
     const float Low = 170, Tall = 236, RoomForNews = 40;
+    const double Second = 1;
     /// <summary>Of the card, around the place that a wide one shows.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
     static readonly Color good = "#23902A", shut = "#5E5670";
@@ -62,7 +63,17 @@ public sealed class HomeCard : Pressable
         }
     }
 
-    public void Reload()
+    /// <summary>Keeps the cards of a page as things stand, which a gift that is taken or a new day may change.</summary>
+    public static IEnumerator<Wait> Watch(Widget page)
+    {
+        while (true)
+        {
+            foreach (var card in page.FindAll<HomeCard>()) card.Reload();
+            yield return Wait.Real(Second);
+        }
+    }
+
+    void Reload()
     {
         // What was taken to the end is gone from the page, and has nothing more to say.
         if (open) Active = entry.IsOpen;

@@ -3,8 +3,6 @@ namespace Tolvane.QV.Home;
 /// <summary>The page of a group: a card for each thing there, and one for the next to come.</summary>
 public sealed class HomeGroupUI : BasePopup
 {
-    const double Second = 1;
-
     readonly Grid cards = new() { Gap = 16, GapDown = 24, Fills = true, WidensLast = true };
     readonly PopupFrame frame;
     readonly Column body;
@@ -42,15 +40,6 @@ public sealed class HomeGroupUI : BasePopup
         // Places where one fights or celebrates show themselves, in cards as wide as the page.
         cards.Columns = Array.Exists(all, static card => card.IsWide) ? 1 : 2;
         foreach (var card in all) cards.Add(card);
-        Run(Watch(all));
-    }
-
-    static IEnumerator<Wait> Watch(HomeCard[] cards)
-    {
-        while (true)
-        {
-            foreach (var card in cards) card.Reload();
-            yield return Wait.Real(Second);
-        }
+        Run(HomeCard.Watch(cards));
     }
 }

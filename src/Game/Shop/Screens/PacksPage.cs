@@ -4,7 +4,6 @@ namespace Tolvane.QV.Shop;
 public sealed class PacksPage : Component
 {
     const int Heroes = 2, NoAds = 7, IdleBundle = 1000;
-    const double Second = 1;
 
     readonly Column list = new() { Gap = 14, Across = null };
 
@@ -19,17 +18,7 @@ public sealed class PacksPage : Component
     protected override void OnEnable()
     {
         Fill();
-        Run(Watch());
-    }
-
-    /// <summary>A gift that was taken, or has come over night, shows on its card.</summary>
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            yield return Wait.Real(Second);
-            foreach (var card in list.FindAll<HomeCard>()) card.Reload();
-        }
+        Run(HomeCard.Watch(list));
     }
 
     void Fill()
