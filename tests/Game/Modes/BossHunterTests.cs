@@ -180,7 +180,7 @@ public sealed class BossHunterTests : BattleHost
     {
         BattleMode.Current = new EndlessMode();
         Scenes.Open(BossHunterMode.HuntScene);
-        Assert.IsType<BossHunterMode>(BattleMode.Current);
+        Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
         Assert.False(BattleMode.Current.HeroesFall);
     }
 }

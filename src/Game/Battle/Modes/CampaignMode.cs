@@ -6,8 +6,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public CampaignMode(StagePlace place) : this(Game.listLevelSave.GetLevel(place.Zone, place.Stage)) { }
 
     public override LevelSaveModel? Level => level;
-    /// <summary>Its waves.</summary>
-    public LevelModel? Design => MapManager.GetInstance().GetLevel(Level);
+    public override LevelModel? Design => MapManager.GetInstance().GetLevel(Level);
     /// <summary>Kills and coins count for the player.</summary>
     public virtual bool Pays => true;
 

@@ -6,8 +6,10 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public abstract class ChosenBattle
 {
-    /// <summary>The stage's entry in the list of levels.</summary>
+    public virtual GamePlayType Type => GamePlayType.Campain;
+    /// <summary>The stage's entry in the list of levels, and its waves.</summary>
     public virtual LevelSaveModel? Level => null;
+    public virtual LevelModel? Design => null;
     /// <summary>How hard the bosses of the event are.</summary>
     public virtual int Tier => 0;
     /// <summary>The hero who is only lent, in a trial.</summary>

@@ -11,7 +11,10 @@ public sealed partial class GameDataManager
 
     /// <summary>What is fought next or now. Who comes home finds here where he was, until its page has opened.</summary>
     public ChosenBattle? Battle { get; set; }
+    /// <summary>Short for those who only want to know its kind, its waves, or who goes.</summary>
+    public GamePlayType gamePlayType => Battle?.Type ?? GamePlayType.Campain;
     public LevelSaveModel? curLevelSelect => Battle?.Level;
+    public LevelModel? levelSelect => Battle?.Design;
     public int bossTier => Battle?.Tier ?? 0;
     public int trialTestHero => Battle?.Guest ?? 0;
 

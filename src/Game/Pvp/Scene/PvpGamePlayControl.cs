@@ -38,7 +38,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         };
     }
 
-    protected override void OnCreate() => (instance, Game.Battle) = (this, null);
+    protected override void OnCreate() => (instance, Game.Battle) = (this, new PvpMode());
 
     protected override void OnStart()
     {

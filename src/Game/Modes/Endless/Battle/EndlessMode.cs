@@ -22,6 +22,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     static EndlessDBModel Row => EndlessRun.Row;
     static EndlessDataModel Tuning => DesignAsset.Get<EndlessAssetData>().endlessDataModel;
 
+    public override GamePlayType Type => GamePlayType.EndLess;
     public override string Scene => road is BorrowedRoad ? OlderScene : GameDataManager.EndlessScene;
     public override string Title => $"{Texts.Of("endless")} {base.Title}";
     public override int LeastHeroes => LeastOnRoad;

@@ -9,6 +9,7 @@ public sealed class BossEventMode(int tier) : BattleMode
 
     static BossWaveManager? Manager => BossWaveManager.Instance;
 
+    public override GamePlayType Type => GamePlayType.Boss;
     public override int Tier => tier;
     public override string Scene => EventScene;
     public override string Title => Texts.Of("boss_siege_tier", tier);
