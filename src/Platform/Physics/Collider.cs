@@ -46,10 +46,3 @@ public sealed class BoxCollider(float width, float height) : Collider
     public Vector2 Size { get; set; } = new(width, height);
     private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => new(centre, Vector2.Abs(Size * scale) / 2, axis, 0);
 }
-
-/// <summary>A box whose two ends on the longer side are half circles.</summary>
-public sealed class CapsuleCollider(float width, float height) : Collider
-{
-    public Vector2 Size { get; set; } = new(width, height);
-    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => Shape.Capsule(centre, Size * scale, 0) with { Axis = axis };
-}

@@ -86,9 +86,8 @@ public sealed class TriggerTests : TestHost
     [Fact]
     public void CapsulesAreRoundAtTheirEnds()
     {
-        Put("beam", default, new CapsuleCollider(10, 2));
-        Assert.Single(Triggers.Circle(new(5.5f, 0), 0.6f));
-        Assert.Empty(Triggers.Circle(new(5.5f, 1.5f), 0.6f));
+        Put("beam", default, new BoxCollider(10, 2));
+        Assert.Empty(Triggers.Capsule(new(5.8f, 2.9f), new(2, 4)));
         Assert.Single(Triggers.Capsule(new(0, 2.5f), new(2, 4)));
         Assert.Empty(Triggers.Capsule(new(0, 2.5f), new(2, 4), 90));
     }

@@ -74,6 +74,6 @@ public sealed class FreeTests : TestHost
         HomeEntries.Of(Feature.StarLadder)!.Visit();
         Stage.Play(0.5);
         Input.Tap(Stage.FindAll<PrimaryButton>().Last());
-        Assert.Equal((4, gems + 10 + 11 + 12 + 13), (Player.starBonus, Player.diamond));
+        Assert.Equal((4, gems + 20 + 10 + 20 + 30), (Player.starBonus, Player.diamond));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class GameDataManager
     public PlayerModel playerData = new();
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
     public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
-    /// <summary>What kind of screen this computer has.</summary>
+    /// <summary>Where who comes home finds himself.</summary>
     public Tabbar lastTabSelect = Tabbar.Fight;
     public bool onTutorial;
 

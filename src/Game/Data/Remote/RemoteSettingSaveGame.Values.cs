@@ -6,8 +6,6 @@ public sealed partial class RemoteSettingSaveGame
 {
     // No remote key changes these.
     public readonly bool SaveGame, gunReload = true;
-    public int pvpLevelUnlock => Opens.At(Feature.Pvp);
-    public int bossHuntLevelUnlock => Opens.At(Feature.BossEvent);
     /// <summary>Seconds until the next ticket or point of energy.</summary>
     public const int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
 
