@@ -18,7 +18,7 @@ public sealed class CoinGroup : Widget
         Components = [new Watch(this)];
     }
 
-    public Sign Currency { set => earned.Currency = value; }
+    public Sign Currency { get => earned.Currency; set => earned.Currency = value; }
     /// <summary>What the player pays with now, while he buys something.</summary>
     public Func<(Sign Currency, double Amount)?>? Purse { get; set; }
 

@@ -6,7 +6,7 @@ public sealed class EnemyCoin : Component
     const float SecondsPerUnit = 0.033f;
     /// <summary>The number of the last hit stands over the enemy's head.</summary>
     static readonly Vector2 Beside = new(-1, 1.4f);
-    static readonly Template template = new("EnemyCoin", static () => new Sprite(Art.Get("noto:coin"), 0.5f) { Components = [new EnemyCoin()] });
+    static readonly Template template = new("EnemyCoin", static () => new Coin { Components = [new EnemyCoin()] });
 
     double coinValue;
 
@@ -14,11 +14,12 @@ public sealed class EnemyCoin : Component
     public static double OnTheWay => Pools.Get("Coins").Used.Sum(static coin => coin.Get<EnemyCoin>()?.coinValue ?? 0);
 
     internal static void Send(Vector2 from, double coinValue, CoinGroup counter) =>
-        Pools.Get("Coins").Take(template, from).Need<EnemyCoin>().SetData(coinValue, Field.Under(counter.imgCoins));
+        Pools.Get("Coins").Take(template, from).Need<EnemyCoin>().SetData(coinValue, counter);
 
-    public void SetData(double coinValue, Vector2 targetPosition)
+    void SetData(double coinValue, CoinGroup counter)
     {
-        this.coinValue = coinValue;
+        var targetPosition = Field.Under(counter.imgCoins);
+        (this.coinValue, ((Coin)Node).Currency) = (coinValue, counter.Currency);
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
         Node.FlyTo(Node.WorldPosition + Beside, 0.5f).Eased(Ease.OutQuart).Then(() =>
             Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
@@ -29,5 +30,18 @@ public sealed class EnemyCoin : Component
         WaveManager.Current?.CollectMoney(coinValue);
         SoundManager.PlaySound(SoundManager.CoinInGame);
         Pools.Get("Coins").Return(Node);
+    }
+
+    sealed class Coin : Node
+    {
+        const float Side = 0.5f;
+        public Sign Currency { get; set; } = Signs.Coins;
+
+        protected override void Paint(Painter painter)
+        {
+            // The world counts upwards, pictures downwards.
+            painter.Place = Matrix3x2.CreateScale(1, -1) * painter.Place;
+            painter.Sign(Currency, Vector2.Zero, Side);
+        }
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class PopupWinController
         part.FadeTo(1, Style.Fill);
     }
 
-    void ShowRemaining() => remaining.Text.Text = $"{Texts.Of("remain")} {left.Value}";
+    void ShowRemaining() => remaining.Text.Text = Texts.Of("remain", left.Value);
 
     IEnumerator<Wait> ShowCells()
     {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>Keeps one control of the real screens bright and within reach, and points at it. All else is dark.</summary>
 sealed class Highlight : Widget
 {
-    const float Rim = 14, Radius = 40, Steady = 2, Edge = 160;
+    const float Rim = 14, RingedRim = 4, Radius = 40, Steady = 2, Edge = 160;
 
     readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
     readonly Dim veil = new();
@@ -45,6 +45,6 @@ sealed class Highlight : Widget
         (control.InSpace as Canvas)?.Layout();
         if (!Matrix3x2.Invert(World * InSpace!.ToScreen, out var back)) return default;
         var corner = Vector2.Transform(control.OnScreen(default), back);
-        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(Rim);
+        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(ringed ? RingedRim : Rim);
     }
 }

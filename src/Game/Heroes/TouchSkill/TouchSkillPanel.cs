@@ -27,7 +27,7 @@ public sealed class TouchSkillPanel : Widget
     void Refresh()
     {
         if (TouchSkillUIControl.instance is not { } skill) return;
-        lblLevel.Text = Texts.Of("hero_level", skill.Level);
+        lblLevel.Text = $"{Texts.Of("battle_tab_taps")}  {Texts.Of("hero_level", skill.Level)}";
         lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
         lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price))];
     }

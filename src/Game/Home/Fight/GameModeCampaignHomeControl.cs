@@ -56,13 +56,13 @@ public sealed class GameModeCampaignHomeControl : Component
     void ReloadUI()
     {
         next = StagePlace.Next;
-        var (won, before) = (Player.Progress, next.City * StagePlace.StagesOfCity);
+        var won = Player.Progress - next.City * StagePlace.StagesOfCity;
         lblCityName.Title.Text = Game.GetCityName(next.City);
         lblStage.Text = next.ToString();
         stars.Full = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);
-        imgCityProgress.Text.Text = $"{won} / {before + StagePlace.StagesOfCity}";
-        imgCityProgress.Value = (float)(won - before) / StagePlace.StagesOfCity;
+        imgCityProgress.Text.Text = $"{won} / {StagePlace.StagesOfCity}";
+        imgCityProgress.Value = (float)won / StagePlace.StagesOfCity;
         opensNext.Reload();
     }
 

@@ -37,7 +37,7 @@ public sealed class GameStatUI : Widget
     public void SetItemFusion(ItemModel item, int evolution)
     {
         var top = item.IsTopEvolution;
-        var (now, then) = (Of(item.Row, item.level), Of(item.evolutionList[Math.Clamp(evolution, 1, item.evolutionList.Count) - 1], item.level));
+        var (now, then) = (Of(item, item.level), Evolved(item, item.evolutionList[Math.Clamp(evolution, 1, item.evolutionList.Count) - 1]));
         (bar.Now, bar.Then) = (Part(now, then), 1);
         lblCurrent.Text = Written(then);
         Gain(top ? "item_top" : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}" : "", false);
@@ -54,10 +54,10 @@ public sealed class GameStatUI : Widget
         GameStatType.Crit => item.GetItemCrit(level),
         _ => item.GetItemRange(level),
     };
-    float Of(EvolutionLevel row, int level) => type switch
+    float Evolved(ItemModel item, EvolutionLevel row) => type switch
     {
-        GameStatType.Damage => row.damage + row._levelUpModel.damage * (level - 1),
-        GameStatType.FirRate => row.atkRate + row._levelUpModel.atkRate * (level - 1),
+        GameStatType.Damage => ReSearchSkillManager.GetInstance().GetItemReSearchDamage(item, row.damage + row._levelUpModel.damage * (item.level - 1)),
+        GameStatType.FirRate => Math.Min(row.atkRate + row._levelUpModel.atkRate * (item.level - 1), item.maxAtkRate),
         _ => 0,
     };
 }

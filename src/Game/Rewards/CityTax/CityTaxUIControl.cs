@@ -11,7 +11,7 @@ public sealed class CityTaxUIControl : BasePopup
 
     readonly Widget view = new() { Height = ViewTall };
     readonly ArrowButton btnPrev, btnNext;
-    readonly Row stars = new() { Gap = 40 };
+    readonly Row stars = new() { Gap = 24 };
     readonly TaxRows amounts = new();
     readonly ProgressBar minutes = new() { Glides = false };
     readonly Row gift = new() { Gap = 14 };
@@ -103,7 +103,7 @@ public sealed class CityTaxUIControl : BasePopup
         foreach (var (of, word, percent, done) in (ReadOnlySpan<(int, string, int, bool)>)[(2, "city_tax_two_stars", City._2starBonus, row.bonus2Star == 1), (3, "city_tax_three_stars", City._3starBonus, row.bonus3Star == 1)])
         {
             var have = done ? $"+{percent - 100}%" : $"{GameStageManager.GetInstance().CountStages(City.id, of)} / {Stages}";
-            stars.Add(new Row { Gap = 10, Children = [new Stars(done ? of : 0, of, 38), new Label($"{Texts.Of(word)} {have}", Style.Small with { Color = done ? Palette.Good : Palette.SoftBrown, Size = 29 })] });
+            stars.Add(new Row { Gap = 10, Children = [new Stars(done ? of : 0, of, 38), new Label($"{Texts.Of(word)} {have}", Style.Small with { Color = done ? Palette.Good : Palette.SoftBrown, Size = 29 }) { Fits = true }] });
         }
     }
 

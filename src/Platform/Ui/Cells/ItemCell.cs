@@ -99,7 +99,7 @@ public class ItemCell : Pressable
     /// <summary>In the middle of small cells; in the corner of those in grids, which are looked through for pictures.</summary>
     void WriteAmount(Painter painter, Vector2 middle, Vector2 corner)
     {
-        if (side < 200) painter.Write(Amount, middle, new(Math.Max(26, side * 0.21f), Color.White, true), 0.5f, side * 0.96f);
+        if (side <= 200) painter.Write(Amount, middle, new(Math.Max(26, side * 0.21f), Color.White, true), 0.5f, side * 0.96f);
         else painter.Write(Amount, corner, new(38, Color.White, true), 1, side * 0.9f);
     }
 

@@ -40,6 +40,9 @@ public sealed class Choice : Widget
     {
         painter.Frame(Art.Get("ui/chip"), Area, Color.White, Size.Y / 72);
         if (row.All.Count == 0) return;
+        var size = 1f;
+        for (var i = 0; i < row.All.Count; i++) size = Math.Min(size, ((Part)row.All[i]).Word?.Fitting ?? 1);
+        for (var i = 0; i < row.All.Count; i++) ((Part)row.All[i]).Word?.Limit = size;
         var step = (Size.X - 16) / row.All.Count;
         var lit = new Rect(10 + step * shown, 11, step - 4, Size.Y - 22);
         painter.Fill(lit, Style.ChosenLip, lit.Height / 2);
@@ -50,21 +53,21 @@ public sealed class Choice : Widget
     {
         readonly Choice owner;
         readonly int index;
-        readonly Label? word;
+        public Label? Word { get; }
 
         public Part(Choice owner, int index, string name)
         {
             (this.owner, this.index, Grow) = (owner, index, 1);
             if (Art.Has(name)) Add(new Image(name, name.Contains(':') ? 60 : 74) { Anchor = new(0.5f, 0.5f), Solid = false });
-            else word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(16, 0) });
+            else Word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(10, 0) });
         }
         public void Cover(Widget cover)
         {
-            word?.Active = false;
+            Word?.Active = false;
             Interactable = false;
             Add(cover);
         }
-        public void Recolor() { if (word is not null) word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
+        public void Recolor() { if (Word is not null) Word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
         protected override void OnClicked() => owner.Chosen = index;
         protected override Vector2 NewsPlace => new(Size.X - 34, 3);
     }

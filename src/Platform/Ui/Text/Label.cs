@@ -59,8 +59,11 @@ public class Label : Widget
         return block = Fits ? TextBlock.Fitted(Runs, Look.Size, room.X, Align, InTwo) : TextBlock.Balanced(Runs, Look.Size, room.X, Align);
     }
 
-    /// <summary>How small the letters became to fit: 1 is the size of the look.</summary>
-    public float Scaling => Fits && Lay(Inside.Size).Size is var size ? Math.Min(1, Math.Min(Inside.Width / size.X, Inside.Height * 1.05f / size.Y)) : 1;
+    /// <summary>How small the letters must become to fit: 1 is the size of the look.</summary>
+    internal float Fitting => Fits && Lay(Inside.Size).Size is var size ? Math.Min(1, Math.Min(Inside.Width / size.X, Inside.Height * 1.05f / size.Y)) : 1;
+    /// <summary>Lets words side by side be of one size: that of the one which fits worst.</summary>
+    internal float Limit { get; set; } = 1;
+    public float Scaling => Math.Min(Limit, Fitting);
     /// <summary>Where they lie, in its own coordinates.</summary>
     public Rect Written
     {

@@ -7,7 +7,7 @@ readonly record struct Piece(Run Run, string Text, Vector2 At, float Width, floa
 sealed class TextBlock
 {
     const float LineHeight = 1.28f, IconSize = 1.24f;
-    /// <summary>A last line shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
+    /// <summary>A paragraph's last line that is shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
     const float Lonely = 0.3f, Narrower = 0.95f, Narrowest = 0.6f, Small = 0.7f;
 
     readonly List<Piece> pieces = [];
@@ -42,7 +42,7 @@ sealed class TextBlock
             if (new TextBlock(runs, fontSize, half, align) { Room = room } is { lines.Count: 2 } two) return two;
         return whole;
     }
-    bool EndsLonely => Wrapped && lines[^1].Width < width * Lonely;
+    bool EndsLonely => lines.Exists(line => line.IsRest && line.Width < width * Lonely);
 
     public TextBlock(List<Run> runs, float fontSize, float room, float align)
     {
@@ -67,14 +67,15 @@ sealed class TextBlock
     }
     void Put(Run run, string word, float size, float wide)
     {
-        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size) : 0) > Room + 0.5f) { EndLine(); Wrapped = true; }
+        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size) : 0) > Room + 0.5f) { EndLine(wraps: true); Wrapped = true; }
         // Neighbours of the same look are painted as one, so that letters keep their distances.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
             pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
         else pieces.Add(new(run, word, new(x, 0), wide, size));
         x += wide;
     }
-    void EndLine()
+    /// <param name="wraps">The words go on in the next line.</param>
+    void EndLine(bool wraps = false)
     {
         var tallest = pieces.Count == lineStart ? fontSize : 0;
         for (var i = lineStart; i < pieces.Count; i++) tallest = Math.Max(tallest, pieces[i].Size);
@@ -85,12 +86,15 @@ sealed class TextBlock
             pieces[i] = p with { At = new(p.At.X, baseLine - (p.Run.Raised ? tallest * 0.35f : 0)) };
         }
         if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' ')) x -= Font.Width(" ", end.Size);
-        lines.Add((lineStart, x));
+        lines.Add((lineStart, x, goesOn && !wraps));
+        goesOn = wraps;
         width = Math.Max(width, x);
         Size = new(width, Size.Y + tallest * LineHeight);
         (x, lineStart) = (0, pieces.Count);
     }
-    readonly List<(int Start, float Width)> lines = [];
+    /// <summary>The last line of a paragraph that needed several is its rest.</summary>
+    readonly List<(int Start, float Width, bool IsRest)> lines = [];
+    bool goesOn;
     /// <summary>Lines lie left, in the middle or right within the widest one.</summary>
     void Shift()
     {
