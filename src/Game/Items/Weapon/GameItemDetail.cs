@@ -26,14 +26,14 @@ public sealed class GameItemDetail : Widget
     public void SetItemDetail(ItemModel item)
     {
         lines.DestroyChildrenNow();
-        foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line, line.Value), line.Growth >= Least ? "+" + Written(line, line.Growth) : ""));
+        foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth >= Least ? "+" + MPHelper.FormatNumber(line.Growth) : ""));
     }
 
     /// <summary>The most important values in one line, and who can carry it.</summary>
-    public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line, line.Value)}")) + "\n" + HeroItems.Carriers(item);
+    public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}")) + "\n" + HeroItems.Carriers(item);
 
     static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
-    static string Written(ItemLine line, float value) => MPHelper.Value(value, line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
+    static string Written(ItemLine line) => MPHelper.Value(line.Value, line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
 
     public static List<ItemLine> Lines(ItemModel item)
     {

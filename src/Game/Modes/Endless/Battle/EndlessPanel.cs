@@ -11,8 +11,8 @@ sealed class EndlessPanel : Widget
 
     public EndlessPanel(ItemBar tools)
     {
-        boosts = tools.AddTool("noto:high-voltage");
-        (boosts.Word.Literal, boosts.Button.Clicked) = (true, static () => PopupManager.Open<PopupEndlessPointControl>());
+        boosts = tools.AddTool("noto:high-voltage", "boost_title");
+        boosts.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
         way = tools.AddTool("");
         var control = new GameBuffControl();
         running = [.. EndlessBoost.All.Select(static boost => (new Image(boost.Sign, Small) { Solid = false }, new Label("", Style.Tiny) { Literal = true }))];
@@ -39,7 +39,7 @@ sealed class EndlessPanel : Widget
             var now = (EndlessRun.Row.endlessPoint, DevuriEndlessManager.Instance?.counterTime ?? 0, EndlessRun.Row.numbKm);
             if (now == shown) return;
             shown = now;
-            (panel.boosts.Word.Text, panel.clock.Text) = (MPHelper.FormatGameMoney(shown.Points), Numbers.Of(shown.Seconds) + Texts.Of("skill_seconds"));
+            (panel.boosts.News, panel.clock.Text) = (PopupEndlessPointControl.Affordable is > 0 and var enough ? MPHelper.FormatGameMoney(enough) : "", Numbers.Of(shown.Seconds) + Texts.Of("skill_seconds"));
             panel.ShowWay();
         }
         /// <summary>Seconds, and minutes as long as there are many: three boosts share the room below the purse.</summary>

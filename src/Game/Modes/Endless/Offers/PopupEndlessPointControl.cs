@@ -10,6 +10,8 @@ public sealed class PopupEndlessPointControl : BasePopup
 
     public PopupEndlessPointControl() => buttons = [.. EndlessBoost.All.Select(boost => new PriceButton(Texts.Of("boost_price", Points, Seconds)) { Width = 330, Height = 104, LetterSize = 34, Clicked = () => Buy(boost) })];
 
+    /// <summary>How many boosts the points pay for.</summary>
+    public static int Affordable => EndlessRun.Row.endlessPoint / Points;
     public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("boost_title", Close)
     {
