@@ -8,7 +8,7 @@ public sealed partial class MainController
     public void ShowPopupQuitGame() => ShowPopupConfirm("quit_title", SaveFolder.Refusal is { } refusal ? Reason(refusal) : "quit_question", "quit_no", null, Device.Finish, "quit_yes", about: "noto:door");
     public void ShowAlertNoGem() => OfferMore("no_gems", Signs.Gems, "get_gems", ShowPopupMoney, UserDetailManager.WithoutGems);
     public void ShowAlertNoCoins() => OfferMore("no_coins", Signs.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.WithoutCoins);
-    public void ShowAlertNoResearch() => OfferMore("no_research", Signs.Research, "get_research", ShowPopupBuyResearch);
+    public void ShowAlertNoResearch(string missing = "no_research") => OfferMore(missing, Signs.Research, "get_research", ShowPopupBuyResearch);
     public void ShowAlertNoStamina() => OfferMore("alert_out_food", Signs.Energy, "get_stamina", ShowPopupExchangeGem);
     void OfferMore(string missing, Sign about, string get, Action? way, Stored<int>? count = null)
     {

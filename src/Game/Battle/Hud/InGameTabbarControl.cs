@@ -8,7 +8,7 @@ public sealed class InGameTabbarControl : Drawer
     readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps") { Width = 880, Height = 88 };
     readonly Widget[] pages;
     readonly Row tools;
-    readonly CastlePage castle = new();
+    readonly CastlePage castle = new(cannonsInRow: 6);
 
     public InGameTabbarControl()
     {
@@ -66,23 +66,5 @@ public sealed class InGameTabbarControl : Drawer
             if (drawer.tabs.Chosen == 0) foreach (var cell in drawer.listHeroInGame) cell.CheckUpgrade();
             if (drawer.tabs.Chosen == 2) drawer.castle.Refresh();
         }
-    }
-}
-
-/// <summary>How strong the castle is: it grows with the heroes who stand on it. Below are the cannons, once there are any.</summary>
-sealed class CastlePage : Widget
-{
-    readonly StatRow life = new("noto:red-heart", "battle_life") { Grow = 1 }, armour = new("noto:shield", "battle_armour") { Grow = 1 };
-    readonly Label hint = new("battle_castle_grows", Style.Small);
-    readonly CannonInGameUI[] cannons = [.. CannonManager.GetInstance().listCannonModel.Select(static cannon => new CannonInGameUI(cannon))];
-
-    public CastlePage() => Add(new Column { Gap = 2, Across = null, Children = [new Row { Height = 42, Gap = 60, Children = [life, armour] }, hint, new Row { Gap = 8, Along = 0, Children = Parts.Create<Node>([.. cannons]) }] });
-
-    public void Refresh()
-    {
-        if (CastleIngameController.GetInstance() is not { } castle) return;
-        (life.Value, armour.Value) = (MPHelper.FormatGameMoney(castle.blood), MPHelper.FormatGameMoney(castle.castleArmor));
-        foreach (var cannon in cannons) cannon.ReloadCannon();
-        hint.Active = !Array.Exists(cannons, static cannon => cannon.Active);
     }
 }

@@ -1,22 +1,22 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Makes the squad stronger before the next try: its heroes, or what the castle has from them and from the player's taps.</summary>
+/// <summary>Makes the squad stronger before the next try: its heroes, or the castle with its cannons and the player's taps.</summary>
 public sealed class UpgradePopupControl : BasePopup
 {
-    const float Look = 0.2f;
+    const float Look = 0.2f, Height = 580;
 
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
     readonly CurrencyChip coins = new(Signs.Coins);
     readonly HeroIngameCellUI[] cells = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
-    readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
+    readonly CastlePage castle = new(cannonsInRow: 3);
     readonly Grid squad = new() { Gap = 24, Anchor = new(0.5f, 0.5f) };
     readonly Widget tabHeroes, tabCastle;
 
     public UpgradePopupControl()
     {
-        tabHeroes = new Well { Height = 480, Children = [squad] };
+        tabHeroes = new Well { Height = Height, Children = [squad] };
         foreach (var cell in cells) squad.Add(cell);
-        tabCastle = new Column { Gap = Style.Gap, Height = 480, Across = null, Children = [life, armour, new TouchSkillPanel()] };
+        tabCastle = new Column { Gap = Style.Gap, Height = Height, Across = null, Children = [castle, new TouchSkillPanel()] };
         tabs.Changed = chosen => Show(castle: chosen == 1);
     }
 
@@ -40,12 +40,11 @@ public sealed class UpgradePopupControl : BasePopup
     void Show(bool castle)
     {
         (tabHeroes.Active, tabCastle.Active) = (!castle, castle);
-        life.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroBlood()));
-        armour.Value = MPHelper.FormatGameMoney(Fielded.Sum(static hero => hero.mainHeroController!.heroData.GetHeroArmor()));
     }
     void ShowCoins()
     {
         coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
         foreach (var cell in cells) cell.CheckUpgrade();
+        castle.Refresh();
     }
 }

@@ -29,5 +29,5 @@ public sealed class CannonCellUI : UpgradeRow
 
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     void Hold() { if (CannonUpgrade.Raise(_cannonModel) == Refusal.None) Celebrate(); }
-    void Act() => CannonPrices.Pay(_cannonModel, refusal => { if (refusal == Refusal.None) Celebrate(); else HeroUpgrade.Explain(refusal); });
+    void Act() => CannonPrices.Pay(_cannonModel, refusal => { if (refusal == Refusal.None) Celebrate(); else CannonPrices.Explain(refusal); });
 }

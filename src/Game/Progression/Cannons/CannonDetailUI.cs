@@ -49,7 +49,7 @@ public sealed class CannonDetailUI : BasePopup
 
     void Answer(Refusal refusal)
     {
-        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        if (refusal != Refusal.None) { CannonPrices.Explain(refusal); return; }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         picture.Punch(0.12f, 0.3f).RealTime();
     }

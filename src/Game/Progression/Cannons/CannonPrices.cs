@@ -36,5 +36,11 @@ static class CannonPrices
         if (refusal == Refusal.None) Welcome(cannon);
         return refusal;
     }
+    /// <summary>Who lacks the points may not know that coins do it in a battle.</summary>
+    public static void Explain(Refusal refusal)
+    {
+        if (refusal == Refusal.ResearchPoints) MainController.GetInstance().ShowAlertNoResearch("cannon_no_research");
+        else HeroUpgrade.Explain(refusal);
+    }
     static void Welcome(CannonModel cannon) => MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("cannon_unlocked", Texts.Of(cannon.name)));
 }
