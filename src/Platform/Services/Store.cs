@@ -10,11 +10,11 @@ public enum ProductKind
 }
 
 /// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
-/// <param name="Title">What the player reads there.</param>
+/// <param name="Title">What the player reads there, in the language of that moment.</param>
 /// <param name="Days">For how long a subscription is paid.</param>
-public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD", string Title = "", int Days = 0)
+public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD", Func<string>? Title = null, int Days = 0)
 {
-    internal string Offer => FormattableString.Invariant($"{(Title.Length > 0 ? Title : Id)}  {Price:0.00} {Currency}");
+    internal string Offer => FormattableString.Invariant($"{Title?.Invoke() ?? Id}  {Price:0.00} {Currency}");
 }
 
 /// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>

@@ -49,6 +49,17 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
+    public void TheStoreNamesItsPacksInTheLanguageChosenSince()
+    {
+        Texts.Use("en");
+        var offer = "";
+        Cards.Answer = card => { offer = card.Text; return "fail"; };
+        Till.Buy(600);
+        Stage.Play(0.2);
+        Assert.StartsWith(Texts.Of("pack_tax_1"), offer);
+    }
+
+    [Fact]
     public void WhatWasPaidBeforeTheGameEndedComesWithTheNextStart()
     {
         var gems = Player.diamond;

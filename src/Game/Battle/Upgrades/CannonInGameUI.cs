@@ -6,7 +6,7 @@ public sealed class CannonInGameUI : Widget
     readonly CannonModel _cannonModel;
     readonly CannonCell picture = new(88);
     readonly Label lblCP = new("", Style.Body with { Size = 28 }) { Literal = true, Fits = true };
-    readonly PriceButton btnUpgrade = new("") { Height = 76 };
+    readonly PriceButton btnUpgrade = new("") { Height = 76, Padding = new(12, 4, 12, 12) };
 
     public CannonInGameUI(CannonModel cannon)
     {

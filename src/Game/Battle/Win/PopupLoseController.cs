@@ -89,7 +89,8 @@ public sealed class PopupLoseController : BasePopup
         itemCoins.Amount = MPHelper.FormatGameMoney(2 * coinBonus);
     }
 
-    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);
+    /// <summary>Where all heroes are as strong as they can be, only the castle is left.</summary>
+    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(BattleMode.Current.HeroPrices.IsFull));
     public void ReplayAction() => Leave(Game.GetGameplaySceneName());
     public void HomeAction() => Leave(GameDataManager.HomeScene);
     void Leave(string scene)

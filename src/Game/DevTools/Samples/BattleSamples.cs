@@ -25,7 +25,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/auto-hands", static () => Late(static _ => PopupManager.Open<PopupAutoTapIAPUI>()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
-        Gallery.Add("battle/strengthen-castle", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
+        Gallery.Add("battle/strengthen-castle", static () => Late(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); CastleIngameController.GetInstance()?.ShowTutorialNewHero(); }, stage: 5), 18);
         Gallery.Add("battle/win-gift", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5), 15);
@@ -69,7 +69,7 @@ sealed class BattleSamples : ISamples
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
         (Player.zoneID, Player.stageID, Player.diamond, Player.money, Player.scrap) = (9, 10, 500, 184_000, 9000);
-        UpgradeSamples.Arm(20, 16, 12, 10, 6, 4);
+        UpgradeSamples.Arm(220, 160, 12, 10, 6, 4);
         return Fight(() =>
         {
             EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);

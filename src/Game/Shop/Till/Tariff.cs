@@ -11,7 +11,7 @@ public sealed class Tariff(InAppModel pack)
     /// <summary>What the store asks, or nothing before it has answered.</summary>
     public string realPrice { get; private set; } = "";
 
-    internal StoreProduct Product => new(pack.storePackName, pack.Sort, (decimal)pack.priceUSD, Title: Texts.Of(pack.Title), Days: pack.IsSubscription ? DevuriSubscriptionManager.DaysOf(pack.packID) : 0);
+    internal StoreProduct Product => new(pack.storePackName, pack.Sort, (decimal)pack.priceUSD, Title: () => Texts.Of(pack.Title), Days: pack.IsSubscription ? DevuriSubscriptionManager.DaysOf(pack.packID) : 0);
 
     public string Price => realPrice.Length > 0 ? realPrice : Dollars(pack.priceUSD);
     /// <summary>What it costs when it isn't on sale.</summary>

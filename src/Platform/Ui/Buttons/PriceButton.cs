@@ -22,7 +22,7 @@ public class PriceButton : Button
             field = value;
             prices.DestroyChildrenNow();
             foreach (var price in value)
-                prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true }] });
+                prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true, Fits = true }] });
         }
     } = [];
     public bool Affordable { get; set => Set(ref field, value); } = true;
@@ -32,7 +32,7 @@ public class PriceButton : Button
     private protected override void Dress(float height)
     {
         base.Dress(height);
-        var size = !Word.Active ? WordSize(height) : height >= 150 ? 36 : 32;
+        var size = !Word.Active ? Math.Min(WordSize(height), height * 0.42f) : height >= 150 ? 36 : 32;
         foreach (var label in prices.FindAll<Label>()) label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
         foreach (var image in prices.FindAll<Image>()) image.Width = image.Height = size * 1.2f;
     }
