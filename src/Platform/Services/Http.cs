@@ -88,8 +88,9 @@ public static partial class Http
             var bytes = await reply.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);
             Later.Do(() => call.Answer((int)reply.StatusCode, bytes, reply.Headers.Date));
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or NotSupportedException or InvalidOperationException)
+        catch (Exception e)
         {
+            // Whoever asked waits for it, however it failed: a line that breaks while it opens throws other things than one that is closed.
             Later.Do(() => call.Fail(e.Message));
         }
     }
