@@ -24,7 +24,7 @@ public sealed class OfferTests : TestHost
     public void TheWelcomePacksMakeRoomForBonusPacksUntilAllAreBought()
     {
         Assert.Equal([20, 21], Window);
-        Assert.Equal("71:59:59", BonusPackManager.GetInstance().Shown[0].Clock.Replace("72:00:00", "71:59:59", StringComparison.Ordinal));
+        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().Shown[0].Left / 3600));
         Bought(20);
         Assert.Equal([30, 21], Window);
         Wait(73);

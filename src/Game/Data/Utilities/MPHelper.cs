@@ -39,6 +39,8 @@ public static class MPHelper
         < 3600 => $"{seconds / 60:00}:{seconds % 60:00}",
         _ => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}",
     };
+    /// <summary>The time that is left of something: from a day on, nobody counts the seconds.</summary>
+    public static string TimeLeft(int seconds) => seconds < 86400 ? ForMatTimeCounter(seconds) : Texts.Of("days_hours", seconds / 86400, seconds / 3600 % 24);
     /// <summary>From a day on with days, hours and minutes.</summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>
         seconds < 86400 ? ForMatTimeCounter(seconds) : Texts.Of("season_time", seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60);

@@ -6,8 +6,6 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public sealed class CountDown : Label
 {
-    const int Hour = 3600, Day = 24 * Hour;
-
     double end;
     int shown = -1;
 
@@ -27,7 +25,7 @@ public sealed class CountDown : Label
         var seconds = (int)Math.Ceiling(Left);
         if (seconds == shown) return;
         shown = seconds;
-        Values = [seconds < Day ? MPHelper.ForMatTimeCounter(seconds) : Texts.Of("days_hours", seconds / Day, seconds % Day / Hour)];
+        Values = [MPHelper.TimeLeft(seconds)];
         if (seconds == 0) Ended?.Invoke();
     }
 

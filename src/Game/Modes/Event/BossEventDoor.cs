@@ -29,6 +29,6 @@ public static class BossEventDoor
     {
         if (Round.bossEventServerModel is null) return "";
         var (phase, left) = Round.Now;
-        return phase == BossEventPhase.Over ? Texts.Of("event_end") : Texts.Of(phase == BossEventPhase.Running ? "end_in" : "start_on", MPHelper.ForMatTimeCounter((int)left));
+        return phase == BossEventPhase.Over ? Texts.Of("event_end") : Texts.Of(phase == BossEventPhase.Running ? "end_in" : "start_on", MPHelper.TimeLeft((int)left));
     }
 }

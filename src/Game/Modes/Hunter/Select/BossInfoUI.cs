@@ -45,7 +45,8 @@ sealed class BossInfoUI : Widget
         var (stats, hunter) = (boss.Now, BossHunterManager.GetInstance());
         var record = hunter.RecordOf(boss);
         (lblHp.Text, lblDMG.Text, lblArmor.Text) = (MPHelper.FormatGameMoney(stats.blood), MPHelper.FormatGameMoney(stats.damage), MPHelper.FormatGameMoney(stats.armor));
-        lblWinLose.Values = [record.win, record.lose];
+        // It is that of this level only: nothing is said of a level that is new.
+        (lblWinLose.Active, lblWinLose.Values) = (record.win + record.lose > 0, [record.win, record.lose]);
         listSkill.DestroyChildrenNow();
         for (var i = 0; i < stats.numbSkill; i++)
         {
