@@ -4,8 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialController : Component
 {
     const float FirstStepAfter = 0, NextStepAfter = 6, SkipAfter = 15;
-    /// <summary>How far down the first enemies have come when a step begins: one of them far away, then a crowd.</summary>
-    static readonly float[] come = [3.4f, 1.4f];
+    /// <summary>How far down the enemies have come when a step begins, and how many they are: the skill wants a crowd.</summary>
+    static readonly (float Y, int Count)[] come = [(3.4f, 1), (3, 5)];
     const float Fresh = 1.5f;
 
     readonly TutorialInGameStep2[] stepsObj;
@@ -45,7 +45,7 @@ public sealed class TutorialController : Component
         yield return Wait.Until(static () => EnemyWaveManager.Instance is { curWave: > 0 });
         yield return Wait.Seconds(delayTime);
         yield return Wait.Until(() => Battle is { gameStatus: GameStatus.Play } && ListEnemyOnRange.instance is { } road
-            && road.listEnemy.Exists(enemy => come[step] - enemy.Node.WorldPosition.Y is > 0 and < Fresh));
+            && road.listEnemy.Count >= come[step].Count && road.listEnemy.Exists(enemy => come[step].Y - enemy.Node.WorldPosition.Y is > 0 and < Fresh));
         Hold(true);
         stepsObj[step].Active = true;
         yield return Wait.Seconds(SkipAfter);

@@ -91,7 +91,7 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
-    /// <summary>The one who is farthest away is out of the gun's own reach: held, he falls all the same.</summary>
+    /// <summary>Under the finger the one who is farthest away falls before those whom the gun would take first.</summary>
     sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 0)
     {
         MainHeroAuto[] gunners = [];
@@ -133,7 +133,14 @@ public sealed class TutorialInGameStep2 : Widget
         {
             buttons = Stage.FindAll<SkillInGameControl>();
             var first = buttons.FirstOrDefault()?.Node as Widget;
-            Panel.Show(skill, first is null ? default : Panel.Place(first) - fingertip, new(600, 760));
+            Panel.Show(skill, first is null ? default : Panel.Place(first) - fingertip, Thickest() is { } enemy ? Panel.Place(enemy) - fingertip : new(600, 760));
+        }
+        /// <summary>Who has most others around him.</summary>
+        static Enemy? Thickest()
+        {
+            const float Around = 2;
+            var enemies = ListEnemyOnRange.instance?.listEnemy ?? [];
+            return enemies.MaxBy(enemy => enemies.Count(other => Vector2.Distance(enemy.Node.WorldPosition, other.Node.WorldPosition) < Around));
         }
         /// <summary>A hero without a skill to use must not keep the player here.</summary>
         protected override bool Done() => Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));

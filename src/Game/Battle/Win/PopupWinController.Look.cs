@@ -12,7 +12,7 @@ public sealed partial class PopupWinController
     readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
     readonly ResearchSkilItemUI perk = new();
-    readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(60, 90, 0, 0), Active = false };
+    readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(110, 130, 0, 0), Active = false };
     readonly VideoButton btnX2Coins, bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
     Widget page = null!, rewardObj = null!, buttonObj = null!;
