@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Makes the squad stronger before the next try: its heroes, or the castle with its cannons and the player's taps.</summary>
 public sealed class UpgradePopupControl : BasePopup
 {
-    const float Look = 0.2f, Height = 580;
+    const float Look = 0.2f, Height = 600;
 
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
     readonly CurrencyChip coins = new(Signs.Coins);

@@ -7,7 +7,7 @@ sealed class CastlePage : Widget
     readonly Label hint = new("battle_castle_grows", Style.Small);
     readonly CannonInGameUI[] cannons = [.. CannonManager.GetInstance().listCannonModel.Select(static cannon => new CannonInGameUI(cannon))];
 
-    public CastlePage(int cannonsInRow) => Add(new Column { Gap = 2, Across = null, Children = [new Row { Height = 42, Gap = 60, Children = [life, armour] }, hint, new Grid { Columns = cannonsInRow, Gap = 8, Children = Parts.Create<Node>([.. cannons]) }] });
+    public CastlePage(int cannonsInRow) => Add(new Column { Gap = 2, Across = null, Children = [new Row { Height = 42, Gap = 60, Children = [life, armour] }, hint, new Grid { Columns = cannonsInRow, Gap = 8, GapDown = 16, Children = Parts.Create<Node>([.. cannons]) }] });
 
     public void Refresh()
     {
