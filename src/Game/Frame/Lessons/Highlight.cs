@@ -36,7 +36,7 @@ sealed class Highlight : Widget
         light.SiblingIndex = 0;
         // At the lower edge it points from above, and never from outside the window. From below it leaves the word readable.
         var beneath = new Vector2(0, area.Size.Y / 4);
-        (hand.Position, hand.Rotation) = area.Bottom <= Size.Y - Edge ? (ringed ? new(area.Centre.X - 75, area.Bottom - 24) : area.Centre + beneath - new Vector2(30, 0), 0)
+        (hand.Position, hand.Rotation) = area.Bottom <= Size.Y - Edge ? (ringed ? new(area.Centre.X - 75, area.Bottom - 8) : area.Centre + beneath - new Vector2(30, 0), 0)
             : area.Centre.X > Size.X / 2 ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 210), 270);
         return true;
     }

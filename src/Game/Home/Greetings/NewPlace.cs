@@ -25,7 +25,15 @@ public sealed class NewPlace : Component
     public static void Register()
     {
         Greetings.Register(GreetingRank.CityTax, static () => TaxWaits, static () => Present(Opens.Of(Feature.CityTax)));
-        Greetings.Register(GreetingRank.Introduction, static () => Next is not null, static () => Present(Next!));
+        Greetings.Register(GreetingRank.Introduction, static () => Next is not null, static () => Introduce(Next!));
+    }
+
+    /// <summary>An empty workshop would say little, so the lesson that brings the first recipe presents it.</summary>
+    static void Introduce(Opening opening)
+    {
+        SeenFeatures.Introduce(opening.Feature);
+        if (opening.Feature == Feature.Workshop && TutorialCraftControl.IsDue) Lesson.Begin(new TutorialCraftControl());
+        else Present(opening);
     }
 
     static Widget? ButtonOf(Feature feature) => HomeEntries.Of(feature) is not { IsOpen: true, Place: var place } ? null
