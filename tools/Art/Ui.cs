@@ -40,6 +40,7 @@ static class Ui
         Save(k, "tab");
 
         Save(New(140, 72).Form(Box(4, 4, 132, 64, 32), Night, 8, 0, 0).Stroke("M34 60H106", 4, "#6C5AA8"), "chip");
+        Save(New(140, 72).Form(Box(4, 4, 132, 64, 32), "#55C43C", 8, 0, 0).Stroke("M34 60H106", 4, "#8FE070"), "chip-on");
         Save(New(120, 48).Form(Box(4, 4, 112, 40, 20), Night, 8, 0, 0).Stroke("M24 11H96", 5, "#1F1638"), "bar-track");
         Save(New(120, 48).Flat(Box(8, 8, 104, 32, 16), Dark("#6BDB4A")).Flat(Box(8, 8, 104, 24, 12), "#6BDB4A").Stroke("M24 15H96", 5, Lit("#6BDB4A")), "bar-fill");
 

@@ -50,7 +50,7 @@ public class Toggle : Pressable
     protected override void Paint(Painter painter)
     {
         if (All.Count > 0) return;
-        painter.Frame(Shown > 0.5f ? Art.Repainted("ui/chip", Palette.Night, "#55C43C") : Art.Get("ui/chip"), Area, Color.White);
+        painter.Frame(Art.Get(Shown > 0.5f ? "ui/chip-on" : "ui/chip"), Area, Color.White);
         var knob = new Vector2(38 + (Size.X - 76) * Shown, Size.Y / 2);
         painter.Disc(knob, 34, Palette.Ink);
         painter.Disc(knob - new Vector2(0, 1), 26, "#E9CFA0");
