@@ -85,7 +85,8 @@ public abstract class Lesson : Component
         while (!done())
         {
             var next = control();
-            if (next != last) (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
+            // Who works at it isn't waiting, even if he needs the same button several times.
+            if (next != last || next is not null && Input.Touches.Count > 0) (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
             Light(next);
             if (Time.Real > until)
             {
