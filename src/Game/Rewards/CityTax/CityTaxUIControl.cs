@@ -15,8 +15,9 @@ public sealed class CityTaxUIControl : BasePopup
     readonly TaxRows amounts = new();
     readonly ProgressBar minutes = new() { Glides = false };
     readonly Row gift = new() { Gap = 14 };
-    readonly Widget factors = new(), button = new() { Height = ButtonTall };
-    readonly Label lblRequest = new("", Style.Body);
+    readonly Widget factors = new(), button = new() { Height = ButtonTall, Anchor = new(0.5f, 0.5f) };
+    /// <summary>Stands where the button will be: the first minute moves nothing under the player's finger.</summary>
+    readonly Label lblRequest = new("", Style.Body) { Anchor = new(0.5f, 0.5f) };
     readonly Button btnAll = new("city_tax_all", "noto:classical-building") { Width = 360 };
     int curCity, factor = 1;
 
@@ -51,7 +52,7 @@ public sealed class CityTaxUIControl : BasePopup
                 new Widget { Children = [view, btnPrev, btnNext] }, stars,
                 new Well { Padding = new(28, 14, 28, 18), Children = [new Column { Gap = 8, Across = null, Children = [amounts, minutes] }] },
                 new Well { Padding = new(24, 14, 20, 14), Children = [new Column { Gap = 8, Across = null, Children = [new Label("city_tax_gift", Style.Body with { Size = 30 }), gift] }] },
-                factors, lblRequest, button, btnAll,
+                factors, new Widget { Height = ButtonTall, Children = [lblRequest, button] }, btnAll,
             ],
         },
     };
@@ -130,13 +131,12 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowFactors(CityTaxDBModel row)
     {
         factors.DestroyChildrenNow();
-        var open = row.isUnlock == 1 && Taxes.GetMinutes(row) > 0;
-        factors.Active = open;
-        if (!open) { factor = 1; return; }
+        factors.Active = row.isUnlock == 1;
+        if (!factors.Active) { factor = 1; return; }
         List<(int Factor, string Words)> all = [Player.IsVip ? (Double, "×2") : (1, "×1")];
         if (!Player.IsVip && Remote.adsX2CityTaxTax && videos.Value < VideosADay) all.Add((Double, Texts.Of("city_tax_video", Double)));
         if (Remote.x5CityTaxIAP && MainController.SellPack is not null) all.Add((Bought, "×5"));
-        if (!all.Exists(one => one.Factor == factor)) factor = all[0].Factor;
+        if (Taxes.GetMinutes(row) == 0 || !all.Exists(one => one.Factor == factor)) factor = all[0].Factor;
         factors.Add(new Choice([.. all.Select(static one => one.Words)]) { Chosen = all.FindIndex(one => one.Factor == factor), Active = all.Count > 1, Changed = chosen => { factor = all[chosen].Factor; ShowTax(); } });
     }
 
@@ -144,7 +144,6 @@ public sealed class CityTaxUIControl : BasePopup
     {
         var row = Saved;
         var (open, owed) = (row.isUnlock == 1, Taxes.GetMinutes(row));
-        if (open && owed > 0 && !factors.Active) ShowFactors(row);
         amounts.Show(open ? Taxes.GetTax(City, row) : default, factor, City, row.bonusPercent);
         // A city that is still to be won shows how far it is.
         var (have, all) = open ? (owed, CityTaxManager.LongestTax) : (Math.Clamp(Player.Progress - curCity * Stages, 0, Stages), Stages);
