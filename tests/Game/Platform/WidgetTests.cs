@@ -194,7 +194,8 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData("晨光堡垒，守住城墙 wall", "晨光堡垒，", "晨光堡|垒，守住|城墙 wall")]
     [InlineData("たまきっとラーメン", "たまき", "たま|きっ|と|ラーメン")]
-    [InlineData("25%上がる", "25%上が", "25%上|がる")]
+    [InlineData("25%上がる", "25%上が", "25%|上がる")]
+    [InlineData("城壁を守る英雄たち", "城壁を守る英", "城壁を守る|英雄たち")]
     [InlineData("ประจำ\u200Bกำแพง", "ประจำกำแ", "ประจำ\u200B|กำแพง")]
     [InlineData("Die Mauer hält", "Die Mauer hä", "Die Mauer |hält")]
     public void LinesEndWhereTheScriptAllows(string text, string room, string lines)

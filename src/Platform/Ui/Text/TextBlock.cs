@@ -105,7 +105,8 @@ sealed class TextBlock
 
     /// <summary>
     /// Whether a line may end before this letter: at blanks, hyphens and hidden marks, and in scripts without blanks anywhere but before
-    /// closing and after opening letters. Words in katakana stay whole, and so does an ending of one kana.
+    /// closing and after opening letters. Words in katakana stay whole, and so does an ending of one kana; beside kana, which tell Japanese
+    /// from Chinese, also words in ideographs with the ending that follows.
     /// </summary>
     static bool Breaks(string text, int at)
     {
@@ -114,11 +115,13 @@ sealed class TextBlock
         if (before is ' ' or Letter.MayBreak) return true;
         if (before == '-') return char.IsLetter(after);
         if (Katakana(after) && Katakana(before) || Kana(after) && (at + 1 == text.Length || Ends.Contains(text[at + 1]))) return false;
+        if (Ideograph(before) && (Ideograph(after) || Kana(after) && !Katakana(after)) && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')) return false;
         return (Dense(before) || Dense(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
     const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", Opening = "（【《「『“‘([";
     const string Ends = "，。！？、；：）】》」』”’…,.!?;:)% \n";
     static bool Kana(char c) => c is >= '\u3041' and <= '\u30FF';
+    static bool Ideograph(char c) => c is >= '\u4E00' and <= '\u9FFF';
     static bool Katakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
     static bool Dense(char c) => c is >= '\u2E80' and <= '\uABFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 }
