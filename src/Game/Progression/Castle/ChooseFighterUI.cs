@@ -27,12 +27,14 @@ public sealed class ChooseFighterUI : BasePopup
     public void Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "")
     {
         (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (title, none, fighters.Count == 0 && none.Length > 0, fighters.Count > 0);
+        // Among heroes a tick would say that they are chosen.
+        var alliesOnly = fighters.All(static fighter => fighter.isSupport);
         foreach (var fighter in fighters)
         {
             var cell = cells.Add(new HeroUICell(180, showsStars: true));
             cell.SetHeroData(fighter);
             cell.Chosen = fighter == chosen;
-            cell.Ticked = fighter.isSupport && fighter != chosen && AllyLineUp.PlaceOf(fighter) > 0;
+            cell.Ticked = alliesOnly && fighter != chosen && AllyLineUp.PlaceOf(fighter) > 0;
             cell.NewMark = fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Of("home_new") : "";
             if (fighter == chosen) continue;
             cell.Clicked = () =>

@@ -19,7 +19,7 @@ public sealed class GoalRow : Widget
     public GoalRow(Widget picture, string name, (Sign Sign, string Amount) gift, params object[] values)
     {
         Height = Tall;
-        this.name = new(name, Style.Body) { Values = [.. values.Select(static value => value is int count ? MPHelper.Whole(count) : value)], Align = 0, Fits = true, Grow = 1 };
+        this.name = new(name, Style.Body) { Values = [.. values.Select(static value => value is int count ? MPHelper.Whole(count) : value)], Align = 0, Fits = true, InTwo = true, Grow = 1 };
         var brings = new Row { Gap = 6, Children = [new Image(gift.Sign, 38) { Solid = false }, new Label(gift.Amount, Style.Soft) { Literal = true }] };
         var facts = new Column { Gap = 10, Across = null, Grow = 1, Children = [new Row { Gap = 12, Children = [this.name, brings] }, imgProgress] };
         end = new() { Width = EndWidth, Height = EndHeight, Children = [btnClaim, btnGo, tick] };
