@@ -18,7 +18,7 @@ public sealed class Tag : Widget
     public Tag(string text = "", float size = 28)
     {
         Padding = new(size * 0.65f, size * 0.16f);
-        Text = Add(new Label(text, new(size, Color.White)));
+        Text = Add(new Label(text, new(size, Color.White)) { Fits = true });
     }
     public Label Text { get; }
     protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.Fade(0.84f), Size.Y / 2);
