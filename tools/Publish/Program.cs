@@ -1,6 +1,6 @@
 using Tolvane.QV.Publishing;
 
-// Makes what players download: all of it, or what is named.
+// Makes what players download: all of it for a release, or what is named for a trial.
 var unknown = args.Except(Download.All.Select(static one => one.Name)).ToArray();
 if (unknown.Length > 0)
 {
@@ -9,6 +9,7 @@ if (unknown.Length > 0)
 }
 try
 {
+    if (args.Length == 0) Translations.Complete();
     foreach (var download in Download.All.Where(one => args.Length == 0 || args.Contains(one.Name)))
     {
         Workshop.Make(download);

@@ -35,18 +35,17 @@ public sealed class ContentTests : TestHost
         where !term.Value.ContainsKey("zh") || !term.Value.ContainsKey("en") || Places(term.Value["zh"]) != Places(term.Value["en"])
         select $"{topic.Key}: {term.Key}");
 
-    /// <summary>Whoever adds a text translates it, too: otherwise it shows in English.</summary>
+    /// <summary>What a language lacks shows in English until a translator has been there; a release asks for all of it.</summary>
     [Fact]
-    public void EveryLanguageHasEveryTextWithItsPlacesAndTags()
+    public void EveryTranslationKeepsPlacesAndTagsOfItsText()
     {
         var originals = Texts.Topics.SelectMany(topic => topic.Value).ToDictionary(term => term.Key, term => term.Value["en"]);
         None(
             from file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "texts", "languages"))
-            let texts = Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
-            from term in originals.Keys
-            let fault = !texts.TryGetValue(term, out var text) ? "is missing" : Places(originals[term]) != Places(text) ? $"needs {Places(originals[term])}" : null
+            from text in Json.Read<Dictionary<string, string>>(File.ReadAllText(file), Path.GetFileName(file))
+            let fault = !originals.TryGetValue(text.Key, out var original) ? "is no text of the game" : Places(original) != Places(text.Value) ? $"needs {Places(original)}" : null
             where fault != null
-            select $"{Path.GetFileName(file)}: {term} {fault}");
+            select $"{Path.GetFileName(file)}: {text.Key} {fault}");
     }
 
     [Fact]
@@ -114,7 +113,7 @@ public sealed class ContentTests : TestHost
 
     static void None(IEnumerable<string> faults) => Assert.True(!faults.Any(), string.Join('\n', faults));
     /// <summary>What a translation must not lose: {0} and tags, in any order.</summary>
-    static string Places(string text) => string.Join(' ', Regex.Matches(text, @"\{\d|</?[a-z]+[^>]*>").Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
+    static string Places(string text) => string.Join(' ', Regex.Matches(text, @"\{\d(\}\s?%)?|</?[a-z]+[^>]*>").Select(match => match.Value.Replace("\u00a0", "").Replace(" ", "")).Distinct().Order(StringComparer.Ordinal));
 
     static IEnumerable<(string, object)> Load()
     {
