@@ -43,7 +43,13 @@ public sealed class AntiCheatManager : Component
     }
 
     /// <summary>Starts the clock's own minutes; once is enough.</summary>
-    public void GetCurrentServerTime() => getServerTime ??= Run(GetServerTime());
+    public void GetCurrentServerTime()
+    {
+        if (getServerTime is not null) return;
+        // The time at the title has passed too.
+        _timeNow = Exact;
+        getServerTime = Run(GetServerTime());
+    }
     IEnumerator<Wait> GetServerTime()
     {
         while (true)

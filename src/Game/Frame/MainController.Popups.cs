@@ -21,12 +21,13 @@ public sealed partial class MainController
     /// <summary>A line that pops up and goes by itself.</summary>
     public void ShowAlertAutoHide(string title, string content) => AlertAutoHideControl.Show(content);
 
-    public void ShowPopupConfirm(string title, string content, string btnYes, Action? yesAction, Action? noAction, string? btnNo = null, bool showBtnNo = true, Sign? about = null)
+    public PopupConfirmController ShowPopupConfirm(string title, string content, string btnYes, Action? yesAction, Action? noAction, string? btnNo = null, bool showBtnNo = true, Sign? about = null)
     {
         var confirm = PopupManager.Open<PopupConfirmController>();
         confirm.ShowPopupConfirm(title, content, btnYes, btnNo, showBtnNo, about);
         confirm.SetYesAction(yesAction);
         confirm.SetNoAction(noAction);
+        return confirm;
     }
 
     public void ShowAlertVideoAds()

@@ -34,6 +34,7 @@ public sealed partial class MainController
     static string Reason(Exception refusal) => refusal switch
     {
         IOException { HResult: DiskFull or DiskFullUnix } => "save_disk_full",
+        TimeoutException => "save_drive_silent",
         UnauthorizedAccessException => "save_write_protected",
         _ => Texts.Of("save_refused", refusal.Message),
     };

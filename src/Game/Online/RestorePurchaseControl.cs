@@ -20,8 +20,8 @@ public static class RestorePurchaseControl
             if (reply?.Status == AskStore) IAPMoneyController.Instance().RestorePurchases(reached => End(reached ? null : "shop_closed"));
             else
             {
-                // Without the number of an order nothing tells a second purchase from an answer that is repeated.
-                if (reply is { Status: Lost } && reply.Text("data") is { } product) IAPMoneyController.Instance().GiveLost(reply.Text("orderId") ?? $"lost-{product}", product);
+                // Without the number of an order each answer tells of another one: nobody shall miss the second pack that he paid for.
+                if (reply is { Status: Lost } && reply.Text("data") is { } product) IAPMoneyController.Instance().GiveLost(reply.Text("orderId") ?? $"lost-{Guid.NewGuid():N}", product);
                 End(reply is null ? "shop_closed" : null);
             }
         });

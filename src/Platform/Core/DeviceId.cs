@@ -11,18 +11,24 @@ sealed class DeviceId
 
     static string Load()
     {
-        string?[] found;
-        try { found = [.. files.Select(static file => Read(Place(file)))]; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.ErrorOnce($"The device's id can't be read: {e.Message}");
-            return Draw();
-        }
-        var id = Array.Find(found, static one => one is not null) ?? Draw();
-        if (found.Contains(null)) Keep(id, found);
+        var held = false;
+        string?[] found = [.. files.Select(Try)];
+        var id = Array.Find(found, static one => one is not null) ?? Guid.NewGuid().ToString("N");
+        // What another program holds may be sound.
+        if (found.Contains(null) && !held) Keep(id, found);
         return id;
+
+        string? Try(string file)
+        {
+            try { return Read(SaveFolder.Place(file)); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                held = true;
+                Log.ErrorOnce($"{file} can't be read at present: {e.Message}");
+                return null;
+            }
+        }
     }
-    static string Draw() => Guid.NewGuid().ToString("N");
 
     /// <summary>Writes both, since early versions let everybody read the first.</summary>
     static void Keep(string id, string?[] found)
@@ -31,15 +37,14 @@ sealed class DeviceId
         {
             for (var i = 0; i < files.Length; i++)
             {
-                if (found[i] is null) SetAside(Place(files[i]));
-                WholeFile.Write(Place(files[i]), id, onlyForUser: true);
+                if (found[i] is null) SetAside(SaveFolder.Place(files[i]));
+                WholeFile.Write(SaveFolder.Place(files[i]), id, onlyForUser: true);
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"The device's id is not kept: {e.Message}"); }
     }
 
-    static string Place(string file) => Path.Combine(Device.DataFolder, file);
-    static string? Read(string place) => File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
+        static string? Read(string place) => File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
 
     static void SetAside(string place)
     {

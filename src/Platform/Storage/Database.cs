@@ -36,6 +36,8 @@ public sealed class Database : SQLiteConnection
 
     /// <summary>There was no file.</summary>
     public bool IsNew { get; private set; }
+    /// <summary>There is one, but it could not be read at present. It stays as it is; whoever starts again may find it readable.</summary>
+    public bool Unread => file.Unread;
     /// <summary>A newer game wrote the file. It stays as it is; what is done here is forgotten.</summary>
     public bool Newer { get; private set; }
     /// <summary>Not all of the file could be read.</summary>
@@ -97,11 +99,11 @@ public sealed class Database : SQLiteConnection
     void Read()
     {
         Merge();
-        byte[]? found = [];
-        try { found = file.Found; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"{path}: {e.Message}"); }
-        IsNew = found is null;
-        if (found is null) return;
+        if (file.Found is not { } found)
+        {
+            IsNew = !Unread;
+            return;
+        }
         using var old = new Remains(found);
         (Newer, Damaged) = (old.Version > version, !old.Sound);
         Together(() => Array.ForEach(tables, table => Take(old, table)));

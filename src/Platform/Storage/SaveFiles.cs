@@ -30,6 +30,7 @@ public static class SaveFiles
     {
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(Full(path))!);
             WholeFile.Write(Full(path), content, onlyForUser: true);
             return true;
         }

@@ -9,6 +9,8 @@ public sealed class SaveFolder : IDisposable
     const double TryAgainSeconds = 0.5;
     /// <summary>Others may hold a file for a moment; only what lasts is a refusal.</summary>
     const int Patience = 2;
+    /// <summary>A drive that takes longer doesn't answer any more; one that slept does by then.</summary>
+    static readonly TimeSpan longest = TimeSpan.FromSeconds(8);
     /// <summary>"In use by another process", as Windows, Linux and macOS say it.</summary>
     const int InUse = unchecked((int)0x80070020), InUseLinux = 11, InUseMac = 35;
 
@@ -20,7 +22,7 @@ public sealed class SaveFolder : IDisposable
     Task<Exception?>? writing;
     Exception? refusal;
     long frame, begun, written = -1;
-    double nextTry;
+    double nextTry, begunAt;
     int refusals;
 
     public SaveFolder()
@@ -42,6 +44,11 @@ public sealed class SaveFolder : IDisposable
     public static bool InBackground { get; set; }
     /// <summary>Another game has the folder; this one writes nothing.</summary>
     public static bool Taken => Instance.taken;
+    /// <summary>Something in it can't be read, as while another program holds it.</summary>
+    public static bool Unread => Instance.files.Exists(static file => file.Unread);
+    /// <summary>That is still so. What can be read by now comes with the next start.</summary>
+    public static bool Held => Instance.files.Exists(static file => file is { Unread: true, Found: null });
+    internal static string Place(string file) => Path.Combine(Instance.folder, file);
     /// <summary>Appears for a moment when another window of the game wants this one to come forward.</summary>
     public const string Call = "call";
     public static void CallOwner()
@@ -98,16 +105,22 @@ public sealed class SaveFolder : IDisposable
             else if (Time.Real >= nextTry) Begin(InBackground);
             if (!InBackground) TakeResult();
         }
+        else if (Time.Real > begunAt + longest.TotalSeconds) refusal ??= new TimeoutException();
         frame++;
         CallWaiting();
     }
 
     void WriteAll()
     {
-        writing?.Wait();
-        TakeResult();
-        if (taken || !files.Exists(static file => file.Changed)) return;
-        Begin(inBackground: false);
+        Await();
+        if (writing is not null || taken || !files.Exists(static file => file.Changed)) return;
+        Begin(InBackground);
+        Await();
+    }
+    /// <summary>Not for ever, or a drive that hangs would keep the window from closing.</summary>
+    void Await()
+    {
+        if (writing?.Wait(refusal is TimeoutException ? TimeSpan.Zero : longest) == false) refusal = new TimeoutException();
         TakeResult();
     }
 
@@ -115,7 +128,7 @@ public sealed class SaveFolder : IDisposable
     {
         var changed = files.FindAll(static file => file.Changed);
         foreach (var file in changed) file.Copy();
-        begun = frame;
+        (begun, begunAt) = (frame, Time.Real);
         writing = inBackground ? Task.Run(() => Write(changed)) : Task.FromResult(Write(changed));
     }
     static Exception? Write(List<SavedFile> changed)
@@ -130,7 +143,7 @@ public sealed class SaveFolder : IDisposable
 
     void TakeResult()
     {
-        if (writing is not { Result: var fault }) return;
+        if (writing is not { IsCompleted: true, Result: var fault }) return;
         writing = null;
         if (fault is null) (written, refusal, refusals) = (begun, null, 0);
         else

@@ -16,6 +16,7 @@ public sealed class SavedFile : IDisposable
     readonly Action<Stream> copy;
     readonly byte[]? unwritten;
     readonly MemoryStream content = new();
+    readonly LastSeen seen;
     long copied, written;
     string? oldAs;
 
@@ -23,32 +24,54 @@ public sealed class SavedFile : IDisposable
     /// <param name="copy">Gives the whole content as it is now.</param>
     public SavedFile(string path, Func<long> changes, Action<Stream> copy)
     {
-        (this.path, this.changes, this.copy) = (path, changes, copy);
+        (this.path, this.changes, this.copy, seen) = (path, changes, copy, new(path));
         if (refused.Remove(path, out unwritten)) written = Never;
     }
     /// <param name="record">What the file holds as JSON.</param>
     public SavedFile(string path, Func<long> changes, Func<object> record) : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
 
     internal SaveFolder? Folder { get; set; }
-    internal bool Changed => changes() != written;
+    internal bool Changed => !Unread && changes() != written;
+
+    /// <summary>There is a file, but it could not be read, mostly because another program held it. This game leaves it as it is.</summary>
+    public bool Unread { get; private set; }
 
     /// <summary>What there is to begin with; none when there is no such file.</summary>
-    public byte[]? Found => unwritten ?? (File.Exists(path) ? File.ReadAllBytes(path) : null);
+    public byte[]? Found
+    {
+        get
+        {
+            if (unwritten is not null) return unwritten;
+            try
+            {
+                var found = File.Exists(path) ? File.ReadAllBytes(path) : null;
+                seen.Note(found);
+                return found;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Unread = true;
+                Log.ErrorOnce($"{path} can't be read at present: {e.Message}");
+                return null;
+            }
+        }
+    }
 
     /// <summary>Keeps what the file holds now under another name, before it is first replaced.</summary>
     public void KeepOld(string name) => oldAs = $"{path}.{name}";
     /// <summary>An unreadable file is kept, so that support can still look into it.</summary>
     public void SetAside(string why)
     {
-        KeepOld($"damaged-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}");
+        KeepOld(Dated("damaged"));
         Log.Error($"{path} cannot be read and will be kept as {oldAs}: {why}");
     }
+    static string Dated(string name) => $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 
     /// <summary>The record in the file. One that can't be read is set aside.</summary>
     public T Read<T>() where T : new()
     {
         try { return Found is { } found ? Json.Read<T>(Encoding.UTF8.GetString(found), path) : new(); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (InvalidDataException e)
         {
             SetAside(e.Message);
             return new();
@@ -64,6 +87,8 @@ public sealed class SavedFile : IDisposable
 
     internal void Write()
     {
+        // Another program has put its own there while the game slept. It may be the player's better one.
+        if (unwritten is null && seen.IsReplaced) KeepOld(Dated("other"));
         if (oldAs is not null && File.Exists(path)) WholeFile.Write(oldAs, to => { using var old = File.OpenRead(path); old.CopyTo(to); }, onlyForUser: true);
         oldAs = null;
         WholeFile.Write(path, to =>
@@ -72,11 +97,16 @@ public sealed class SavedFile : IDisposable
             // Or a power cut could leave an empty file in the place of the old one.
             to.Flush(flushToDisk: true);
         }, onlyForUser: true);
+        seen.Note(content.GetBuffer().AsSpan(0, (int)content.Length));
         written = copied;
     }
 
     public void Dispose()
     {
-        if (Folder?.Release(this) == false) refused[path] = content.ToArray();
+        if (Folder?.Release(this) != false) return;
+        // A write that hangs still reads the last copy.
+        using var latest = new MemoryStream();
+        copy(latest);
+        refused[path] = latest.ToArray();
     }
 }

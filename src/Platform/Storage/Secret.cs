@@ -7,7 +7,7 @@ namespace Tolvane.QV.Platform;
 public sealed class Secret
 {
     const int NonceSize = 12, TagSize = 16;
-    readonly byte[] key = Key(Path.Combine(Device.DataFolder, "secret.key"));
+    readonly byte[] key = Key(SaveFolder.Place("secret.key"));
 
     static Secret Instance => Singletons.Get<Secret>();
 

@@ -13,12 +13,8 @@ sealed partial class SettingsFile : IDisposable
 
     public SettingsFile()
     {
-        file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "settings.json"), () => changes, () => values));
-        try
-        {
-            if (file.Found is { } found) Read(Encoding.UTF8.GetString(found));
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { file.SetAside(e.Message); }
+        file = SaveFolder.Follow(new(SaveFolder.Place("settings.json"), () => changes, () => values));
+        if (file.Found is { } found) Read(Encoding.UTF8.GetString(found));
     }
 
     public string? Find(string key) => values.GetValueOrDefault(key);

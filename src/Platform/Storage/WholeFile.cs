@@ -9,7 +9,8 @@ static class WholeFile
     public static void Write(string path, byte[] content, bool onlyForUser = false) => Write(path, file => file.Write(content), onlyForUser);
     public static void Write(string path, Action<FileStream> write, bool onlyForUser = false)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        // A link stays one: the file that it leads to is replaced.
+        if (new FileInfo(path) is { LinkTarget: not null } link) path = link.ResolveLinkTarget(returnFinalTarget: true)!.FullName;
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         try

@@ -21,10 +21,11 @@ public sealed class RemoteSettingTests : TestHost
     public void TheValuesInUseAreThoseOfTheNextRun()
     {
         Assert.False(Remote.isGetDataFromServer);
-        Fetch("""{ "SpeedUpLevel": 33, "heroUnlockZone": "1#2;x;3#4#5;6#7;a#b;8#9" }""");
+        Fetch("""{ "SpeedUpLevel": 33, "gemResetBossHunter": 2500000, "heroUnlockZone": "1#2;x;3#4#5;6#7;a#b;8#9" }""");
         foreach (var run in (string[])["same", "next"])
         {
             Assert.Equal((33, true, true, 1f, false), (Remote.speedUpLevel, Remote.adsInterstitial, Remote.spendUserSaleOff, Remote.bloodFactor, Remote.freeAirDrop));
+            Assert.Equal(2500000, Remote.gemResetBossHunter);
             Assert.Equal([(1, 2), (6, 7)], Remote.listHeroUnlock.Select(entry => (entry.Key, entry.Value)));
             Restart();
         }

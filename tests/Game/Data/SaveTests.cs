@@ -30,6 +30,103 @@ public sealed class SaveTests : TestHost
         foreach (var change in changes) save.Execute(change);
     }
 
+    static void StartAtTheTitle()
+    {
+        Ringwall.Register();
+        Scenes.Open(SplashController.Scene);
+        Stage.Play(4);
+    }
+    static bool Says(string text) => Stage.FindAll<Label>().Any(label => label.Text.Contains(Texts.Of(text), StringComparison.Ordinal) || label.Text == text);
+
+    [Fact]
+    public void WhatAnotherProgramHoldsIsReadLaterAndStaysAsItIs()
+    {
+        PlayedBefore();
+        Settings.Set("mine", "1");
+        Restart();
+        var settings = Path.Combine(Device.DataFolder, "settings.json");
+        var before = System.IO.File.ReadAllBytes(File);
+        using (new FileStream(File, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (new FileStream(settings, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            StartAtTheTitle();
+            Assert.True(Says("save_held"));
+            Press("save_try_again");
+            PressBack();
+            Assert.True(Says("save_held"));
+        }
+        Assert.Equal(before, System.IO.File.ReadAllBytes(File));
+        Assert.Empty(SetAside);
+        Press("save_try_again");
+        Assert.Equal((5300, "1"), (Player.money, Settings.Find("mine")));
+        Assert.True(Says("tap_play"));
+    }
+
+    [Fact]
+    public void OnlyAButtonBeginsAnewAndTheOldCopyIsKept()
+    {
+        PlayedBefore();
+        System.IO.File.WriteAllText(File, "x");
+        StartAtTheTitle();
+        PressBack();
+        Assert.True(Says("save_lost"));
+        Press("save_start_anew");
+        for (var start = 0; start < 3; start++)
+        {
+            Restart();
+            PlayerValues.Instance.Set("seen", $"{start}");
+        }
+        Restart();
+        System.IO.File.Copy(Assert.Single(Directory.GetFiles(Device.DataFolder, "*.good-*")), File, overwrite: true);
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Fact]
+    public void WhoseSaveIsGoneIsAskedForTheCopy()
+    {
+        PlayedBefore();
+        System.IO.File.Delete(File);
+        // He closes the window at the question.
+        for (var start = 0; start < 2; start++)
+        {
+            StartAtTheTitle();
+            Restart();
+        }
+        StartAtTheTitle();
+        Press("save_use_copy");
+        Assert.Equal(5300, Player.money);
+    }
+
+    [Theory]
+    [InlineData("drop table PlayerDataModel")]
+    [InlineData("delete from PlayerDataModel")]
+    [InlineData("pragma user_version = 99")]
+    [InlineData(null)]
+    public void ACopyThatBringsNobodyBackIsNotOffered(string? fault)
+    {
+        PlayedBefore();
+        var copy = $"{File}.last-good";
+        if (fault is null) System.IO.File.WriteAllBytes(copy, System.IO.File.ReadAllBytes(copy)[..9000]);
+        else
+            using (var save = new SQLiteConnection(copy)) save.Execute(fault);
+        Assert.Null(Store.ds.Copy.Time);
+    }
+
+    [Fact]
+    public void WhoTakesTheCopyAfterANewGameKeepsIt()
+    {
+        PlayedBefore();
+        Store.StartOver();
+        Restart();
+        Assert.Empty(Owned.listAllItemsDB);
+        PlayerValues.Instance.Set("seen", "2");
+        Restart();
+        System.IO.File.WriteAllText(File, "x");
+        Store.UseCopy();
+        Restart();
+        Assert.Equal(5300, Player.money);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("this is no save, however long one may look at it, and it has more than a hundred letters so that it could well be one")]
@@ -87,9 +184,11 @@ public sealed class SaveTests : TestHost
     public void AbsurdValuesComeBackIntoTheirRange()
     {
         PlayedBefore();
-        Edit("insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)", "update PlayerDataModel set diamond = -5, money = -1e308", "update MainHeroesDBModel set level = 99999");
+        Edit("insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)", "update PlayerDataModel set diamond = -5, money = -1e308", "update MainHeroesDBModel set level = 99999",
+            "insert into AllyHeroesDBModel (indexHero, charID, level, evolutionLevel) values (1, 2, 9, 8)");
         Assert.Equal((2, 2, 0, 0.0), (Player.zoneID, Player.stageID, Player.diamond, Player.money));
         Assert.Equal(Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel), Owned.GetMainHeroWithId(2)!.level);
+        Assert.Equal(4, Store.GetListAllyHeroes()[1].evolutionLevel);
         Assert.False(Store.ds.Repaired);
         Restart();
         // Nobody has won stages without a hero.

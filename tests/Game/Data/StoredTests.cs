@@ -23,6 +23,16 @@ public sealed class StoredTests : TestHost
         Assert.Equal((0.5, 2), (player.Value, computer.Value));
     }
 
+    [Fact]
+    public void AValueOfAnUnknownDayIsFresh()
+    {
+        PlayerValues.Instance.Set("spins", "0");
+        var today = Stored.Daily("spins", 3);
+        Assert.Equal((3, false), (today.Value, today.Exists));
+        today.Value = 0;
+        Assert.Equal(0, today.Value);
+    }
+
     [Theory]
     [InlineData(" 5 ", 5)]
     [InlineData("5.0", 5)]

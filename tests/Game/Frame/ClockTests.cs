@@ -17,6 +17,16 @@ public sealed class ClockTests : TestHost
     }
 
     [Fact]
+    public void TheTimeAtTheTitleCounts()
+    {
+        var start = Clock._timeNow;
+        Stage.Play(300);
+        Clock.GetCurrentServerTime();
+        Stage.Play(61);
+        Assert.InRange((Clock.Exact - start).TotalSeconds, 360, 362);
+    }
+
+    [Fact]
     public void ItsMinutesFollowNeitherTheDeviceNorTheNumberOfStarts()
     {
         var start = Clock._timeNow;

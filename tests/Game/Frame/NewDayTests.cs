@@ -78,6 +78,29 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
+    public void WhoLooksElsewhereWhileTheGameLoadsWasStillAway()
+    {
+        (Player.Tutorial, Player.lastTimePlay) = (9, SavedDate.Text(Device.Now.AddHours(-8)));
+        PlayerManager.GetInstance().SavePlayerData();
+        Restart();
+        _ = (MainController.GetInstance(), Player.money);
+        Stage.Pause(true);
+        SplashController.CheckDailyLogin(Device.Now);
+        Assert.Equal(480, TimeAway.Minutes);
+    }
+
+    [Fact]
+    public void AFlightWestTakesNoTimeAway()
+    {
+        SplashController.CheckDailyLogin(Device.Now);
+        // There it was eight hours later.
+        var zone = Stored.Player("OflineZone", 0.0);
+        (zone.Value, Player.lastTimePlay) = (zone.Value + 480, SavedDate.Text(Device.Now.AddHours(8)));
+        SplashController.CheckDailyLogin(Device.Now.AddHours(5));
+        Assert.Equal(300, TimeAway.Minutes);
+    }
+
+    [Fact]
     public void PlayingIsNoTimeAway()
     {
         var begin = Device.Now;

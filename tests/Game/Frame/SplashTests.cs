@@ -105,14 +105,17 @@ public sealed class SplashTests : TestHost
     }
 
     [Theory]
-    [InlineData(3, 5, 9, 0)]
-    [InlineData(1, 5, 5, 1)]
-    [InlineData(4, 2, 2, 1)]
-    [InlineData(1, 9, 9, 0)]
-    public void OldHandsSkipTheLessons(int day, int lessons, int after, int ready)
+    [InlineData(3, 5, 11, 9, 0)]
+    [InlineData(1, 5, 11, 5, 1)]
+    [InlineData(4, 2, 11, 2, 1)]
+    [InlineData(1, 9, 11, 9, 0)]
+    // His second weapon and his second hero are still to come.
+    [InlineData(3, 3, 5, 3, 1)]
+    [InlineData(3, 5, 9, 5, 1)]
+    public void OldHandsSkipTheLessons(int day, int lessons, int won, int after, int ready)
     {
         Stored.Player("ReadyTutorial").Value = 1;
-        var player = new PlayerDataModel { loginDay = day, Tutorial = lessons };
+        var player = new PlayerDataModel { loginDay = day, Tutorial = lessons, zoneID = StagePlace.Of(won).Zone, stageID = StagePlace.Of(won).Stage };
         SplashController.SkipOldLessons(player);
         Assert.Equal((after, ready), (player.Tutorial, Stored.Player("ReadyTutorial").Value));
     }

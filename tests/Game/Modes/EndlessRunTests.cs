@@ -54,6 +54,15 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void ARoundThatLiesAheadBecomesThePresentOne()
+    {
+        (Run.endlessCounter, Run.lastKmGo) = (EndlessRound.Current + 120, 40);
+        EndlessRound.Check();
+        Assert.InRange(EndlessRound.Left, 1, 3 * 86400);
+        Assert.Equal(40, Run.lastKmGo);
+    }
+
+    [Fact]
     public void ARoundPaysEveryPrizeThatWasReachedOnce()
     {
         Stand(30);

@@ -24,14 +24,17 @@ public sealed class RefillTests : TestHost
     }
 
     [Fact]
-    public void NothingIsSavedUpWhileThereAreEnough()
+    public void TimeWithEnoughCountsForEnergyAndNotForStamina()
     {
-        Player.pvpEnergy = 5;
+        (Player.pvpEnergy, Player.stamina) = (5, 100);
         Refill.PvpEnergy.Update();
+        Refill.Stamina.Update();
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddHours(3).ToUniversalTime());
         Refill.PvpEnergy.Update();
-        Player.pvpEnergy = 3;
+        Refill.Stamina.Update();
+        (Player.pvpEnergy, Player.stamina) = (3, 60);
         Refill.PvpEnergy.Update();
-        Assert.Equal((3, 1200), (Player.pvpEnergy, Refill.PvpEnergy.Left));
+        Refill.Stamina.Update();
+        Assert.Equal((5, 60), (Player.pvpEnergy, Player.stamina));
     }
 }

@@ -122,7 +122,7 @@ public sealed class OfferTests : TestHost
     }
 
     [Theory]
-    [InlineData("""{"status":0,"data":"tolvane.hollowbracer.pack302"}""", 400, "shop_restored")]
+    [InlineData("""{"status":0,"data":"tolvane.hollowbracer.pack302"}""", 800, "shop_restored")]
     [InlineData("""{"status":0,"data":"tolvane.hollowbracer.pack302","orderId":"GPA.1"}""", 400, "shop_restored")]
     [InlineData("""{"status":0,"data":"unknown"}""", 0, "shop_restore_none")]
     [InlineData("""{"status":1}""", 0, "shop_restore_none")]

@@ -9,6 +9,7 @@ public sealed class SaleTests : TestHost
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
         MainThreadDispatcher.Instance.Finish();
         Singletons.Drop<SaleOffManager>();
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
         return SaleOffManager.GetInstance().curSaleOffDBModel;
     }
 
@@ -43,6 +44,7 @@ public sealed class SaleTests : TestHost
         Assert.Equal((0, 0), (sale.buy, sale.finish));
         SaleOffManager.GetInstance().Sold(sale.packID);
         Restart();
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
         Assert.Equal((1, 1), (SaleOffManager.GetInstance().listSaleOffDBModel[0].buy, SaleOffManager.GetInstance().listSaleOffDBModel[0].finish));
     }
 }

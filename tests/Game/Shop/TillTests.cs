@@ -107,6 +107,17 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
+    public void WhatIsOwedComesAlsoAfterANewGame()
+    {
+        IAPStoreManager.GetInstance().Owe("GPA.1", 1, "");
+        PlayerManager.GetInstance().StartOver();
+        StartAgain();
+        var gems = Player.diamond;
+        StartAgain();
+        Assert.Equal((300, 300), (gems, Player.diamond));
+    }
+
+    [Fact]
     public void WhatIsBoughtForEverOutlivesANewGame()
     {
         Buy(5000);

@@ -51,7 +51,7 @@ public sealed partial class RemoteSettingSaveGame
         LuckySpinPlayLessUser = values.Float("LuckySpinPlayLessUser", 1);
         listNumbLuckySpinByZone = Numbers(values.Text("NumbLuckySpinByZone", "5#5#5#5#5#5#5#5#5#5"));
         timeWaitingSpin = values.Int("timeWaitingSpin", 60);
-        saleOff = values.Positive("SaleOff", 1);
+        saleOff = values.Positive("SaleOff", 0);
         spendUserSaleOff = values.Positive("SpendUserSaleOff", 1);
         vipPackSaleOff = values.Float("vipPackSaleOff", 0);
         showEvent = values.Positive("showEvent", 0);

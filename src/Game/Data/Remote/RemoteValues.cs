@@ -6,9 +6,7 @@ namespace Tolvane.QV.Data;
 /// </summary>
 sealed class RemoteValues(Func<string, string?> read, bool keep)
 {
-    const double Largest = 1_000_000;
-
-    public int Int(string key, int otherwise) => (int)Number(key, otherwise, Largest);
+    public int Int(string key, int otherwise) => (int)Number(key, otherwise, int.MaxValue);
     public float Float(string key, float otherwise, float most = 100) => (float)Number(key, otherwise, most);
     public bool Positive(string key, int otherwise) => Int(key, otherwise) > 0;
     public bool One(string key, int otherwise) => Int(key, otherwise) == 1;

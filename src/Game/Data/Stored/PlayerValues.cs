@@ -41,7 +41,8 @@ public sealed class PlayerValues : IValues
 
     sealed class DayValues(PlayerValues values) : IValues
     {
-        public string? Find(string key) => values.Find(key);
+        /// <summary>What isn't named is of a day that nobody knows, from an early version or a repaired save.</summary>
+        public string? Find(string key) => values.daily.Contains(key) ? values.Find(key) : null;
         public void Set(string key, string? text)
         {
             if (values.daily.Add(key)) values.Set(DayKey, string.Join('\n', values.daily));

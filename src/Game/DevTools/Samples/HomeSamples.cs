@@ -115,6 +115,7 @@ sealed class HomeSamples : ISamples
             SeenFeatures.Raise(feature, Seen.Visited);
         }
         if (known) Greeted();
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         CastleManager.GetInstance().GetCastleData();

@@ -17,6 +17,9 @@ public sealed class PopupConfirmController : BasePopup
     }
 
     public override bool HoldsTime => true;
+    /// <summary>Only its buttons answer, not the back key.</summary>
+    public bool MustBeAnswered { get; set; }
+    public override void OnBack() { if (!MustBeAnswered) base.OnBack(); }
     protected override Widget Build() => frame;
 
     public void ShowPopupConfirm(string title, string content, string btnYesTitle, string? btnNo, bool showBtnNo, Sign? about = null)

@@ -62,7 +62,8 @@ public sealed partial class SplashController
             view.ShowProgress(0.9f + drawing.Progress * 0.1f, "loading_heroes");
             yield return Wait.Frame;
         }
-        Try(Finish);
+        if (SaveFolder.Unread) yield return Wait.All(WaitForFiles());
+        else Try(Finish);
     }
 
     /// <summary>A start that fails says why instead of standing still.</summary>
@@ -95,6 +96,7 @@ public sealed partial class SplashController
         try
         {
             CheckDailyLogin(_timeNow);
+            MainController.GiveStamina();
         }
         catch (Exception e)
         {

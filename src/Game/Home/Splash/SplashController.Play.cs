@@ -31,10 +31,10 @@ public sealed partial class SplashController
         OfferHero();
     }
 
-    /// <summary>Whoever has played for days needs no more lessons.</summary>
+    /// <summary>Whoever has played for days needs no more lessons. Those of the first zone come with gifts, so he still gets them.</summary>
     public static void SkipOldLessons(PlayerDataModel player)
     {
-        if (player is { loginDay: >= LearnedByDay, Tutorial: >= FirstLessonsDone and < LessonsDone }) player.Tutorial = LessonsDone;
+        if (player is { loginDay: >= LearnedByDay, Tutorial: >= FirstLessonsDone and < LessonsDone } && player.Progress >= Opens.At(Feature.SecondHero)) player.Tutorial = LessonsDone;
         if (player.Tutorial < LessonsDone) return;
         readyTutorial.Value = false;
     }

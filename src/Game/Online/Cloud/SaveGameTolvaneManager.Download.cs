@@ -17,7 +17,7 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>For the title, before anything of the player is loaded.</summary>
     public static void StartWithFetched()
     {
-        if (instance.Alive() is not { fetched: { } save } cloud) return;
+        if (instance.Alive() is not { fetched: { } save } cloud || Store.ds.connection.Unread) return;
         cloud.fetched = null;
         save.Replace(Store);
         if (cloud.undecided is { } account) cloud.Enter(account);

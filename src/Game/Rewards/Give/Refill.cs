@@ -10,13 +10,16 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
 {
     public static readonly Refill
         Stamina = new(Kind.Stamina, "stamina.time", Frame.Stamina.Seconds, Frame.Stamina.Full, static () => Player.stamina),
-        PvpEnergy = new(Kind.PVPEnergy, "pvp.energytime", 1200, 5, static () => Player.pvpEnergy),
-        BossTickets = new(Kind.BossTicket, "boss.ticketTime", RemoteSettingSaveGame.timeCounterTicket, 5, BossTicketDBAssetData.GetBossTicket);
+        PvpEnergy = new(Kind.PVPEnergy, "pvp.energytime", 1200, 5, static () => Player.pvpEnergy) { Saves = true },
+        BossTickets = new(Kind.BossTicket, "boss.ticketTime", RemoteSettingSaveGame.timeCounterTicket, 5, BossTicketDBAssetData.GetBossTicket) { Saves = true };
 
     public static void Register() => MainController.GiveStamina = Stamina.Update;
 
     /// <summary>When the last one came, or when the count of seconds began.</summary>
     readonly Stored<DateTime> since = Stored.Player(key, DateTime.MaxValue);
+
+    /// <summary>Time with enough of it counts for the next one too.</summary>
+    bool Saves { get; init; }
 
     static DateTime Now => AntiCheatManager.GetInstance().Exact;
 
@@ -32,8 +35,10 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     {
         var now = Now;
         // A date in the future was written by a clock that went wrong.
-        var come = since.Value > now ? 0 : (int)Math.Min((now - since.Value).TotalSeconds / seconds, enough);
-        if (come > 0 && !Full) Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
-        if (come > 0 || Full || since.Value > now) since.Value = now;
+        if (since.Value > now) since.Value = now;
+        var come = (int)Math.Min((now - since.Value).TotalSeconds / seconds, enough);
+        if (Full ? Saves : come == 0) return;
+        if (!Full) Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
+        since.Value = now;
     }
 }

@@ -7,7 +7,6 @@ public sealed class SaleOffManager
 {
     const int FewGems = 100, CoinsOfZone = 20000, FewWins = 5, OftenWithoutGems = 10;
 
-    public readonly bool saleOff = RemoteSettingSaveGame.GetInstance().saleOff;
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
     /// <summary>Today's sale; none while sales are switched off.</summary>
     public PackSaleOffDBModel? curSaleOffDBModel
@@ -15,7 +14,7 @@ public sealed class SaleOffManager
         get
         {
             var today = Device.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
-            return saleOff ? listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today) : null;
+            return RemoteSettingSaveGame.GetInstance().saleOff ? listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today) : null;
         }
     }
     /// <summary>The same while it can be bought.</summary>

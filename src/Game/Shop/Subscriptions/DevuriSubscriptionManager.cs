@@ -15,7 +15,7 @@ public sealed partial class DevuriSubscriptionManager
         get
         {
             foreach (var sub in rows)
-                if (sub.unlock == 1 && SavedDate.Read(sub.lastDay) < Device.Now.Date)
+                if (sub.unlock == 1 && SavedDate.Read(sub.lastDay) < GameDay.Today)
                 {
                     (sub.unlock, sub.dailyBonus) = (0, 0);
                     SaveData(sub);

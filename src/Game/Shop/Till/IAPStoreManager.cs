@@ -7,7 +7,7 @@ public sealed class IAPStoreManager
 {
     const char Between = '\n';
 
-    static readonly Stored<string> owed = Stored.Player("OwedPurchases", "");
+    static readonly Stored<string> owed = Stored.Player(PlayerTables.OwedPurchases, "");
     /// <summary>The orders that are paid, but whose goods the player doesn't have yet.</summary>
     static IEnumerable<string> OwedOrders
     {

@@ -3,35 +3,42 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's database, sound and with the first rows of a new player.</summary>
 public class DataService : IDisposable
 {
-    const string LastGood = "last-good", RepairedKey = "save_repaired", StartOverKey = "start_over";
+    const string RepairedKey = "save_repaired", StartOverKey = "start_over";
 
-    readonly string copy;
     public readonly Database connection;
 
     public DataService(string DatabaseName)
     {
         var path = Path.Combine(Device.DataFolder, DatabaseName);
-        copy = $"{path}.{LastGood}";
+        Copy = new(path);
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0) PlayerTables.Forget(connection);
         SavedRanges.Keep(connection);
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.Damaged) connection.SetAside("it doesn't know its player");
         NewPlayer.Fill(connection);
-        if (lost || connection.Damaged) Mark(RepairedKey);
+        // Only who never played has neither a save nor a copy.
+        if (lost || connection.Damaged || connection.IsNew && Copy.Exists) Mark(RepairedKey);
         // A repaired save takes the copy's place only when the player prefers it.
-        if (!connection.IsNew && !Repaired) connection.KeepOld(LastGood);
+        if (!connection.IsNew && !Repaired) connection.KeepOld(LastGoodSave.Name);
     }
 
+    public LastGoodSave Copy { get; }
     /// <summary>Something may be missing, and the player has not yet said whether to go on with it.</summary>
     public bool Repaired => connection.Find<GamePropertyDB>(RepairedKey) != null;
-    /// <summary>From when the last good copy is, if there is one.</summary>
-    public DateTime? CopyTime => File.Exists(copy) ? File.GetLastWriteTime(copy) : null;
 
     public void StartOver() => Mark(StartOverKey);
-    public void AcceptRepair() => connection.Delete<GamePropertyDB>(RepairedKey);
+    /// <summary>The player goes on with what is here. When the copy can't be kept for later, he is asked again next time.</summary>
+    public void AcceptRepair() { if (Copy.Keep()) connection.Delete<GamePropertyDB>(RepairedKey); }
     /// <summary>Takes the copy in the place of all that is here; the player's data must then be loaded anew.</summary>
-    public void UseCopy() => connection.Replace(copy);
+    public void UseCopy()
+    {
+        connection.Replace(Copy.Path);
+        // He had begun anew since, and now wants this one back.
+        connection.Delete<GamePropertyDB>(StartOverKey);
+        SavedRanges.Keep(connection);
+        NewPlayer.Fill(connection);
+    }
 
     void Mark(string key) => connection.InsertOrReplace(new GamePropertyDB { pKey = key });
 

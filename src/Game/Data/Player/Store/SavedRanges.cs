@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 static class SavedRanges
 {
     const string Player = nameof(PlayerDataModel), Stage = nameof(GameStageDBModel);
-    const int Stars = 3, HeroLevels = 400, ItemLevels = 80, Evolutions = 8;
+    const int Stars = 3, HeroLevels = 400, AllyLevels = 300, ItemLevels = 80, Evolutions = 8, AllyEvolutions = 4;
 
     static readonly (string Table, double Most, string[] Columns)[] ranges =
     [
@@ -13,10 +13,10 @@ static class SavedRanges
         (Player, GameConstant.maxZone, ["zoneID"]),
         (Stage, Stars, ["numbStar"]),
         (nameof(MainHeroesDBModel), HeroLevels, ["level"]),
-        (nameof(AllyHeroesDBModel), HeroLevels, ["level"]),
+        (nameof(AllyHeroesDBModel), AllyLevels, ["level"]),
         (nameof(ItemsDBModel), ItemLevels, ["level"]),
         (nameof(MainHeroesDBModel), Evolutions, ["evolutionLevel"]),
-        (nameof(AllyHeroesDBModel), Evolutions, ["evolutionLevel"]),
+        (nameof(AllyHeroesDBModel), AllyEvolutions, ["evolutionLevel"]),
         (nameof(ItemsDBModel), Evolutions, ["evolutionLevel"]),
     ];
 

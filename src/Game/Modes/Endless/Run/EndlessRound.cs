@@ -20,9 +20,14 @@ public static class EndlessRound
     /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
     public static bool IsOver => Left <= 0;
 
-    /// <summary>Who came too short of the first prize simply goes over into the present round.</summary>
+    /// <summary>Who came too short of the first prize simply goes over into the present round, and so does whoever began one while the clock was ahead.</summary>
     public static void Check()
     {
+        if (Row.endlessCounter > Current)
+        {
+            Row.endlessCounter = Current;
+            EndlessManager.GetInstance().SaveEndlessData(Row);
+        }
         if (!IsOver || Reached.Any()) return;
         (Row.endlessCounter, Row.numbKm, Row.lastKmGo, Row.levelWave) = (Current, 0, 0, 0);
         EndlessManager.GetInstance().SaveEndlessData(Row);

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>Drives that hang or go away, and others who write to the same folder.</summary>
+public sealed class DriveTests : TestHost
+{
+    static string File => Path.Combine(Device.DataFolder, "settings.json");
+
+    static void Change(string value)
+    {
+        Settings.Set("coins", value);
+        Stage.Play(0.1);
+    }
+
+    [Fact]
+    public void WhatAnotherProgramPutThereIsKeptBesideOurs()
+    {
+        Change("1");
+        System.IO.File.SetLastWriteTime(File, Device.Now);
+        Change("2");
+        Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json*"));
+        System.IO.File.WriteAllText(File, "{ \"coins\": \"900\" }");
+        Change("3");
+        Change("4");
+        Assert.Contains("900", System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json.other-*"))), StringComparison.Ordinal);
+        Assert.Contains("4", System.IO.File.ReadAllText(File), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void AFolderThatWentAwayIsNotMadeAnewAndALinkStaysOne()
+    {
+        var (folder, away) = (Device.DataFolder, Device.DataFolder + "-away");
+        var target = Path.Combine(folder, "elsewhere.json");
+        System.IO.File.CreateSymbolicLink(File, target);
+        System.IO.File.WriteAllText(target, "{}");
+        Change("1");
+        Directory.Move(folder, away);
+        Change("2");
+        Stage.Play(2);
+        Assert.NotNull(SaveFolder.Refusal);
+        Assert.False(Directory.Exists(folder));
+        Directory.Move(away, folder);
+        Stage.Play(2);
+        Assert.Null(SaveFolder.Refusal);
+        Assert.Contains("2", System.IO.File.ReadAllText(target), StringComparison.Ordinal);
+        Assert.Equal(target, new FileInfo(File).LinkTarget);
+    }
+
+    [Fact]
+    public void ADriveThatHangsKeepsNobodyWaiting()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        Change("1");
+        // Whoever writes to a pipe waits for a reader.
+        using (var make = Process.Start("mkfifo", File + ".new")) make.WaitForExit();
+        var shown = false;
+        SaveFolder.InBackground = true;
+        try
+        {
+            Settings.Set("coins", "2");
+            SaveFolder.WhenWritten(() => shown = true);
+            Stage.Play(5);
+            Assert.False(shown);
+            Stage.Play(5);
+            Assert.True(shown);
+            Restart();
+        }
+        finally
+        {
+            SaveFolder.InBackground = false;
+            System.IO.File.ReadAllBytes(File + ".new");
+        }
+        Assert.Equal("2", Settings.Find("coins"));
+    }
+}
