@@ -13,6 +13,8 @@ sealed class LivesMode : CampaignMode
     }
 
     public int Defeats { get; private set; }
+    public (int Damage, bool Critical) Boosts { get; set; } = (1, false);
+    public override (int Damage, bool Critical) Boost => Boosts;
     public override bool HeroesFall => true;
     public override (float, float)? Rebirth => (Wait, Safe);
     public override void SquadFell() => Defeats++;

@@ -3,7 +3,11 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const int ShieldLevel = 4, TrapLevel = 8;
-    const float MostBonusRegain = 100, ShieldBelow = 0.4f;
+    const float ShieldBelow = 0.4f;
+    /// <summary>So much a second gear, skills and allies heal at most, in hit points and, of a large castle, as a part of its life.</summary>
+    const double MostBonusRegain = 100, MostBonusShare = 0.01;
+    /// <summary>Up to this life each point of regeneration is a hit point; larger castles gain as much more.</summary>
+    const double GrowsBeyond = 5000;
 
     readonly List<Collider> trapped = [];
     /// <summary>Hit points a second that allies add.</summary>
@@ -26,9 +30,8 @@ public sealed partial class CastleIngameController
 
     void Regain()
     {
-        var bonus = regainBuffSkill + _additionRegenHP + regainBuff;
-        curBlood = Math.Min(maxCastleBlood, curBlood + Math.Min(bonus, MostBonusRegain) + _castleLevel.regain);
-        ShowBlood();
+        var bonus = (regainBuffSkill + _additionRegenHP + regainBuff) * Math.Max(1, maxCastleBlood / GrowsBeyond);
+        HealHP(Math.Min(bonus, Math.Max(MostBonusRegain, maxCastleBlood * MostBonusShare)) + _castleLevel.regain);
     }
 
     /// <summary>Once in a battle.</summary>

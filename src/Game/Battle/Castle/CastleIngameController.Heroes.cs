@@ -3,6 +3,8 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const int DrawsForLiving = 100;
+    /// <summary>Percent that hit points heal of the heroes at most, so that they raise nobody.</summary>
+    const double MostOfLives = 99;
     const double MostHelpCoins = 1e11, LeastHelpCoins = 10_000;
 
     /// <summary>Armour that a support skill lends.</summary>
@@ -11,22 +13,13 @@ public sealed partial class CastleIngameController
 
     IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
-    public void AttackAllHero(double damage, float stun, Enemy? enemy) { foreach (var hero in Standing) hero.mainHeroController!.EnemyAttack(damage, stun, enemy); }
+    public void AttackAllHero(in Blow blow) { foreach (var hero in Standing) hero.mainHeroController!.Take(blow); }
     public void StunAllHero(float time)
     {
         foreach (var hero in Standing) hero.StunHero(time);
         foreach (var ally in Allies) ally.StunHero(time);
     }
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
-
-    /// <summary>A blow from afar at whoever defends the wall.</summary>
-    /// <param name="culprit">The kind of enemy who did it.</param>
-    /// <param name="from">What it came from.</param>
-    public void TakeBlow(double damage, float stun, int culprit, Node from)
-    {
-        if (Mode.HeroesFall) AttackAllHero(damage, stun, null);
-        else if (!_imortalMode && !shieldEffect) Struck(damage, stun, culprit, from);
-    }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
     public void EndFight(bool won)
@@ -75,16 +68,20 @@ public sealed partial class CastleIngameController
         (armorBulf, regainBuffSkill) = (0, 0);
     }
 
-    /// <summary>Where heroes have lives of their own, the castle has none.</summary>
+    /// <summary>Where heroes have lives of their own, it heals each of them. Only a full heal raises the dead.</summary>
     public void HealFromHero(float bloodPecent)
     {
-        if (!Mode.HeroesFall) { HealHP(blood * bloodPecent / 100); return; }
-        foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
+        if (!Mode.HeroesFall) HealHP(blood * bloodPecent / 100);
+        else foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
     }
     public bool IsWhole => Mode.HeroesFall ? Standing.All(static hero => hero.mainHeroController!.IsWhole) : curBlood >= blood;
     public void HealHP(double hpRecover)
     {
-        if (Mode.HeroesFall) return;
+        if (Mode.HeroesFall)
+        {
+            if (blood > 0) HealFromHero((float)Math.Min(MostOfLives, hpRecover / blood * 100));
+            return;
+        }
         curBlood = Math.Min(blood, curBlood + hpRecover);
         ShowBlood();
     }

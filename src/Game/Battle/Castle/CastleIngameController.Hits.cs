@@ -11,57 +11,45 @@ public sealed partial class CastleIngameController
     public Culprits Culprits { get; } = new();
     bool _imortalMode, isCastleTakeHit;
 
+    /// <summary>Nothing gets through to the castle, nor to the heroes on it.</summary>
+    public bool IsSafe => _imortalMode || shieldEffect;
+
     public void EnemyAttack(ThornBullet enemyBullet)
     {
-        if (_imortalMode || shieldEffect) return;
-        if (Mode.HeroesFall)
-        {
-            if (enemyBullet.isAOE) AttackAllHero(enemyBullet.damage, enemyBullet.stun, null); else Behind(enemyBullet.Node)?.EnemyAttack(enemyBullet);
-            return;
-        }
-        Take(TeachItems() ? 1 : Reduced(enemyBullet.damage), enemyBullet.Shooter, enemyBullet.Node);
-        CheckLoss();
-        ShowBlood();
-        if (enemyBullet.stun > 0) StunAllHero(enemyBullet.stun);
-        if (enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime, enemyBullet.Shooter);
-        Camera.Main?.Shake();
-        hud.Warn();
+        var burns = !IsSafe && !Mode.HeroesFall && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
+        Take(enemyBullet.Blow);
+        if (burns) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime, enemyBullet.Blow.By?.enemyID ?? 0);
     }
-
     /// <param name="stun">Seconds for which the heroes are stunned.</param>
-    public void EnemyAttack(double damage, float stun, Enemy? enemy)
+    public void EnemyAttack(double damage, float stun, Enemy? enemy) => Take(new(damage, enemy, enemy?.Node) { Stun = stun });
+
+    /// <summary>Whatever enemies do to the wall.</summary>
+    public void Take(in Blow blow)
     {
-        if (_imortalMode || shieldEffect) return;
-        if (Mode.HeroesFall)
-        {
-            if (enemy.Alive() is { } attacker) Behind(attacker.Node)?.EnemyAttack(damage, stun, attacker);
-            StrikeBack(enemy, Reduced(damage));
-            return;
-        }
-        // First, since striking back may fell the last enemy: a fallen castle doesn't win.
-        StrikeBack(enemy, Struck(damage, stun, enemy?.enemyID ?? 0, enemy?.Node));
+        if (IsSafe) return;
+        if (!Mode.HeroesFall) Suffer(blow);
+        else if (blow.HitsAll) AttackAllHero(blow);
+        else if (blow.From is { } from) Behind(from)?.Take(blow);
     }
 
-    /// <returns>What the castle has lost.</returns>
-    double Struck(double damage, float stun, int culprit, Node? from)
+    void Suffer(in Blow blow)
     {
-        var taken = TeachItems() ? 1 : Reduced(damage);
-        Take(taken, culprit, from);
+        var taken = TeachItems() ? 1 : blow.Through(castleArmor + armorBulf);
+        Take(taken, blow.By?.enemyID ?? 0, blow.From);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
         CheckLoss();
         ShowBlood();
-        if (stun > 0) StunAllHero(stun);
-        return taken;
+        if (blow.Stun > 0) StunAllHero(blow.Stun);
+        // Last, since this may fell the last enemy: a fallen castle doesn't win.
+        StrikeBack(blow.By, taken);
     }
 
-    void StrikeBack(Enemy? enemy, double taken)
+    /// <param name="taken">What the defenders have lost by him.</param>
+    public void StrikeBack(Enemy? enemy, double taken)
     {
         if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
     }
-
-    /// <summary>Each 200 of armour make the castle last as long again as without any, so that further armour never loses its worth.</summary>
-    double Reduced(double damage) => (damage + damage * EnemyBulf.GetInstance().damageBulf / 100) / ((castleArmor + armorBulf) * 0.005f + 1);
 
     void Take(double damage, int culprit, Node? at)
     {

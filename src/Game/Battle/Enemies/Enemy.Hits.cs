@@ -5,7 +5,17 @@ namespace Tolvane.QV.Battle;
 public partial class Enemy
 {
     const float BlinkSeconds = 0.2f, GlowSeconds = 0.12f;
-    const int RocketShare = 5;
+    /// <summary>Percent that a critical hit adds at least, also for shots and skills that have no luck of their own.</summary>
+    const float LeastCritical = 50;
+
+    /// <summary>How a hit meets an enemy.</summary>
+    /// <param name="Force">The part of its damage that arrives.</param>
+    /// <param name="BossSlow">The part of a slow that bosses feel.</param>
+    /// <param name="Sure">Slow and stun need no luck.</param>
+    readonly record struct HitKind(float Force, float BossSlow, bool Sure = false)
+    {
+        public static readonly HitKind Area = new(1, 0), Rocket = new(0.2f, 0), Shot = new(1, 1, Sure: true);
+    }
 
     /// <summary>The part of each hit that others take for it, 0 to 1.</summary>
     public float shield;
@@ -13,39 +23,46 @@ public partial class Enemy
     /// <summary>What was lost last, over its head.</summary>
     internal TextDamage? Number { get; set; }
 
+    /// <summary>Something that hits everybody around, or a shot that can't miss.</summary>
     /// <returns>Whether the hit was critical.</returns>
-    public virtual bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket)
-    {
-        if (model is null) return false;
-        var boost = BattleMode.Current.Boost;
-        var crit = MPHelper.GetDecision(model.CritRate) || boost.Critical;
-        var damage = GetDamage(crit, model) * boost.Damage;
-        if (TakeHit(isRocket ? damage / RocketShare : damage, crit, model)) Suffer(model, bossShare: 0);
-        return crit;
-    }
-
-    public virtual void AttachByHero(HeroDataModel? model, bool isSkill, float damageBasePercent)
-    {
-        if (model is null) return;
-        var crit = MPHelper.GetDecision(model.CritRate);
-        if (TakeHit(GetDamage(crit, model) * damageBasePercent / 100, crit, model)) Suffer(model);
-    }
-
-    /// <summary>Slow and stun come with every hit, not by chance.</summary>
-    public virtual bool AttachByHero(HeroDataModel? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID)
-    {
-        if (enemyStatus == EnemyStatus.Die || model is null) return false;
-        var crit = MPHelper.GetDecision(model.CritRate);
-        if (TakeHit(GetDamage(crit, model), crit, model)) Suffer(model, always: true);
-        return crit;
-    }
-
+    public bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) => Take(model, isRocket ? HitKind.Rocket : HitKind.Area);
+    /// <summary>A hit that is worth only a part.</summary>
+    public void AttachByHero(HeroDataModel? model, bool isSkill, float damageBasePercent) => Take(model, new(damageBasePercent / 100, 1));
+    /// <summary>A shot that has flown to it.</summary>
+    public bool AttachByHero(HeroDataModel? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => Take(model, HitKind.Shot);
     /// <summary>Slows and stuns without a wound.</summary>
-    public virtual void AttachByEffect(HeroDataModel? model, bool isSkill)
+    public void AttachByEffect(HeroDataModel? model, bool isSkill)
     {
         if (model is null || enemyStatus == EnemyStatus.Die) return;
         Body.TakeHit();
         Suffer(model, bossShare: 0.1f);
+    }
+
+    /// <summary>Whatever the heroes' side does to it.</summary>
+    bool Take(HeroDataModel? by, HitKind kind)
+    {
+        if (by is null || enemyStatus == EnemyStatus.Die) return false;
+        var (damage, crit) = ForceOf(by);
+        if (TakeHit(damage * kind.Force * Permeable, crit, by)) Suffer(by, kind.Sure, kind.BossSlow);
+        return crit;
+    }
+
+    /// <summary>What a hit of the heroes' side carries, with its luck and all that strengthens it in this battle.</summary>
+    internal static (double Damage, bool Critical) ForceOf(HeroDataModel by)
+    {
+        var boost = BattleMode.Current.Boost;
+        var crit = MPHelper.GetDecision(by.CritRate) || boost.Critical;
+        var damage = by.damage * (1 + by.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
+        return (crit ? damage * (1 + Math.Max(LeastCritical, by.crit) / 100d) : damage, crit);
+    }
+    /// <summary>Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.</summary>
+    float Permeable
+    {
+        get
+        {
+            var armour = Armour;
+            return 1 - 0.03f * armour / (0.04f * armour + 1);
+        }
     }
 
     /// <param name="critPercent">From 0 to 1.</param>
@@ -56,22 +73,12 @@ public partial class Enemy
     }
 
     /// <param name="bloodPercent">Part of all its hit points, 0 to 1.</param>
-    public virtual void AttackByLarvaTrap(float bloodPercent)
+    public void AttackByLarvaTrap(float bloodPercent)
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
         if (TakeHit(damage, false, -1)) Ail(Condition.Burning, 0.6f);
     }
 
-    double GetDamage(bool isCrit, HeroDataModel model)
-    {
-        var damage = model.damage;
-        damage += damage * model.bonusDamage / 100;
-        damage -= damage * EnemyBulf.GetInstance().damageDebuf / 100;
-        if (isCrit) damage += damage * model.crit / 100;
-        // Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.
-        var armour = Armour;
-        return damage * (1 - 0.03f * armour / (0.04f * armour + 1));
-    }
     /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
     static int KillerOf(HeroDataModel model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
@@ -98,8 +105,11 @@ public partial class Enemy
         Body.TakeHit();
         Body.ShowHealth(LifeLeft);
         if (blinkEnd == 0) blinkEnd = Time.Now + BlinkSeconds;
+        WasHit(crit);
         return true;
     }
+    /// <summary>It has outlived a wound.</summary>
+    protected virtual void WasHit(bool crit) { }
     /// <summary>Called when its life has run out. Who has something else in mind than dying returns true.</summary>
     protected virtual bool Outlives(int killer) => false;
 

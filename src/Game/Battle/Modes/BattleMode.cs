@@ -6,10 +6,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class BattleMode : ChosenBattle
 {
+    static readonly CampaignMode usual = new();
+
     /// <summary>The mode of the running battle.</summary>
     public static BattleMode Current
     {
-        get => Game.Battle as BattleMode ?? new CampaignMode();
+        get => Game.Battle as BattleMode ?? usual;
         set => Game.Battle = value;
     }
 

@@ -9,21 +9,20 @@ public abstract partial class MainHeroIngameController
     private protected FieldGauge? heath;
     Node? dieObj, protectObj;
 
-    bool CanBeHit => Mode.HeroesFall && curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill;
+    bool CanBeHit => Mode.HeroesFall && curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill && Castle is not { IsSafe: true };
 
-    public void EnemyAttack(double damage, float stun, Enemy? _enemy)
+    public void EnemyAttack(double damage, float stun, Enemy? enemy) => Take(new(damage, enemy, enemy?.Node) { Stun = stun });
+
+    /// <summary>Whatever enemies do to him. What protects the castle protects him too.</summary>
+    public void Take(in Blow blow)
     {
         if (!CanBeHit) return;
-        var loss = Armoured(damage);
+        var loss = blow.Through(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
         GamePlayController.instance?.ShowTextDamage(loss, false, Node.WorldPosition);
         Lose(loss);
-        if (curBlood > 0 && stun > 0) StunHero(stun);
+        if (curBlood > 0 && blow.Stun > 0) StunHero(blow.Stun);
+        Castle?.StrikeBack(blow.By, loss);
     }
-    public void EnemyAttack(ThornBullet enemyBullet)
-    {
-        if (CanBeHit) Lose(Armoured(enemyBullet.damage));
-    }
-    double Armoured(double damage) => (damage + EnemyBulf.GetInstance().damageBulf * damage / 100) / (heroData.GetHeroArmor() * 0.005f + 1);
 
     void Lose(double loss)
     {

@@ -9,7 +9,7 @@ public sealed class GrenadeControl : Component
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
     HeroDataModel hit = new();
     float radius;
-    int thrower;
+    Enemy? thrower;
 
     /// <summary>Whom it hurts: enemies, or the castle and its heroes.</summary>
     public SkillTarget skillTarget { get; private set; }
@@ -31,7 +31,7 @@ public sealed class GrenadeControl : Component
         DropGrenade(startPos, endPos);
     }
     /// <summary>A boss throws burning rock at the castle.</summary>
-    public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg, int boss)
+    public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg, Enemy boss)
     {
         (skillTarget, hit.damage, thrower) = (SkillTarget.Hero, dmg, boss);
         (projectile.Picture, projectile.Width) = (Art.Get("bosses/props/30-lava-ball"), 1.8f);
@@ -55,7 +55,7 @@ public sealed class GrenadeControl : Component
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Camera.Main?.Shake(0.18f, 0.3f);
         if (skillTarget == SkillTarget.Enemy) AimedStrike.Hit(Node.WorldPosition, radius, hit);
-        else CastleIngameController.GetInstance()?.TakeBlow(hit.damage, CastleStun, thrower, Node);
+        else CastleIngameController.GetInstance()?.Take(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
         Node.Destroy();
     }
 }

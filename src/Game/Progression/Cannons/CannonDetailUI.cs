@@ -14,7 +14,8 @@ public sealed class CannonDetailUI : BasePopup
     public CannonDetailUI()
     {
         (btnUpgrade.Clicked, btnVipToken.Clicked) = (() => CannonPrices.Pay(cannon, Answer), () => Answer(CannonPrices.PayWithTickets(cannon)));
-        frame = new("", Close) { Body = new Column { Gap = 28, Across = null, Children = [new Row { Gap = 28, Along = 0, Children = [picture, lblDes] }, stats] }, Buttons = [lblLock, btnVipToken, btnUpgrade] };
+        Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless ? [new Label("cannon_stays_home", Style.Soft)] : [];
+        frame = new("", Close) { Body = new Column { Gap = 28, Across = null, Children = [new Row { Gap = 28, Along = 0, Children = [picture, lblDes] }, stats, .. away] }, Buttons = [lblLock, btnVipToken, btnUpgrade] };
     }
 
     protected override Widget Build() => frame;

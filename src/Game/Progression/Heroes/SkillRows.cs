@@ -21,7 +21,7 @@ static class SkillRows
         new("noto:high-voltage", "attack_speed", static s => s.GetSkillRateBulf(), "%"),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
-        new("noto:mending-heart", "regain", static s => s.GetSkillRegainBulf(), "/s"),
+        new("noto:mending-heart", "regain", static s => s.GetSkillRegainBulf()),
         new("noto:mending-heart", "regain_percent", static s => s.GetSkillRegainBulfPecent(), "%"),
         new("noto:bullseye", "crit", static s => s.GetSkillCritBulf(), "%"),
         new("noto:skull", "bonus_damage_kill", static s => s.KillBonus(1), "%"),

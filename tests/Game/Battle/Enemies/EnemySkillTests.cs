@@ -87,11 +87,11 @@ public sealed class EnemySkillTests : EnemyHost
     [Fact]
     public void TheCastleBurnsOnAfterAShotOfFire()
     {
-        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage, 23);
+        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage, Spawn(1, new(0, 9)));
         Stage.Play(0.9);
         Assert.Equal(10, HitsOnCastle);
         Stage.Play(6);
-        Assert.Equal((12, 1), (HitsOnCastle, Castle.Culprits.Share(23)));
+        Assert.Equal((12, 1), (HitsOnCastle, Castle.Culprits.Share(1)));
     }
 
     [Fact]

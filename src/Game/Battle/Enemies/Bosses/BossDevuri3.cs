@@ -75,7 +75,7 @@ public sealed class BossDevuri3 : Boss
         if (Castle is { } castle) EnemyEffects.BurnWall(castle.Node);
         for (; timeBurn >= 0; timeBurn -= HitEvery)
         {
-            Castle?.TakeBlow(_curEnemy!.damage, 0, enemyID, Node);
+            Castle?.Take(new(_curEnemy!.damage, this, Node) { HitsAll = true });
             yield return Wait.Seconds(HitEvery);
         }
         yield return Wait.Seconds(0.5);
@@ -86,11 +86,11 @@ public sealed class BossDevuri3 : Boss
     protected override void SpineEvent()
     {
         if (blood <= 0) return;
-        if (bossStage == BossStage.Skill1) ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage, enemyID);
+        if (bossStage == BossStage.Skill1) ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage, this);
         if (bossStage == BossStage.Skill3) ThrowGrenade();
     }
     void ThrowGrenade()
     {
-        if (Castle is { } castle) GrenadeControl.Make().ShowGrenadeDevuri(Body.Figure.Muzzle, castle.Node.WorldPosition, GrenadeStrength * _curEnemy!.damage, enemyID);
+        if (Castle is { } castle) GrenadeControl.Make().ShowGrenadeDevuri(Body.Figure.Muzzle, castle.Node.WorldPosition, GrenadeStrength * _curEnemy!.damage, this);
     }
 }

@@ -33,7 +33,7 @@ public sealed class BossDevuriEvent1 : Enemy
             Act(Attack, Pace);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
             yield return Wait.Seconds(Body.Figure.Length(Attack) / 3);
-            if (target is { curBlood: > 0 }) target.EnemyAttack(_curEnemy!.damage, 0, null);
+            if (target is { curBlood: > 0 }) target.EnemyAttack(_curEnemy!.damage, 0, this);
         }
     }
 }

@@ -39,7 +39,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     }
     void Shoot()
     {
-        var bullet = ThornBullet.Shoot(skill1Bullet, Body.Figure.Muzzle, -Vector2.UnitY, 2 * _curEnemy!.damage, enemyID);
+        var bullet = ThornBullet.Shoot(skill1Bullet, Body.Figure.Muzzle, -Vector2.UnitY, 2 * _curEnemy!.damage, this);
         (bullet.stun, bullet.isAOE) = (BulletStun, true);
     }
     void Call()

@@ -28,12 +28,11 @@ public sealed class BigFireBall : ThornBullet, IShootable
         if (blood <= 0) return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
         if (heroData is null) return;
-        var crit = MPHelper.GetDecision(heroData.CritRate);
-        var hit = heroData.damage * (crit ? 1 + heroData.crit / 100 : 1);
+        var (hit, crit) = Enemy.ForceOf(heroData);
         blood -= hit;
         GamePlayController.instance?.ShowTextDamage(hit, crit, Node.WorldPosition);
         if (blood > 0) return;
         End(explodes: true);
-        Targets.HitAround(Node.WorldPosition, BurstRadius, new HeroDataModel { damage = hit, stun = BurstStun, percentEffect = 100 });
+        Targets.HitAround(Node.WorldPosition, BurstRadius, new HeroDataModel { damage = heroData.damage, stun = BurstStun, percentEffect = 100 });
     }
 }

@@ -10,8 +10,7 @@ public class ThornBullet : Component
     /// <summary>World units a second.</summary>
     public float speed = 7;
     public double damage = 5;
-    /// <summary>The kind of enemy that shot it.</summary>
-    public int Shooter { get; private set; }
+    Enemy? shooter;
     /// <summary>Seconds for which it stuns the heroes.</summary>
     public float stun;
     /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
@@ -25,17 +24,19 @@ public class ThornBullet : Component
     public bool Points { get; init; }
     public float Spin { get; init; }
 
-    public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage, int shooter = 0)
+    public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage, Enemy? shooter = null)
     {
         var pool = Pools.Get("Bullet");
         var bullet = pool.Take(shot, from).Need<ThornBullet>();
         pool.Return(bullet.Node, LongestFlight);
         bullet.SetDirection(direction);
         bullet.Load(damage);
-        bullet.Shooter = shooter;
+        bullet.shooter = shooter;
         SoundManager.PlaySoundAtPoint(SoundManager.Thorn_Attack, from);
         return bullet;
     }
+
+    public Blow Blow => new(damage, shooter, Node) { Stun = stun, HitsAll = isAOE };
 
     protected override void OnCreate() => (usualStun, usuallyForAll) = (stun, isAOE);
 
@@ -54,8 +55,8 @@ public class ThornBullet : Component
         if (isHit || !Hits(other.Tag)) return;
         End(explodes: other.Tag != "Boder");
         if (other.Tag == "Castle") other.Get<CastleIngameController>()?.EnemyAttack(this);
-        else if (isAOE) CastleIngameController.GetInstance()?.AttackAllHero(damage, stun, null);
-        else if (other.Get<MainHeroIngameController>() is { CurHeroStatus: not MainHeroStatus.Die } hero) hero.EnemyAttack(this);
+        else if (isAOE) CastleIngameController.GetInstance()?.AttackAllHero(Blow);
+        else other.Get<MainHeroIngameController>()?.Take(Blow);
     }
     protected virtual bool Hits(string tag) => tag is "Castle" or "Heroes" or "Boder";
 

@@ -14,31 +14,11 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
         base.SetEnemy(model);
     }
 
-    public override bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) => CheckAngry(base.AttachByHero(model, isSkill, isRocket));
-    public override bool AttachByHero(HeroDataModel? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
-        CheckAngry(base.AttachByHero(model, direction, isSkill, ignoreFallback, heroID));
-    public override void AttachByHero(HeroDataModel? model, bool isSkill, float damageBasePercent)
+    protected override void WasHit(bool crit)
     {
-        base.AttachByHero(model, isSkill, damageBasePercent);
-        CheckAngry(false);
-    }
-    public override void AttachByEffect(HeroDataModel? model, bool isSkill)
-    {
-        base.AttachByEffect(model, isSkill);
-        CheckAngry(false);
-    }
-    public override void AttackByLarvaTrap(float bloodPercent)
-    {
-        base.AttackByLarvaTrap(bloodPercent);
-        CheckAngry(false);
-    }
-
-    bool CheckAngry(bool isCrit)
-    {
-        if (isAngry || blood <= 0 || !isCrit && blood >= startBlood * 0.5) return isCrit;
+        if (isAngry || !crit && blood >= startBlood * 0.5) return;
         isAngry = true;
         Run(Rage());
-        return isCrit;
     }
 
     IEnumerator<Wait> Rage()

@@ -79,7 +79,7 @@ public sealed class DevuriSkill : Component
     {
         if (!isUsedSkill || !Alive || skillModel is null) return;
         isUsedSkill = false;
-        ThornBullet.Shoot(attackBulletPrefabs, _enemy.GetEnemyRenderer().Muzzle, -Vector2.UnitY, _enemy._curEnemy!.damage * skillModel.damagePecent / 100, _enemy.enemyID);
+        ThornBullet.Shoot(attackBulletPrefabs, _enemy.GetEnemyRenderer().Muzzle, -Vector2.UnitY, _enemy._curEnemy!.damage * skillModel.damagePecent / 100, _enemy);
     }
 
     IEnumerator<Wait> Buff(DevuriSkillModel skill)

@@ -1,0 +1,70 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>What defends the castle defends it in every kind of battle, also where heroes have lives of their own.</summary>
+public sealed class DefenderTests : EndlessHost
+{
+    const double Damage = 10;
+
+    static Enemy Attacker => WaveManager.Current!.listEnemy[0];
+
+    static void Begin(string mode)
+    {
+        RemoteSettingSaveGame.GetInstance().hideCannonEndless = false;
+        if (mode == "road") Walk();
+        else if (mode == "siege")
+        {
+            BattleMode.Current = new BossEventMode(1);
+            Scenes.Open(BossEventMode.EventScene);
+            Stage.Play(9);
+        }
+        else Fight(1, 4);
+        while (WaveManager.Current is not { listEnemy.Count: > 0 }) Stage.Play(0.1);
+        foreach (var hero in Stage.FindAll<MainHeroAuto>()) hero.Enabled = false;
+        Castle.curCastleModel.level = 1;
+        Attacker._curEnemy!.damage = 0;
+    }
+
+    /// <summary>What the defenders lose by a blow, a shot, a bomb and fire.</summary>
+    static double[] Losses() =>
+    [
+        LossBy(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
+        LossBy(static () => ThornBullet.Shoot(EnemyShots.Stone, new(-1.2f, -2), -Vector2.UnitY, Damage, Attacker)),
+        LossBy(static () => GrenadeControl.Make().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)),
+        LossBy(static () => Castle.Take(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
+    ];
+    static double LossBy(Action hurt)
+    {
+        Stage.Play(0.1);
+        var before = Castle.curBlood;
+        hurt();
+        Stage.Play(0.7);
+        return before - Castle.curBlood;
+    }
+
+    [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege")]
+    public void ArmourShieldBarrierAndHealingWorkEverywhere(string mode)
+    {
+        Begin(mode);
+        var plain = Losses();
+        Castle.armorBulf = 1000;
+        var armoured = Losses();
+        Assert.All(plain.Zip(armoured), static loss => Assert.True(loss.First > 0 && loss.Second < loss.First / 2, $"{loss}"));
+
+        Castle.armorBulf = 0;
+        var (spikes, life) = (Castle._strikeBarrierControl!, Attacker.blood);
+        spikes._cannonModel.isUnlock = true;
+        spikes.Node.Active = true;
+        Castle.EnemyAttack(Damage, 0, Attacker);
+        Assert.True(Attacker.blood < life);
+
+        (Castle.regainBuffSkill, life) = (20, Castle.curBlood);
+        Stage.Play(1.1);
+        Assert.True(Castle.curBlood > life);
+
+        Castle.curCastleModel.level = 10;
+        Castle.curBlood = 0.3 * Castle.blood;
+        foreach (var hero in Castle.listMainHero) hero.mainHeroController!.curBlood *= 0.3;
+        Stage.Play(1.1);
+        Assert.All(Losses(), static loss => Assert.True(loss <= 0, $"{loss}"));
+    }
+}
