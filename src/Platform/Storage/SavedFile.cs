@@ -88,8 +88,13 @@ public sealed class SavedFile : IDisposable
     internal void Write()
     {
         // Another program has put its own there while the game slept. It may be the player's better one.
-        if (unwritten is null && seen.IsReplaced) KeepOld(Dated("other"));
-        if (oldAs is not null && File.Exists(path)) WholeFile.Write(oldAs, to => { using var old = File.OpenRead(path); old.CopyTo(to); }, onlyForUser: true);
+        if (written != Never && seen.IsReplaced) KeepOld(Dated("other"));
+        if (oldAs is not null && File.Exists(path))
+        {
+            var old = File.ReadAllBytes(path);
+            WholeFile.Write(oldAs, old, onlyForUser: true);
+            seen.Note(old);
+        }
         oldAs = null;
         WholeFile.Write(path, to =>
         {

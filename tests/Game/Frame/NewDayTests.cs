@@ -92,12 +92,16 @@ public sealed class NewDayTests : TestHost
     [Fact]
     public void AFlightWestTakesNoTimeAway()
     {
-        SplashController.CheckDailyLogin(Device.Now);
+        var zone = Stored.Player("zone.minutes", 0.0);
+        var (tax, day) = (Stored.Player("tax", DateTime.MinValue), Stored.Player("day", DateTime.MinValue));
         // There it was eight hours later.
-        var zone = Stored.Player("OflineZone", 0.0);
         (zone.Value, Player.lastTimePlay) = (zone.Value + 480, SavedDate.Text(Device.Now.AddHours(8)));
+        (tax.Value, day.Value) = (Device.Now.AddHours(6), Device.Now.Date);
+        Owned.SavePlayerData();
+        Restart();
         SplashController.CheckDailyLogin(Device.Now.AddHours(5));
         Assert.Equal(300, TimeAway.Minutes);
+        Assert.Equal((Device.Now.AddHours(-2), Device.Now.Date), (tax.Value, day.Value));
     }
 
     [Fact]

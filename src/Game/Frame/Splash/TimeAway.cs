@@ -6,8 +6,6 @@ public static class TimeAway
     /// <summary>The longest one, until it is paid for.</summary>
     static readonly Stored<int> minutes = Stored.Player("OflineMinutes");
 
-    /// <summary>How many minutes the clocks were ahead of UTC when the player was last here. He may have travelled since.</summary>
-    static readonly Stored<double> zone = Stored.Player("OflineZone", 0.0);
     /// <summary>Until it is known how long he was away, nobody may note that he is here.</summary>
     static readonly Stored<bool> returned = Stored.Run("TimeAway.Returned", false);
 
@@ -19,20 +17,16 @@ public static class TimeAway
 
     internal static void Return(DateTime last, DateTime now)
     {
-        var travelled = zone.Exists ? Zone(now) - zone.Value : 0;
-        minutes.Value = Math.Max(Minutes, (int)((now - last).TotalMinutes - travelled));
+        minutes.Value = Math.Max(Minutes, (int)(now - last).TotalMinutes);
         returned.Value = true;
-        Note(Player, now);
+        Player.lastTimePlay = SavedDate.Text(now);
     }
-    static double Zone(DateTime time) => (time - time.ToUniversalTime()).TotalMinutes;
-
-    static void Note(PlayerDataModel player, DateTime now) => (player.lastTimePlay, zone.Value) = (SavedDate.Text(now), Zone(now));
 
     /// <summary>To be told from time to time, since a game can end without another word.</summary>
     internal static void StillHere()
     {
         if (!returned.Value || PlayerManager._instance?.playerdata is not { } player) return;
-        Note(player, Now);
+        player.lastTimePlay = SavedDate.Text(Now);
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

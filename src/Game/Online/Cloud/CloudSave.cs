@@ -24,6 +24,7 @@ sealed class CloudSave
             // Copies of early versions have no allies, but places for them.
             foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
                 store.ds.connection.Execute($"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)");
+            store.ds.Adapt();
         });
     }
 

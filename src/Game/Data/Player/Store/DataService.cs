@@ -13,10 +13,9 @@ public class DataService : IDisposable
         Copy = new(path);
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0) PlayerTables.Forget(connection);
-        SavedRanges.Keep(connection);
+        Adapt();
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.Damaged) connection.SetAside("it doesn't know its player");
-        NewPlayer.Fill(connection);
         // Only who never played has neither a save nor a copy.
         if (lost || connection.Damaged || connection.IsNew && Copy.Exists) Mark(RepairedKey);
         // A repaired save takes the copy's place only when the player prefers it.
@@ -36,7 +35,13 @@ public class DataService : IDisposable
         connection.Replace(Copy.Path);
         // He had begun anew since, and now wants this one back.
         connection.Delete<GamePropertyDB>(StartOverKey);
+        Adapt();
+    }
+    /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>
+    public void Adapt()
+    {
         SavedRanges.Keep(connection);
+        SavedZone.Keep(connection);
         NewPlayer.Fill(connection);
     }
 
