@@ -16,6 +16,9 @@ sealed class Form(IReadOnlyDictionary<string, string> fields, Keys keys)
         return text.Length <= longest ? text : throw new Refusal($"{name} is too long");
     }
 
+    /// <summary>For what early games don't send yet.</summary>
+    public bool Has(string name) => fields.ContainsKey(name);
+
     public long Number(string name) =>
         long.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : throw new Refusal($"{name} is no number");
     /// <summary>An amount, which can be larger than any whole number.</summary>

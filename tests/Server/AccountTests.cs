@@ -63,6 +63,32 @@ public sealed class AccountTests : ServiceHost
     }
 
     [Fact]
+    public async Task AnUploadCountsOnceAllOfItIsThereAndNobodyElseWasFaster()
+    {
+        var user = await User("device-one");
+        var (old, mine, other) = (Packed.Table(), Packed.Text("mine"), Packed.Text("other"));
+        await Store(user, "CannonDBModel", old);
+        await Send(mine);
+        Assert.Equal(99, await End(mine, tables: 3, known: ""));
+        Assert.Equal(old, await Cannons());
+        Assert.Equal(0, await End(mine, tables: 2, known: ""));
+        Assert.Equal(mine, await Cannons());
+        // The second of two computers doesn't know the first one's copy.
+        await Send(other);
+        Assert.Equal(99, await End(other, tables: 2, known: ""));
+        Assert.Equal(mine, await Cannons());
+        Assert.Equal(0, await End(other, tables: 2, known: $" {mine}"));
+        Assert.Equal(other, await Cannons());
+
+        async Task Send(string mark)
+        {
+            foreach (var table in (string[])["LastUpload", "CannonDBModel"]) Assert.Equal(0, (await Store(user, table, mark, ("upload", mark))).Status());
+        }
+        async Task<int> End(string mark, int tables, string known) => (await Store(user, "LastUpload", mark, ("upload", mark), ("tables", tables), ("known", known))).Status();
+        async Task<string> Cannons() => (await Fetch(user, "CannonDBModel")).Text("keyData");
+    }
+
+    [Fact]
     public async Task ABadUploadLeavesTheGoodCopy()
     {
         var user = await User("device-one");

@@ -30,8 +30,8 @@ public abstract class ServiceHost : IDisposable
 
     protected Task<JsonElement> LogIn(string device, string name = "") => Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
     protected async Task<string> User(string device) => (await LogIn(device)).Text("userId");
-    protected Task<JsonElement> Store(string user, string table, string data) =>
-        Ask("SetConfigServlet", ("userId", user), ("keyName", table), ("keyData", data), ("sessionKey", Reference), ("mac", Sign(user, Reference)));
+    protected Task<JsonElement> Store(string user, string table, string data, params (string, object)[] more) =>
+        Ask("SetConfigServlet", [("userId", user), ("keyName", table), ("keyData", data), ("sessionKey", Reference), ("mac", Sign(user, Reference)), .. more]);
     protected Task<JsonElement> Fetch(string user, string table) =>
         Ask("GetConfigServlet", ("userId", user), ("keyName", table), ("sessionKey", Reference), ("mac", Sign(table, Reference)));
 

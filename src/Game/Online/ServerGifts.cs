@@ -17,6 +17,8 @@ public static class ServerGifts
         Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.LoggedIn) CheckResource(letter.AddRange); };
     }
 
+    public static void Forget() => letter.Clear();
+
     static void Read()
     {
         RewardView[] gifts = [.. letter];

@@ -22,19 +22,33 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         var (user, reference) = (form.Text("userId"), form.Reference("sessionKey"));
         // The game signs before it fills in name and data.
         form.CheckSignature(user, reference);
+        return form.Has("tables") ? End(form, user) : Take(form, user);
+    }
+
+    Task<string> Take(Form form, string user)
+    {
         var entry = new Entry { Table = TableName(form), Data = form.Whole("keyData", LongestData), Written = now() };
         if (!Packed(entry.Data)) throw new Refusal("keyData is not packed");
         var player = entry.Table == PlayerTable ? Rows(entry.Data).FirstOrDefault() : default;
         if (entry.Table == PlayerTable) entry.Stage = StageOf(player);
+        var upload = form.Has("upload") ? form.Text("upload") : null;
         return ledger.Do(tables =>
         {
             entry.Account = tables.KnownId(user, Reply.PutOff);
+            var place = upload is null ? nameof(Entry) : nameof(Waiting);
+            if (tables.ExecuteScalar<int>($"select count(*) from {place} where Account = ? and \"Table\" <> ?", entry.Account, entry.Table) >= MostTables) throw new Refusal("too many tables");
             if (Number(player, "mainHero") is > 0 and var hero) tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
-            if (tables.Execute("update Entry set Data = ?, Written = ?, Stage = ? where Account = ? and \"Table\" = ?", entry.Data, entry.Written, entry.Stage, entry.Account, entry.Table) == 0)
-            {
-                if (tables.ExecuteScalar<int>("select count(*) from Entry where Account = ?", entry.Account) >= MostTables) throw new Refusal("too many tables");
-                tables.Insert(entry);
-            }
+            if (upload is null) tables.InsertOrReplace(entry); else Uploads.Take(tables, entry, upload);
+            return Reply.Status(Reply.Done);
+        });
+    }
+
+    Task<string> End(Form form, string user)
+    {
+        var (upload, count, known) = (form.Text("upload"), form.Number("tables"), form.Whole("known", LongestData));
+        return ledger.Do(tables =>
+        {
+            Uploads.End(tables, tables.KnownId(user, Reply.PutOff), upload, count, known);
             return Reply.Status(Reply.Done);
         });
     }
@@ -67,7 +81,7 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
     public static int Number(JsonElement row, string column) =>
         row.ValueKind == JsonValueKind.Object && row.TryGetProperty(column, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : 0;
 
-    static Entry? Find(SQLiteConnection tables, int account, string table) =>
+    internal static Entry? Find(SQLiteConnection tables, int account, string table) =>
         tables.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
 
     static string TableName(Form form)

@@ -89,7 +89,7 @@ sealed class Ledger : IDisposable
             // With the log beside the file a commit waits for no disk, and a killed process loses none.
             tables.ExecuteScalar<string>("pragma journal_mode = wal");
             tables.Execute("pragma synchronous = normal");
-            foreach (var row in new[] { typeof(Account), typeof(Entry), typeof(Score), typeof(BossDamage), typeof(Standing), typeof(LineUp), typeof(Match), typeof(Invitation) }) tables.CreateTable(row);
+            foreach (var row in new[] { typeof(Account), typeof(Entry), typeof(Waiting), typeof(Score), typeof(BossDamage), typeof(Standing), typeof(LineUp), typeof(Match), typeof(Invitation) }) tables.CreateTable(row);
             return tables;
         }
         catch

@@ -33,6 +33,17 @@ sealed class Entry
     public int? Stage { get; set; }
 }
 
+/// <summary>The same of an upload that has not come whole yet.</summary>
+sealed class Waiting
+{
+    [Indexed("OneWaiting", 1, Unique = true)] public int Account { get; set; }
+    [Indexed("OneWaiting", 2, Unique = true)] public string Table { get; set; } = "";
+    public string Data { get; set; } = "";
+    public DateTime Written { get; set; }
+    public int? Stage { get; set; }
+    public string Upload { get; set; } = "";
+}
+
 /// <summary>The best value of a player on one of the boards.</summary>
 sealed class Score
 {

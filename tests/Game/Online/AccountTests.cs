@@ -25,6 +25,28 @@ public sealed class AccountTests : OnlineHost
     }
 
     [Fact]
+    public void ANewGameBeginsAnewOnTheBoardsAndInTheArena()
+    {
+        (Player.zoneID, Player.stageID) = (3, 4);
+        Enter();
+        TopUserManager.GetInstance().CheckTopLevelAndStar();
+        PvpHistory.GetInstance().Begin(new() { matchId = "m" });
+        Settle();
+        Assert.NotEqual("UnRank", Rank());
+        PvpManager.GetInstance().GetSessionData();
+        Settle();
+        Assert.True(PvpManager.GetInstance().IsKnown);
+        SignIn.StartOver();
+        Assert.False(PvpManager.GetInstance().IsKnown);
+        Assert.Empty(PvpHistory.GetInstance().All);
+        Enter();
+        Assert.Equal("UnRank", Rank());
+
+        static void Enter() => Assert.True(Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
+        static string Rank() => Answer<TopUsers>(static done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank;
+    }
+
+    [Fact]
     public void TheBoardsKnowThePlayerAtTheFirstLook()
     {
         (Player.zoneID, Player.stageID) = (3, 4);

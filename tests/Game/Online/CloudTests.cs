@@ -1,6 +1,3 @@
-using System.Web;
-using Tolvane.QV.Service;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class CloudTests : OnlineHost
@@ -25,25 +22,15 @@ public sealed class CloudTests : OnlineHost
         Directory.Delete(old, recursive: true);
     }
 
-    /// <summary>Brings requests to a server outside the game.</summary>
-    sealed class Relay(GameService service) : HttpMessageHandler
-    {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
-        {
-            var fields = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
-            return new() { Content = new StringContent(await service.Answer(request.RequestUri!.AbsolutePath, fields.AllKeys.ToDictionary(static key => key!, key => fields[key]!))) };
-        }
-    }
-
     static bool Fetch()
     {
-        bool? whole = null;
-        Cloud.GetNewDataAction(static _ => { }, came => whole = came);
+        var fault = "";
+        Cloud.GetNewDataAction(static _ => { }, told => fault = told);
         Settle();
         // As the title does.
         Singletons.Clear();
         SaveGameTolvaneManager.StartWithFetched();
-        return whole!.Value;
+        return fault is null;
     }
 
     [Fact]
@@ -83,14 +70,19 @@ public sealed class CloudTests : OnlineHost
     public void OnlyWhatTheServerLacksIsSent()
     {
         var status = 0;
-        var asked = AnswerWith(request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : request == "SetConfigServlet CastleDBModel" ? $$"""{"status":{{status}}}""" : """{"status":"0"}""");
+        var asked = AnswerWith(request => request switch
+        {
+            "SynFacebookServlet" => NewAccount,
+            "GetConfigServlet LastUpload" => $$"""{"status":0,"keyData":"{{Login.copies!.Split(' ')[^1]}}"}""",
+            "SetConfigServlet CastleDBModel" => $$"""{"status":{{status}}}""",
+            _ => """{"status":"0"}""",
+        });
         status = 99;
         Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
-        Assert.Equal(["SynFacebookServlet", "SetConfigServlet LastUpload", "SetConfigServlet CannonDBModel", "SetConfigServlet CastleDBModel"], asked);
+        Assert.Equal(["SynFacebookServlet", "GetConfigServlet LastUpload", "SetConfigServlet LastUpload", "SetConfigServlet CannonDBModel", "SetConfigServlet CastleDBModel"], asked);
         Assert.False(Cloud.CanSaveData);
-        Assert.Equal((CloudTables.Sent.Length - 1, "SetConfigServlet CastleDBModel"), (Sync(1), asked[0]));
-        status = 0;
-        Assert.Equal(1, Sync(0));
+        // None of it counts before all has come.
+        Assert.Equal(CloudTables.Sent.Length, Sync(0));
         Own(new CannonDBModel { id = 1, level = 9 });
         Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Sync(0), asked[0]));
         Assert.Equal(0, Sync(0));
@@ -107,79 +99,6 @@ public sealed class CloudTests : OnlineHost
     }
 
     [Fact]
-    public void TheSaveOfAnotherComputerIsNotMixedWithThisOne()
-    {
-        const string Id = "11111111111111111111111111111111";
-        var keys = new Keys("signing", "shared");
-        var folders = new[] { Device.DataFolder, Directory.CreateTempSubdirectory("ringwall-").FullName };
-        using var service = new GameService(new() { DataFile = ":memory:", ContentFolder = Device.ContentFolder, Keys = keys, Now = static () => Device.Now });
-        Http.Handler = new Relay(service);
-        try
-        {
-            SitAt(0, 3);
-            Assert.True(Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!.IsNew);
-            SitAt(1, 5);
-            Assert.False(Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!.IsNew);
-            Cloud.KeepLocalData();
-            Settle();
-
-            SitAt(0, 4);
-            for (var sync = 0; sync < 2; sync++)
-            {
-                Cloud.forceSynData();
-                Settle();
-                Assert.Equal((5, false), (Stored(), Cloud.IsSaved));
-            }
-            // The player goes on here.
-            Cloud.KeepLocalData();
-            Settle();
-            Assert.Equal((4, true), (Stored(), Cloud.IsSaved));
-        }
-        finally
-        {
-            Http.Handler = null;
-            SitAt(0, 1);
-            Directory.Delete(folders[1], recursive: true);
-        }
-
-        void SitAt(int computer, int zone)
-        {
-            Restart();
-            Device.DataFolder = folders[computer];
-            File.WriteAllText(Path.Combine(Device.DataFolder, "device-id"), Id);
-            Http.BaseAddress = "http://game.test";
-            Settings.Set("server_signing_key", "signing");
-            Settings.Set("server_shared_key", "shared");
-            Own(new PlayerDataModel { id = 1, zoneID = zone });
-        }
-        int Stored() => Answer<ServerReply>(static done => Request.GetConfig(SaveGameTolvaneManager.UserId, "PlayerDataModel").Send().Then(call => done(ServerReply.Read(call)))) is { } reply
-            ? ((PlayerDataModel)CloudTables.Unpack(typeof(PlayerDataModel), reply.Text("keyData")!)!.Single()).zoneID : 0;
-    }
-
-    [Fact]
-    public void AServerThatLostItsDataGetsThePlayerAnew()
-    {
-        Http.BaseAddress = "http://game.test";
-        Settings.Set("server_signing_key", "signing");
-        Settings.Set("server_shared_key", "shared");
-        Own(new PlayerDataModel { id = 1, zoneID = 3 }, new CannonDBModel { id = 1 });
-        try
-        {
-            for (var server = 0; server < 2; server++)
-            {
-                using var service = new GameService(new() { DataFile = ":memory:", ContentFolder = Device.ContentFolder, Keys = new("signing", "shared"), Now = static () => Device.Now });
-                Http.Handler = new Relay(service);
-                if (server == 0) Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done)); else Own(new CannonDBModel { id = 2 });
-                Cloud.forceSynData();
-                Settle();
-                Assert.True(Cloud.IsSaved);
-                Assert.NotNull(Answer<ServerReply>(static done => Request.GetConfig(SaveGameTolvaneManager.UserId, "PlayerDataModel").Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData"));
-            }
-        }
-        finally { Http.Handler = null; }
-    }
-
-    [Fact]
     public void AnotherServerIsToldWhoPlays()
     {
         AnswerWith(static request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}""");
@@ -189,7 +108,7 @@ public sealed class CloudTests : OnlineHost
         Cloud.forceSynData();
         Settle();
         Assert.True(SaveGameTolvaneManager.LoggedIn);
-        Assert.True(Cloud.IsSaved);
+        Assert.Null(Cloud.Fault);
     }
 
     [Fact]

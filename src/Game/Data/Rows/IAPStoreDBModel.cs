@@ -2,7 +2,7 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-/// <summary>A purchase that was granted.</summary>
+/// <summary>A purchase that was paid.</summary>
 public sealed class IAPStoreDBModel
 {
     [PrimaryKey, Unique] public int id { get; set; }
@@ -10,4 +10,6 @@ public sealed class IAPStoreDBModel
     public string? transactionID { get; set; }
     public string? timeBuy { get; set; }
     public string? price { get; set; }
+    /// <summary>1 as long as the player doesn't have its goods.</summary>
+    public int owed { get; set; }
 }

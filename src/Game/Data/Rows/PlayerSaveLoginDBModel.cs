@@ -12,4 +12,6 @@ public sealed class PlayerSaveLoginDBModel
     public string? fbId { get; set; }
     public string? userName { get; set; }
     public string? lastimeSync { get; set; }
+    /// <summary>The marks of the cloud copies that this save contains.</summary>
+    public string? copies { get; set; }
 }

@@ -25,11 +25,11 @@ public sealed class HomeGroupUI : BasePopup
         if (place == HomePlace.Me) page.ShowPlayer();
     }
 
-    /// <summary>Above the cards who he is, and below them that his save lies on the server as well.</summary>
+    /// <summary>Above the cards who he is, and below them when his save was last copied to the cloud.</summary>
     void ShowPlayer()
     {
         body.Add(PlayerHeader.Template()).SiblingIndex = 0;
-        if (SaveGameTolvaneManager.Instance.IsSaved && !Http.IsInside) body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label("cloud_saved", Style.Soft)] });
+        if (ProfileController.LastCopy is { } copied) body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(copied, Style.Soft)] });
     }
 
     void Fill(string name, IReadOnlyList<HomeEntry> here, HomeEntry? next)

@@ -3,12 +3,10 @@ namespace Tolvane.QV.Home;
 /// <summary>Who plays here: above the cards behind the player's picture.</summary>
 static class PlayerHeader
 {
-    static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
-
     public static Widget Template()
     {
         var hero = Game.GetMainHero();
-        var name = new Label("", Style.Large) { Fits = true, Align = 0 };
+        var name = new Label("", Style.Large) { Literal = true, Fits = true, Align = 0 };
         name.Add(new Name(name));
         var row = new Row
         {
@@ -36,10 +34,6 @@ static class PlayerHeader
             PlayerEvents.Instance.AccountChanged += Reload;
             Until(() => PlayerEvents.Instance.AccountChanged -= Reload);
         }
-        void Reload()
-        {
-            label.Literal = !string.IsNullOrEmpty(Login.userName);
-            label.Text = label.Literal ? Login.userName! : Game.GetMainHero()?.name ?? "";
-        }
+        void Reload() => label.Text = PlayerManager.GetInstance().KnownAs;
     }
 }

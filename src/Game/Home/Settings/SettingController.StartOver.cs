@@ -7,6 +7,7 @@ public sealed partial class SettingController
 
     static void StartOver()
     {
+        SignIn.StartOver();
         PlayerManager.GetInstance().StartOver();
         MainController.GetInstance().goToScecen(Game.SplashScene);
     }

@@ -12,13 +12,22 @@ public sealed class ProfileController : BasePopup
 
     static MainController Main => MainController.GetInstance();
     static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
+    static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
     static GameStatsDBModel Stats => PlayerManager.GetInstance().gameStatsDBModel;
 
-    readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, Edged = false }) { Fits = true, Align = 0 }, lblID = new("", Style.Small) { Literal = true, Fits = true, Align = 0 },
+    readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, Edged = false }) { Literal = true, Fits = true, Align = 0 }, lblID = new("", Style.Small) { Literal = true, Fits = true, Align = 0 },
         note = new("account_warning", Style.Body), lastTimeSync = new("", Style.Soft);
     readonly IconButton rename = new("noto:pencil") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly PrimaryButton link = new("account_quick") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly Button unlink = new("account_unlink") { Clicked = AskUnlink };
+
+    readonly Row cloud;
+
+    public ProfileController() => cloud = new()
+    {
+        Gap = Style.Gap,
+        Children = [new Button("cloud_take") { Grow = 1, Clicked = () => AskToReplace(TakeCopy) }, new Button("cloud_overwrite") { Grow = 1, Clicked = () => AskToReplace(() => Run(SendCopy())) }],
+    };
 
     public static void Register() => MainController.ShowPopupProfile = static () => PopupManager.Open<ProfileController>();
 
@@ -36,7 +45,7 @@ public sealed class ProfileController : BasePopup
                 [
                     new Row { Gap = 36, Children = [picture, new Column { Gap = 10, Across = 0, Grow = 1, Children = [lblName, lblID, vip] }, rename] },
                     new Grid { Columns = 3, Gap = 20, Fills = true, Children = [.. Statistics()] },
-                    note, link, unlink, lastTimeSync,
+                    note, link, cloud, unlink, lastTimeSync,
                 ],
             },
         };
@@ -67,19 +76,44 @@ public sealed class ProfileController : BasePopup
     public void LoadUserData()
     {
         var signedIn = SaveGameTolvaneManager.LoggedIn;
-        lblName.Literal = signedIn && !string.IsNullOrEmpty(Login.userName);
-        lblName.Text = lblName.Literal ? Login.userName! : Game.GetMainHero()?.name ?? "";
+        lblName.Text = PlayerManager.GetInstance().KnownAs;
         // The account's own number opens it and is shown to nobody.
         lblID.Text = "ID:" + (signedIn ? GameServer.PublicId[..ShownDigits] : NoId);
         // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
         (link.Active, unlink.Active, rename.Active) = (!signedIn, signedIn, signedIn);
-        lastTimeSync.Active = signedIn && !Http.IsInside && !string.IsNullOrEmpty(Login.lastimeSync);
-        lastTimeSync.Text = Texts.Of("cloud_last", When(Login.lastimeSync));
+        cloud.Active = signedIn && !Http.IsInside;
+        lastTimeSync.Active = LastCopy is not null;
+        lastTimeSync.Text = LastCopy ?? "";
     }
+
+    /// <summary>When the cloud got its last copy of the save; nothing for who has none there.</summary>
+    public static string? LastCopy => SaveGameTolvaneManager.LoggedIn && !Http.IsInside && Login.lastimeSync is { Length: > 0 } time ? Texts.Of("cloud_last", When(time)) : null;
 
     /// <summary>A time as the server writes it.</summary>
     internal static string When(string? time) => DateTime.TryParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var at) ? Texts.Of(at) : string.IsNullOrEmpty(time) ? "-" : time;
+
+    static void AskToReplace(Action agreed) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", agreed, null, "no");
+
+    static void TakeCopy()
+    {
+        Main.ShowPopupLoading(true);
+        Cloud.GetNewDataAction(static _ => { }, static fault =>
+        {
+            Main.ShowPopupLoading(false);
+            if (fault is null) Main.goToScecen(Game.SplashScene); else Main.ShowAlert("", fault);
+        });
+    }
+
+    IEnumerator<Wait> SendCopy()
+    {
+        Main.ShowPopupLoading(true);
+        if (Cloud.IsUndecided) Cloud.KeepLocalData(); else Cloud.forceSynData();
+        yield return Wait.Until(static () => !Cloud.IsTransferring);
+        Main.ShowPopupLoading(false);
+        Main.ShowAlertAutoHide("", Cloud.Fault ?? "cloud_saved");
+        LoadUserData();
+    }
 
     static void AskUnlink() => Main.ShowPopupConfirm("", Http.IsInside ? "account_leave_board" : "unlink_account_msg", "unlink", SaveGameTolvaneManager.Instance.UnlinkAccount, null, "cancel");
 }

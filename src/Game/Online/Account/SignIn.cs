@@ -27,9 +27,17 @@ public static class SignIn
     /// <summary>He notices it only where he has to choose between two saves.</summary>
     public static void Again() => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), static login =>
     {
-        if (Http.IsInside) Cloud.KeepLocalData();
+        if (Http.IsInside || login is { IsKnown: true }) Cloud.KeepLocalData();
         else if (login is { IsNew: false }) found = login;
     });
+
+    /// <summary>Before a new game: what account, letters and the server inside had of the old player is not for the new one.</summary>
+    public static void StartOver()
+    {
+        Cloud.UnlinkAccount();
+        ServerGifts.Forget();
+        InnerServer.StartOver();
+    }
 
     public static void Rename(string name)
     {
@@ -82,7 +90,7 @@ public static class SignIn
             return;
         }
         Main.ShowPopupLoading(true);
-        Cloud.LoginWithUserName(Texts.Of("pvp_guest"), login =>
+        Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().KnownAs), login =>
         {
             Main.ShowPopupLoading(false);
             // A copy from before a new game began: this one goes on.

@@ -85,13 +85,13 @@ public sealed class SynDataController : BaseGameController
     public void startSynData()
     {
         (buttons.Active, progress.Active) = (false, true);
-        SaveGameTolvaneManager.Instance.GetNewDataAction(Show, whole =>
+        SaveGameTolvaneManager.Instance.GetNewDataAction(Show, fault =>
         {
-            if (whole) Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
+            if (fault is null) Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
             else
             {
                 (buttons.Active, progress.Active, hint.Text) = (true, false, "account_alert");
-                Main.ShowAlert("", "cloud_failed");
+                Main.ShowAlert("", fault);
             }
         });
     }

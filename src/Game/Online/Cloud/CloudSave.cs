@@ -6,11 +6,12 @@ sealed class CloudSave
     readonly Dictionary<Type, List<object>> tables = [];
 
     /// <summary>Null when there is no player in it. A table of which no row can be read is left out.</summary>
-    public static CloudSave? Unpack(Dictionary<Type, string> packed)
+    /// <param name="packed">By the tables' names.</param>
+    public static CloudSave? Unpack(Dictionary<string, string> packed)
     {
         var save = new CloudSave();
-        foreach (var (table, data) in packed)
-            if (CloudTables.Unpack(table, data) is { } rows) save.tables[table] = rows;
+        foreach (var table in CloudTables.Sent)
+            if (packed.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows) save.tables[table] = rows;
         return save.Rows<PlayerDataModel>().Any() ? save : null;
     }
 
@@ -28,19 +29,25 @@ sealed class CloudSave
         });
     }
 
-    /// <summary>What was paid for on this computer stays paid.</summary>
+    /// <summary>What was paid for on this computer stays paid. The fetched save never had its goods, so they are given again.</summary>
     void KeepPurchases(PlayerManager store)
     {
-        var bought = Rows<IAPStoreDBModel>().Concat(store.ReadAll(typeof(IAPStoreDBModel)).Cast<IAPStoreDBModel>()).DistinctBy(static one => (one.transactionID, one.packID, one.timeBuy)).ToList();
+        var bought = Rows<IAPStoreDBModel>().ToList();
+        foreach (var here in store.ReadAll(typeof(IAPStoreDBModel)).Cast<IAPStoreDBModel>())
+        {
+            if (bought.Exists(one => (one.transactionID, one.packID, one.timeBuy) == (here.transactionID, here.packID, here.timeBuy))) continue;
+            here.owed = 1;
+            bought.Add(here);
+        }
         for (var i = 0; i < bought.Count; i++) bought[i].id = i + 1;
         tables[typeof(IAPStoreDBModel)] = [.. bought];
 
         var held = store.ReadAll(typeof(SubscriptionDBModel)).Cast<SubscriptionDBModel>().Where(static one => one.unlock > 0);
         tables[typeof(SubscriptionDBModel)] = [.. held.Concat(Rows<SubscriptionDBModel>()).DistinctBy(static one => one.id)];
 
-        if (store.ReadAll(typeof(PlayerDataModel)) is not [PlayerDataModel here, ..]) return;
+        if (store.ReadAll(typeof(PlayerDataModel)) is not [PlayerDataModel old, ..]) return;
         foreach (var player in Rows<PlayerDataModel>())
-            (player.removeAds, player.vipLevel) = (Math.Max(player.removeAds, here.removeAds), Math.Max(player.vipLevel, here.vipLevel));
+            (player.removeAds, player.vipLevel) = (Math.Max(player.removeAds, old.removeAds), Math.Max(player.vipLevel, old.vipLevel));
     }
 
     IEnumerable<T> Rows<T>() => tables.GetValueOrDefault(typeof(T))?.Cast<T>() ?? [];

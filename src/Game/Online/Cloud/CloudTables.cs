@@ -15,8 +15,6 @@ public static class CloudTables
 
     /// <summary>In the order of their transfer. The login stays at home: it opens the very account that the copies lie in.</summary>
     public static Type[] Sent { get; } = [.. first.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
-    /// <summary>What was counted on one computer says nothing on another.</summary>
-    public static Type[] Fetched { get; } = [.. Sent.Except([typeof(GameStatsDBModel)])];
 
     public static string Pack(IEnumerable<object> rows) => StringToolbox.Base64ZipEncodeString(string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + End)));
 

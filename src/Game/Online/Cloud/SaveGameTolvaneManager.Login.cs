@@ -6,11 +6,13 @@ namespace Tolvane.QV.Online;
 /// <param name="IsNew">The server had no save of this player and now gets the one from here. Otherwise he chooses between both.</param>
 /// <param name="CloudStage">How far the server's save is, to be compared with <see cref="SaveGameTolvaneManager.LocalStage"/>.</param>
 /// <param name="CloudTime">When it was stored, as the server writes it.</param>
-public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "");
+/// <param name="IsKnown">This save contains it, and has only gone on since.</param>
+public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false);
 
 public sealed partial class SaveGameTolvaneManager
 {
-    sealed record Account(string UserId, string SessionKey, string Avatar, string? UserName);
+    /// <param name="Mark">That of the copy which the player was asked about.</param>
+    sealed record Account(string UserId, string SessionKey, string Avatar, string? UserName, string Mark = "");
 
     /// <summary>Signed in, but the player has not yet said which save he goes on with. Until then he counts as signed out.</summary>
     Account? undecided;
@@ -21,11 +23,11 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>This computer opens the account; the name is what others call the player.</summary>
     /// <param name="answered">Gets null when nothing has changed.</param>
     public void LoginWithUserName(string userName, Action<LoginResult?> answered) =>
-        Request.Login(userName).Send().Then(call => answered(Take(ServerReply.Read(call), otherwise: 0)));
+        Request.Login(userName).Send().Then(call => Take(ServerReply.Read(call), otherwise: 0, answered));
 
     /// <summary>The same for who types no name.</summary>
     public void ChallengeServer(Action<LoginResult?> answered) =>
-        Request.ChallengeServer().Send().Then(call => answered(Take(ServerReply.Read(call), otherwise: -1)));
+        Request.ChallengeServer().Send().Then(call => Take(ServerReply.Read(call), otherwise: -1, answered));
 
     /// <summary>Only the label of the account changes.</summary>
     public void ChangeName(string userName, Action<bool> answered) => Request.Login(userName).Send().Then(call =>
@@ -48,37 +50,49 @@ public sealed partial class SaveGameTolvaneManager
         OverWriteAction();
     }
 
+    /// <summary>Nothing of this save leaves the computer any more.</summary>
     public void UnlinkAccount()
     {
-        (CanSaveData, IsSaved, undecided) = (false, false, null);
+        transfer?.Stop();
+        (CanSaveData, undecided, fetched) = (false, null, null);
         Store.SignOut();
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 
-    /// <summary>Everything is read before anything changes.</summary>
+    /// <summary>Everything is read before anything changes. Where there are two saves, nothing does before the player has chosen.</summary>
     /// <param name="otherwise">What a reply without a status means.</param>
-    LoginResult? Take(ServerReply? reply, int otherwise)
+    void Take(ServerReply? reply, int otherwise, Action<LoginResult?> answered)
     {
-        if (reply is null || (reply.Status ?? otherwise) != 0 || reply.Text("userId") is not { Length: > 0 } userId) return null;
-        var account = new Account(userId, reply.Text("sessionKey") ?? "", reply.Text("avatar") ?? "", reply.Text("userName"));
-        if (reply.Number("userNew") != 1)
+        if (reply is null || (reply.Status ?? otherwise) != 0 || reply.Text("userId") is not { Length: > 0 } userId)
         {
-            if (reply.Number("stage") is not { } stage || reply.Text("lastSyn") is not { } time) return null;
-            ForgetSent();
-            undecided = account;
-            return new(IsNew: false, stage, time);
+            answered(null);
+            return;
         }
-        ForgetSent();
-        Enter(account);
-        OverWriteAction();
-        return new(IsNew: true);
+        var account = new Account(userId, reply.Text("sessionKey") ?? "", reply.Text("avatar") ?? "", reply.Text("userName"));
+        if (reply.Number("userNew") == 1)
+        {
+            Enter(account);
+            OverWriteAction();
+            answered(new(IsNew: true));
+        }
+        else if (reply.Number("stage") is { } stage && reply.Text("lastSyn") is { } time) Request.GetConfig(userId, CopyMark.Table).Send().Then(call =>
+        {
+            if (ServerReply.Read(call) is not { Succeeded: true } copy)
+            {
+                answered(null);
+                return;
+            }
+            undecided = account with { Mark = copy.Text("keyData") ?? "" };
+            answered(new(IsNew: false, stage, time, CopyMark.IsKnown(undecided.Mark)));
+        });
+        else answered(null);
     }
 
-    /// <summary>What was sent to another account says nothing about this one.</summary>
-    static void ForgetSent()
+    /// <summary>The save follows on the copy with this mark. What was sent before says nothing about that one.</summary>
+    static void Follow(string mark)
     {
         foreach (var table in CloudTables.Sent) Settings.Set(SentKey + table.Name, null);
-        CopyMark.Forget();
+        CopyMark.Keep(mark);
         TopUserManager.GetInstance().Forget();
     }
 
@@ -86,7 +100,7 @@ public sealed partial class SaveGameTolvaneManager
     {
         (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
         (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName, "");
-        Store.SavePlayerSaveLoginDBModel();
+        Follow(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
     }
 

@@ -1,5 +1,3 @@
-using Tolvane.QV.Service;
-
 namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
@@ -13,75 +11,75 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Whether tables are sent. The server can stop it until the next sync.</summary>
     public bool CanSaveData { get; private set; }
-    /// <summary>The last upload came whole.</summary>
-    public bool IsSaved { get; private set; }
+    /// <summary>A term that says why the server doesn't have all that was there at the last sync; null when it does.</summary>
+    public string? Fault { get; private set; } = Unreachable;
+    const string Unreachable = "cloud_failed", Refused = "cloud_refused", Asked = "account_alert";
+    bool complained;
 
     /// <summary>Sends what has changed, when the player is signed in.</summary>
     public void forceSynData()
     {
         if (HasMoved && Http.ServerReachable) SignIn.Again();
         CanSaveData = LoggedIn && undecided is null;
-        if (!CanSaveData || !Http.ServerReachable) return;
-        OverWriteAction();
+        if (CanSaveData && Http.ServerReachable) OverWriteAction();
     }
 
     /// <summary>Sends every table that differs from the server's copy.</summary>
     public void OverWriteAction() { if (!IsTransferring) transfer = Run(Upload()); }
 
+    /// <summary>Where anything fails, the server keeps the copy that it has, and the next sync begins anew.</summary>
     IEnumerator<Wait> Upload()
     {
+        Fault = Unreachable;
         yield return Wait.Frame;
         // What this frame has changed so far belongs to the save too.
         MainThreadDispatcher.Instance.Finish();
-        var (save, sent) = (Store.ds.connection.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
+        var (user, save, sent) = (UserId, Store.ds.connection.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
         var packing = Task.Run(() => Changed(save, sent));
         yield return Wait.Until(() => packing.IsCompleted);
-        if (packing.Result.Count > 0)
+        if (packing.Result is not { Count: > 0 } changed)
         {
-            IsSaved = false;
-            if (CopyMark.IsLeft)
-            {
-                var look = Request.GetConfig(UserId, CopyMark.Table).Send();
-                yield return look;
-                if (ServerReply.Read(look)?.Text("keyData") is { } found && !CopyMark.IsOwn(found))
-                {
-                    SignIn.Again();
-                    yield break;
-                }
-            }
-            var mark = CopyMark.Next();
-            var sign = Request.SetConfig(UserId, CopyMark.Table, mark).Send();
-            yield return sign;
-            if (!Took(sign))
-            {
-                if (!CanSaveData) ComeAnew();
-                yield break;
-            }
-            CopyMark.Keep(mark);
+            Fault = null;
+            yield break;
         }
-        var whole = true;
-        foreach (var (table, data, digest) in packing.Result)
+        var look = Request.GetConfig(user, CopyMark.Table).Send();
+        yield return look;
+        if (ServerReply.Read(look) is not { } copy) yield break;
+        // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
+        if (!copy.Succeeded || !CopyMark.IsKnown(copy.Text("keyData") ?? ""))
         {
-            if (!CanSaveData) yield break;
-            var call = Request.SetConfig(UserId, table.Name, data).Send();
+            Fault = Asked;
+            SignIn.Again();
+            yield break;
+        }
+        var (known, mark) = (CopyMark.Known, CopyMark.Next());
+        Request[] steps = [Request.SetConfig(user, CopyMark.Table, mark).Of(mark), .. changed.Select(table => Request.SetConfig(user, table.Table.Name, table.Data).Of(mark)), Request.EndUpload(user, mark, changed.Count + 1, known)];
+        foreach (var step in steps)
+        {
+            var call = step.Send();
             yield return call;
-            if (Took(call)) Settings.Set(SentKey + table.Name, digest); else whole = false;
+            if (!Took(call)) yield break;
         }
-        IsSaved = whole;
-        if (whole) StampSync();
+        foreach (var (table, _, digest) in changed) Settings.Set(SentKey + table.Name, digest);
+        CopyMark.Keep(mark);
+        StampSync();
+        Fault = null;
     }
-
-    /// <summary>A server that has lost its data knows nobody any more: it gets the player with all that he has.</summary>
-    void ComeAnew() => Request.Login(PlayerName.Of(Login.userName ?? "")).Send().Then(call =>
-    {
-        if (LoggedIn && ServerReply.Read(call) is { Succeeded: true } reply && reply.Number("userNew") == 1) Take(reply, otherwise: 0);
-    });
 
     bool Took(HttpCall upload)
     {
         var reply = ServerReply.Read(upload);
         if (reply is { IsPutOff: true }) CanSaveData = false;
+        else if (reply is { Succeeded: false }) Complain();
         return reply is { Succeeded: true };
+    }
+
+    /// <summary>It won't be taken at the next sync either, and the player hears of it once.</summary>
+    void Complain()
+    {
+        Fault = Refused;
+        if (!complained) MainController.GetInstance().ShowAlertAutoHide("", Refused);
+        complained = true;
     }
 
     /// <summary>Runs beside the game: a large save takes longer than a frame.</summary>

@@ -28,6 +28,18 @@ public sealed class InnerServer : IDisposable
 
     public void Dispose() { if (service.IsValueCreated) service.Value.Dispose(); }
 
+    /// <summary>Somebody else begins here: places, prizes and gifts of who played before are forgotten.</summary>
+    public static void StartOver()
+    {
+        var file = Instance.file;
+        Singletons.Drop<InnerServer>();
+        foreach (var part in (string[])["", "-wal", "-shm"])
+        {
+            try { File.Delete(file + part); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"{file + part} is still there: {e.Message}"); }
+        }
+    }
+
     /// <summary>A damaged file is put aside, and where none can be written, the memory does for this run.</summary>
     GameService Open()
     {

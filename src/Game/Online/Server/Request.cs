@@ -59,6 +59,20 @@ public sealed class Request
         var reference = GenReference();
         return new Request("SetConfigServlet", Form) { ["userId"] = uid, ["keyName"] = keyName, ["keyData"] = keyData, ["sessionKey"] = reference }.Signed(uid, reference);
     }
+    /// <summary>Its table waits on the server until the upload is ended. Early servers don't know that and take it at once.</summary>
+    public Request Of(string upload)
+    {
+        this["upload"] = upload;
+        return this;
+    }
+    /// <param name="tables">How many the server must have for the upload.</param>
+    /// <param name="known">The marks of the copies that it follows on.</param>
+    public static Request EndUpload(string uid, string upload, int tables, string known)
+    {
+        var end = SetConfig(uid, CopyMark.Table, upload).Of(upload);
+        (end["tables"], end["known"]) = (Text(tables), known);
+        return end;
+    }
 
     /// <param name="uid">Empty for a player who is not signed in.</param>
     public static Request GetTopUser(string uid, int type)

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Pvp;
 
 /// <summary>
-/// All matches. One that the game was closed in counts as lost, and a result that the server hasn't heard is sent again at
+/// The last matches. One that the game was closed in counts as lost, and a result that the server hasn't heard is sent again at
 /// the next visit.
 /// </summary>
 public sealed class PvpHistory
 {
-    const int Started = 0, Ended = 1, Sent = 2, Claimed = 1, Unknown = -1;
+    const int Started = 0, Ended = 1, Sent = 2, Claimed = 1, Unknown = -1, Remembered = 100;
 
     readonly List<PvpHistoryDBModel> rows;
 
@@ -26,6 +26,11 @@ public sealed class PvpHistory
         };
         rows.Add(row);
         Store.SaveRow(row);
+        foreach (var old in rows.SkipLast(Remembered).Where(static row => row.status == Sent).ToArray())
+        {
+            rows.Remove(old);
+            Store.ds.connection.Delete(old);
+        }
     }
 
     /// <summary>Keeps who won and tells the server.</summary>

@@ -7,6 +7,8 @@ public sealed class PvpManager
     readonly List<Action<bool>> waiting = [];
     bool asking;
 
+    public PvpManager() => PlayerEvents.Instance.AccountChanged += Forget;
+
     public static PvpManager GetInstance() => Singletons.Get<PvpManager>();
 
     public SeasonInfoModel? seasonInfoModel { get; private set; }
@@ -37,6 +39,14 @@ public sealed class PvpManager
             waiting.Clear();
             foreach (var one in told) one(IsKnown);
         });
+    }
+
+    /// <summary>Who has signed out stands nowhere.</summary>
+    void Forget()
+    {
+        if (SaveGameTolvaneManager.UserId.Length > 0) return;
+        (seasonInfoModel, pvpUserModel) = (null, null);
+        Singletons.Drop<PvpHistory>();
     }
 
     public void Begin(SeasonInfoModel season, PvpUserModel user)

@@ -52,7 +52,7 @@ public sealed class IAPMoneyController : ISeller
 
     /// <summary>Asks the store for what was bought on this account; the answer says whether it could be asked.</summary>
     public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
-    /// <summary>The game server knows of a payment whose goods never came. However often it says so, they are given once.</summary>
+    /// <summary>The game server knows of a payment whose goods never came. An order is given once, however often it is named.</summary>
     public void GiveLost(string order, string product) { if (!Record.CheckTranslationID(order) && Find(product) is { } tariff) Give(Record.Owe(order, tariff.Pack.packID, tariff.realPrice)); }
 
     void ISeller.StoreReady(IReadOnlyList<StoreProduct> products)
@@ -102,7 +102,7 @@ public sealed class IAPMoneyController : ISeller
             Log.Error($"pack {purchase.packID} is still owed: {e}");
             return;
         }
-        Record.Settle(purchase);
+        IAPStoreManager.Settle(purchase);
         UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
         SaleOffManager.GetInstance().Sold(purchase.packID);
         Owned.SavePlayerData();

@@ -17,7 +17,12 @@ public class DataService : IDisposable
         var lost = LostPlayer.Restore(connection);
         if (lost && !connection.Damaged) connection.SetAside("it doesn't know its player");
         // Only who never played has neither a save nor a copy.
-        if (lost || connection.Damaged || connection.IsNew && Copy.Exists) Mark(RepairedKey);
+        if (lost || connection.Damaged || connection.IsNew && Copy.Exists)
+        {
+            Mark(RepairedKey);
+            // What is missing here must not replace what the cloud still has.
+            connection.Execute($"update {nameof(PlayerSaveLoginDBModel)} set copies = ''");
+        }
         // A repaired save takes the copy's place only when the player prefers it.
         if (!connection.IsNew && !Repaired) connection.KeepOld(LastGoodSave.Name);
     }

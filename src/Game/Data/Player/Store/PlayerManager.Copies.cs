@@ -12,11 +12,15 @@ public sealed partial class PlayerManager
         foreach (var row in rows) ds.connection.InsertOrReplace(row);
     }
 
-    /// <summary>Forgets the account, not the player's name.</summary>
+    /// <summary>What the player calls himself, or what he was called as a guest.</summary>
+    public string KnownAs => playerSaveLoginDBModel.userName is { Length: > 0 } name ? name : playerdata?.name ?? "";
+
+    /// <summary>Forgets the account and its matches, not the player's name.</summary>
     public void SignOut()
     {
+        ds.connection.DeleteAll<PvpHistoryDBModel>();
         var login = playerSaveLoginDBModel;
-        (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync) = (0, "", "", "", "");
+        (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync, login.copies) = (0, "", "", "", "", "");
         SavePlayerSaveLoginDBModel();
     }
 }

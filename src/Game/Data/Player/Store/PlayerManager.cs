@@ -21,11 +21,7 @@ public sealed partial class PlayerManager : IDisposable
     /// The next start, or the next visit to the title, forgets the player, but not what was bought. Until then whoever still saves
     /// something can't bring him back.
     /// </summary>
-    public void StartOver()
-    {
-        SignOut();
-        ds.StartOver();
-    }
+    public void StartOver() => ds.StartOver();
 
     /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>
     public void UseCopy()

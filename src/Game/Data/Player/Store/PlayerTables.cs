@@ -21,17 +21,12 @@ static class PlayerTables
     /// <summary>What was paid for, and whose it is.</summary>
     static readonly Type[] lasting = [typeof(IAPStoreDBModel), typeof(SubscriptionDBModel), typeof(PlayerSaveLoginDBModel)];
 
-    /// <summary>The value that names the orders whose goods are still to come.</summary>
-    public const string OwedPurchases = "OwedPurchases";
-
     /// <summary>Rows that come from outside name their class; no other class is ever made from such a name.</summary>
     public static Type? Find(string name) => Array.Find(All, type => type.Name == name);
 
     /// <summary>Makes room for a new player, who keeps what was paid for.</summary>
     public static void Forget(Database database)
     {
-        var owed = database.Find<GamePropertyDB>(OwedPurchases);
         foreach (var type in All.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
-        if (owed is not null) database.Insert(owed);
     }
 }

@@ -1,0 +1,187 @@
+using System.Web;
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.Tests;
+
+/// <summary>A player with two computers and a server outside the game. However he goes from one to the other, no save is lost.</summary>
+public sealed class TwoComputersTests : OnlineHost
+{
+    const string Id = "11111111111111111111111111111111";
+
+    readonly string[] folders;
+    GameService service = Server();
+    /// <summary>Whether the answer to this request is lost on its way.</summary>
+    static Func<IReadOnlyDictionary<string, string>, bool> lost = static _ => false;
+
+    public TwoComputersTests()
+    {
+        folders = [Device.DataFolder, Directory.CreateTempSubdirectory("ringwall-").FullName];
+        Http.Handler = new Relay(this);
+        SitAt(0);
+    }
+
+    static GameService Server() => new(new() { DataFile = ":memory:", ContentFolder = Device.ContentFolder, Keys = new("signing", "shared"), Now = static () => Device.Now });
+
+    sealed class Relay(TwoComputersTests test) : HttpMessageHandler
+    {
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop)
+        {
+            var read = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
+            var fields = read.AllKeys.ToDictionary(static key => key!, key => read[key]!);
+            var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
+            return lost(fields) ? throw new HttpRequestException("lost") : new() { Content = new StringContent(answer) };
+        }
+    }
+
+    void SitAt(int computer)
+    {
+        Restart();
+        Device.DataFolder = folders[computer];
+        File.WriteAllText(Path.Combine(Device.DataFolder, "device-id"), Id);
+        Http.BaseAddress = "http://game.test";
+        Settings.Set("server_signing_key", "signing");
+        Settings.Set("server_shared_key", "shared");
+    }
+    static void Reach(int zone) => Save.Save(new PlayerDataModel { id = 1, zoneID = zone, Tutorial = 9 });
+    static Database Save => PlayerManager.GetInstance().ds.connection;
+    static int Zone => Save.Table<PlayerDataModel>().Single().zoneID;
+
+    static LoginResult SignIn() => Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
+    static string? Sync()
+    {
+        Cloud.forceSynData();
+        Settle();
+        return Cloud.Fault;
+    }
+    static string? Take()
+    {
+        var fault = "";
+        Cloud.GetNewDataAction(static _ => { }, told => fault = told);
+        Settle();
+        // As the title does.
+        Singletons.Clear();
+        SaveGameTolvaneManager.StartWithFetched();
+        return fault;
+    }
+    static T? Stored<T>() where T : class => Answer<ServerReply>(static done => Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData") is { } data
+        ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault() : null;
+    static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
+
+    [Fact]
+    public void ASaveIsReplacedOnlyWhenThePlayerSaysSo()
+    {
+        Reach(3);
+        Assert.True(SignIn().IsNew);
+        SitAt(1);
+        Reach(5);
+        Assert.False(SignIn().IsNew);
+        Cloud.KeepLocalData();
+        Settle();
+
+        // Whoever closes the game at the question is asked again.
+        for (var start = 0; start < 3; start++)
+        {
+            SitAt(0);
+            Reach(4);
+            Assert.NotNull(Sync());
+            Sync();
+            Assert.Equal((5, true), (Stored<PlayerDataModel>()!.zoneID, Cloud.IsUndecided));
+        }
+        Cloud.KeepLocalData();
+        Settle();
+        Assert.Equal((4, null), (Stored<PlayerDataModel>()!.zoneID, Cloud.Fault));
+    }
+
+    [Fact]
+    public void ADamagedSaveLeavesTheGoodCopy()
+    {
+        Reach(9);
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        SignIn();
+        Save.DeleteAll<PlayerDataModel>();
+        Restart();
+        Assert.NotNull(Sync());
+        Assert.Equal((9, 1, true), (Stored<PlayerDataModel>()!.zoneID, Zone, Cloud.IsUndecided));
+        Assert.Null(Take());
+        Assert.Equal((9, null), (Zone, Sync()));
+    }
+
+    [Fact]
+    public void HalfAnUploadIsNeverSeenAndLostAnswersMakeNobodyAStranger()
+    {
+        Reach(3);
+        SignIn();
+        for (var step = 1; step <= 3; step++)
+        {
+            Save.Save(new CannonDBModel { id = 1, level = step });
+            Save.Save(new ItemsDBModel { counterID = 1, numb = step });
+            // First a table's answer, then twice the one that says that all has come.
+            lost = fields => step == 1 ? fields.GetValueOrDefault("keyName") == "ItemsDBModel" && fields.ContainsKey("upload") : fields.ContainsKey("tables");
+            try { Assert.NotNull(Sync()); }
+            finally { lost = static _ => false; }
+            Assert.Equal(Stored<CannonDBModel>()?.level, Stored<ItemsDBModel>()?.numb);
+        }
+        Assert.Null(Sync());
+        Assert.Equal((3, 3), (Stored<CannonDBModel>()!.level, Stored<ItemsDBModel>()!.numb));
+    }
+
+    [Fact]
+    public void WhatWasPaidHereIsGivenToTheSaveThatDoesNotHaveIt()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        SitAt(1);
+        Reach(1);
+        SignIn();
+        IAPStoreManager.GetInstance().NewIAPTransaction("paid", 1, "");
+        Assert.Null(Take());
+        Assert.Equal(["paid"], IAPStoreManager.GetInstance().Owed.Select(static one => one.transactionID));
+        Assert.Null(Sync());
+        SitAt(0);
+        SignIn();
+        Assert.Null(Take());
+        Assert.Single(IAPStoreManager.GetInstance().Owed);
+    }
+
+    [Fact]
+    public void AnOlderGameLeavesTheCopyOfANewerOne()
+    {
+        Reach(3);
+        SignIn();
+        var newer = StringToolbox.Base64ZipEncodeString("mark 99");
+        Request.SetConfig(Identified, "LastUpload", newer).Send();
+        Settle();
+        Assert.Equal(("cloud_newer", 3), (Take(), Zone));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoMovesTheServerOrLosesItsDataGoesOn(bool moves)
+    {
+        Reach(3);
+        SignIn();
+        if (moves) Http.BaseAddress = "http://moved.test";
+        else
+        {
+            service.Dispose();
+            service = Server();
+        }
+        Save.Save(new CannonDBModel { id = 2 });
+        Sync();
+        Assert.Equal((null, 3, 2), (Sync(), Stored<PlayerDataModel>()!.zoneID, Stored<CannonDBModel>()!.id));
+        Assert.True(SaveGameTolvaneManager.LoggedIn);
+    }
+
+    public override void Dispose()
+    {
+        Http.Finish();
+        Http.Handler = null;
+        Restart();
+        service.Dispose();
+        Device.DataFolder = folders[0];
+        Directory.Delete(folders[1], recursive: true);
+        base.Dispose();
+    }
+}
