@@ -7,6 +7,12 @@ sealed class OnlineSamples : ISamples
     {
         Gallery.Add("online/profile", static () => HomeSamples.Home(static () => PopupManager.Open<ProfileController>()), 3);
         Gallery.Add("online/profile-own", static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<ProfileController>())), 4);
+        Gallery.Add("online/profile-cloud", static () => HomeSamples.Home(static () => SignedIn(static () =>
+        {
+            Http.BaseAddress = "http://game.example";
+            Stored.Computer("account_server", "").Value = Http.BaseAddress;
+            PopupManager.Open<ProfileController>();
+        })), 4);
         Gallery.Add("online/rename", static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<PopupQuickLogin>())), 4);
         Gallery.Add("online/quick-login", static () => HomeSamples.Home(static () => PopupManager.Open<PopupQuickLogin>()), 3);
         Gallery.Add("online/leaderboard", static () => HomeSamples.Home(static () => PopupManager.Open<PopupTopUserUI>()), 4);
