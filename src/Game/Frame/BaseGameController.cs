@@ -5,6 +5,9 @@ public abstract class BaseGameController : Component
 {
     public void GotoScene(string sceneName) => MainController.GetInstance().goToScecen(sceneName);
 
+    /// <summary>A fight is under way, which waits while the player reads.</summary>
+    public virtual bool IsFight => false;
+
     /// <summary>The back key was pressed with no popup open.</summary>
     protected virtual void OnBack() { }
 

@@ -31,6 +31,17 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
+    public void AFightWaitsWhileThePlayerReads()
+    {
+        Fight(1, 1);
+        var shop = PopupManager.Open<ShopSectionUI>();
+        Assert.Equal(0, Time.Scale);
+        shop.Close();
+        PopupManager.Open<PopupSaveBatteryUI>();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void TheSoundSwitchSilencesTheWholeBattle()
     {
         Fight(1, 1);

@@ -104,6 +104,18 @@ public sealed class WaveTests : BattleHost
     }
 
     [Fact]
+    public void TapsAddNoMoreThanAFifthToWhatEnemiesPay()
+    {
+        Fight(1, 1);
+        Waves.ShakeLoose(default, 1);
+        Assert.Equal(0, Waves.Earned);
+        KillAll();
+        var paid = Waves.Earned;
+        for (var taps = 0; taps < 100; taps++) Waves.ShakeLoose(default, paid / 50);
+        Assert.Equal(paid * 1.2, Waves.Earned, paid / 40);
+    }
+
+    [Fact]
     public void NobodyWinsAFallenCastle()
     {
         Level(1, 1, 5);

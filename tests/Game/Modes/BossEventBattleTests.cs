@@ -52,6 +52,19 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
+    public void EveryGunReachesABossFromEveryPlace()
+    {
+        Begin();
+        Stage.Play(LeadIn + 0.1);
+        var (farthest, hero) = (Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition)), new HeroData());
+        foreach (var gun in Game.lisItemWeaponModel.listItemModel)
+        {
+            hero.Take(new(Game.GetMainHeroWithId(1)!, [gun], new([])));
+            Assert.True(hero.GetHeroAtkRange() > farthest, $"{gun.itemID}: {hero.GetHeroAtkRange()} of {farthest}");
+        }
+    }
+
+    [Fact]
     public void NobodyLeavesBeforeTheEndWithoutKnowingWhatItCosts()
     {
         Begin();

@@ -183,6 +183,13 @@ public sealed class HeroGrowthTests : ProgressionHost
     }
 
     [Fact]
+    public void NobodyFightsWithoutAGun()
+    {
+        Owned.listMainHeroesDB[hero.charID].itemWeapon = 0;
+        Assert.Equal([1], Loadout.Armed(hero).Items.Select(static item => item.itemID));
+    }
+
+    [Fact]
     public void ANewHeroKeepsHisPistol()
     {
         GameItemManager.GetInstance().UnlockMainHero(4, 1, -1);

@@ -7,7 +7,6 @@ public sealed class PopupAutoTapIAPUI : BasePopup
 
     readonly Column listAutoTap = new() { Gap = 14, Across = null };
 
-    public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("auto_tapper", Close) { Body = listAutoTap };
 
     protected override void OnCreate()

@@ -4,13 +4,13 @@ namespace Tolvane.QV.Battle;
 static class TrialHero
 {
     const int Level = 35, Evolution = 3, FirstTrial = 3, WeaponLevel = 10;
-    static readonly int[] skillLevels = [40, 30, 40];
 
     public static Loadout? Make(int heroID)
     {
         if (Game.GetMainHeroWithId(heroID > 0 ? heroID : FirstTrial)?.Copy() is not { } hero) return null;
         (hero.level, hero.evolutionLevel) = (Level, Math.Min(Evolution, hero.evolutionList.Count));
-        foreach (var (skill, level) in hero.skillList.Zip(skillLevels)) skill.level = level;
+        // As strong as an owner can make them, and no stronger.
+        foreach (var skill in hero.skillList) skill.level = skill.maxLevel;
         return new(hero, [Weapon(hero)], ReSearchSkillManager.GetInstance());
     }
 

@@ -53,7 +53,7 @@ public abstract class BattleMode : ChosenBattle
     // Who defends it
 
     /// <summary>Who stands in the four places of the castle.</summary>
-    public virtual Loadout?[] Team() => [.. Enumerable.Range(0, Squad.Places).Select(static place => Squad.HeroAt(place) is { } hero ? Loadout.Of(hero) : null)];
+    public virtual Loadout?[] Team() => [.. Enumerable.Range(0, Squad.Places).Select(static place => Squad.HeroAt(place) is { } hero ? Loadout.Armed(hero) : null)];
     /// <summary>The allies by their place, from 1.</summary>
     public virtual IReadOnlyDictionary<int, Loadout> Allies() => AllyLineUp.Standing.ToDictionary(static place => place.Key, static place => Loadout.Of(place.Value));
     public virtual int CastleLevel(int own) => own;

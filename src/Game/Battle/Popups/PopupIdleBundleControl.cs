@@ -20,8 +20,6 @@ public sealed class PopupIdleBundleControl : BasePopup
         AutotapControl.AddTabTime(AutotapControl.Unlimited);
     }
 
-    public override bool HoldsTime => true;
-
     protected override Widget Build()
     {
         btnAdsX2Speed.Watched = () => { X2SpeedDBAccess.AddTime(VideoSeconds); Close(); };

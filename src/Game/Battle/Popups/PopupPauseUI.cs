@@ -9,7 +9,6 @@ public sealed class PopupPauseUI : BasePopup
     /// <summary>Nobody has to stay for what is his already.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
 
-    public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("battle_pause")
     {
         Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle, earned, PerkPage.Make()] },

@@ -17,6 +17,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The items that the player has with him.</summary>
     public ItemBar listItemObj => hud.listItemObj;
 
+    public override bool IsFight => gameStatus is GameStatus.Play or GameStatus.Pause;
+
     protected override void OnCreate() => (instance, BattleMode.Current) = (this, mode);
 
     protected override void OnStart()

@@ -10,7 +10,6 @@ public sealed class PopupAutoUpgradeHero : BasePopup
 
     public PopupAutoUpgradeHero() => (btnAds.Watched, btnCash.Clicked) = (EndVideoAds, BuyCashAction);
 
-    public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("trainer_title", Close)
     {
         Components = [new PackWatch(bought => { if (bought.packID == btnIAP.Pack) Close(); })],

@@ -9,7 +9,7 @@ public sealed partial class EnemyWaveManager
         life.Lose(enemy._curEnemy!.enemyBlood);
         if (!mode.Pays) return;
         CountKill(enemy._curEnemy);
-        EnemyCoin.Send(enemy.Node.WorldPosition, CoinsOf(enemy), hud.Coins);
+        Drop(enemy, CoinsOf(enemy), hud.Coins);
     }
 
     public double CoinsOf(Enemy enemy)

@@ -7,6 +7,7 @@ namespace Tolvane.QV.Battle;
 public abstract partial class WaveManager : Component
 {
     const double CorpseSeconds = 2;
+    const double TapShare = 0.2;
 
     /// <summary>The manager of the running battle, once its heroes stand.</summary>
     public static WaveManager? Current { get => field.Alive(); private set; }
@@ -28,6 +29,9 @@ public abstract partial class WaveManager : Component
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
 
+    /// <summary>What enemies have paid in this battle, and what taps have added.</summary>
+    double paid, tapped;
+    CoinGroup? purse;
     /// <summary>By the enemy's id, since the field was last empty.</summary>
     readonly Dictionary<int, int> kills = [];
 
@@ -97,6 +101,19 @@ public abstract partial class WaveManager : Component
     }
 
     protected abstract void Pay(Enemy enemy);
+    /// <summary>What a fallen enemy brings flies to the counter.</summary>
+    protected void Drop(Enemy enemy, double coins, CoinGroup counter)
+    {
+        (purse, paid) = (counter, paid + coins);
+        EnemyCoin.Send(enemy.Node.WorldPosition, coins, counter);
+    }
+    /// <summary>A tap shakes a coin loose, as long as taps bring no more than their part of what enemies have paid. Where those pay nothing, there is none.</summary>
+    public void ShakeLoose(Vector2 at, double coins)
+    {
+        if (purse is null || tapped + coins > paid * TapShare) return;
+        tapped += coins;
+        EnemyCoin.Send(at, coins, purse);
+    }
     protected abstract void FieldIsEmpty();
 
     /// <summary>What an enemy is worth on a level.</summary>

@@ -19,8 +19,8 @@ public abstract class BasePopup : Component
     public virtual bool IsPage => false;
     /// <summary>How dark.</summary>
     protected virtual Color Veil => Style.Veil;
-    /// <summary>Game time stands still while it is open.</summary>
-    public virtual bool HoldsTime => false;
+    /// <summary>Game time stands still while it is open: in a fight always, unless the popup says that the fight goes on.</summary>
+    public virtual bool HoldsTime => Scenes.Current.Get<BaseGameController>() is { IsFight: true };
     /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
     public virtual bool IsKept => false;
     /// <summary>It offers something of today: the next day begins only once the player has answered.</summary>

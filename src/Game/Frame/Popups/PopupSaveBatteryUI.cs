@@ -12,6 +12,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
     public Func<string> Status { get; set; } = static () => "";
 
     public override bool IsPage => true;
+    public override bool HoldsTime => false;
 
     protected override Widget Build() => new()
     {

@@ -18,7 +18,7 @@ public sealed partial class TouchSkillUIControl
         var (held, alert) = Purse(Player);
         if (held < Price)
         {
-            MainController.GetInstance().ShowAlert("", Texts.Of(alert));
+            MainController.GetInstance().ShowAlertAutoHide("", alert);
             return;
         }
         Pay(Player, Price);

@@ -46,7 +46,7 @@ public sealed partial class TouchSkillUIControl : Component
         hit.CopyFromOther(HitRecord());
         if (autoID == 1) hit.damage *= 1.5;
         if (autoID == 2) (hit.slow, hit.percentEffect, hit.timeSlow) = (30, 100, 1);
-        if (autoID == 3 && Stage.Find<CoinGroup>() is { } counter) EnemyCoin.Send(position, CoinsPerLevel * skill.level * BattleMode.Current.TapWorth, counter);
+        if (autoID == 3) WaveManager.Current?.ShakeLoose(position, CoinsPerLevel * skill.level * BattleMode.Current.TapWorth);
         Shoot(automatic.ElementAtOrDefault(autoID) ?? plain, position, hit);
     }
 

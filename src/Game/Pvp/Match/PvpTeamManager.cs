@@ -26,7 +26,7 @@ public sealed class PvpTeamManager
     public static int Places => (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.Places) + PvpPets.MorePlaces(PvpPetManager.GetInstance().listPvpPetModel);
 
     /// <summary>The team as it goes into a fight, with what everybody wears.</summary>
-    public PvpTeam Ready() => new([.. team.Select(static one => (one.Key, Loadout.Of(one.Value)))], [.. PvpPetManager.GetInstance().listPvpPetModel]);
+    public PvpTeam Ready() => new([.. team.Select(static one => (one.Key, Loadout.Armed(one.Value)))], [.. PvpPetManager.GetInstance().listPvpPetModel]);
 
     /// <summary>Puts a hero on a cell. From another cell he changes places with who stands there; from the bench he takes the other's.</summary>
     /// <returns>False when the team is full.</returns>

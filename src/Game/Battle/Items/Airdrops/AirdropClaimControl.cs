@@ -19,7 +19,6 @@ public sealed class AirdropClaimControl : BasePopup
 
     public AirdropClaimControl() => (btnClaim.Clicked, btnAds.Watched, btnClaimCash.Clicked) = (ClaimAction, ClaimExtraAction, ClaimExtraCashAction);
 
-    public override bool HoldsTime => true;
     public override void OnBack() => ClaimAction();
     protected override Widget Build()
     {

@@ -10,7 +10,6 @@ public sealed class DroneSupplyClaimUI : BasePopup
 
     public DroneSupplyClaimUI() => btnAds.Watched = ClaimExtraItem;
 
-    public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("drone_title", Close)
     {
         Body = new Column

@@ -15,7 +15,7 @@ public sealed partial class DevuriEndlessManager
         life.Lose(model.enemyBlood);
         if (model.enemyType == EnemyType.Boss) Row.endlessPoint += BossPoints;
         model.coinRefund = Math.Max(1, Coins(model, currentLevel)) * GameBuffControl.Getx2Token();
-        EnemyCoin.Send(enemy.Node.WorldPosition, model.coinRefund, hud.Waves.Coins);
+        Drop(enemy, model.coinRefund, hud.Waves.Coins);
     }
 
     /// <summary>Who is called after that belongs to no wave.</summary>

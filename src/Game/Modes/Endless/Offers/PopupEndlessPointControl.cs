@@ -12,7 +12,6 @@ public sealed class PopupEndlessPointControl : BasePopup
 
     /// <summary>How many boosts the points pay for.</summary>
     public static int Affordable => EndlessRun.Row.endlessPoint / Points;
-    public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("boost_title", Close)
     {
         Components = [new PackWatch(bought => { if (bought.packID == Pack) Close(); })],

@@ -30,7 +30,6 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         btnSpin.Watched = Spin;
     }
 
-    public override bool HoldsTime => true;
     protected override Widget Build()
     {
         var places = new Widget[Slots + 1];

@@ -19,7 +19,6 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     public static void Register() => PackServices.Register(new(Pack) { Does = static () => DevuriEndlessManager.SkipToLevel(Target(numbLevelSkipIAP)), Sign = "noto:fast-forward-button" });
 
-    public override bool HoldsTime => true;
     /// <summary>The battle goes on at the other end as soon as the page is closed, also when the way was paid with money.</summary>
     protected override Widget Build() => new PopupFrame("skip_title", Close) { Body = offers, Components = [new PackWatch(sold => { if (sold.packID == Pack) Close(); })] };
 

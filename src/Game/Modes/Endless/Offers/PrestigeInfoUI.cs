@@ -5,7 +5,6 @@ public sealed class PrestigeInfoUI : BasePopup
 {
     readonly Label question = new("prestige_ask", Style.Large);
 
-    public override bool HoldsTime => true;
     protected override Widget Build() => new PopupFrame("prestige", Close)
     {
         Body = new Column { Gap = 36, Children = [new Image(Signs.Research, 150), question] },

@@ -14,7 +14,7 @@ public static class EndlessSquad
     {
         var walker = hero.Copy();
         walker.level = LevelOf(hero);
-        return Progression.Loadout.Of(walker) with { Leaps = leaps };
+        return Progression.Loadout.Armed(walker) with { Leaps = leaps };
     }
 
     /// <summary>They go on walking while the player is away.</summary>

@@ -9,7 +9,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     const double LeadIn = 5, Between = 2;
     /// <summary>For whoever stands up to the bosses until their time is up.</summary>
     public const double Perseverance = 500;
-    static readonly Vector2 bossPos = new(0, 2.2f);
+    /// <summary>Within the reach of every gun.</summary>
+    static readonly Vector2 bossPos = new(0, -0.2f);
 
     static readonly Template[] listEnemyAssets = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.EventBoss)];
 

@@ -6,6 +6,8 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSkillManager Perks)
 {
+    const int RecruitPistol = 1;
+
     /// <summary>The physics layer of those whom he fights.</summary>
     public string Foes { get; init; } = "Enemy";
     /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
@@ -13,6 +15,9 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
 
     /// <summary>One of the player's heroes or allies, as he is now.</summary>
     public static Loadout Of(CharacterModel hero) => new(hero, HeroItems.Row(hero) is { } row ? [.. Worn(row)] : [], ReSearchSkillManager.GetInstance());
+    /// <summary>The same for a hero who goes into a fight. If his gun went to another he takes a recruit's pistol, which suits everybody.</summary>
+    public static Loadout Armed(CharacterModel hero) =>
+        Of(hero) is var own && own.Items is [{ itemType: ItemType.Weapon }, ..] || Game.GetItemWithId(RecruitPistol) is not { } pistol ? own : own with { Items = [pistol, .. own.Items] };
 
     /// <summary>In the order weapon, armour, artifact.</summary>
     static IEnumerable<ItemModel> Worn(IEquippedRow row) => new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }
