@@ -38,7 +38,7 @@ public sealed class GameService : IDisposable
         ledger = new(settings.DataFile, settings.Log);
         var rivals = new Rivals(settings.ContentFolder);
         var accounts = new Accounts(ledger, settings.Now);
-        var invitations = new Invitations(ledger, settings.ContentFolder);
+        var invitations = new Invitations(ledger);
         var cloud = new CloudCopy(ledger, settings.Now);
         var reach = new Reach(new(settings.ContentFolder));
         var scores = new Scores(ledger, settings.Now, rivals, reach);

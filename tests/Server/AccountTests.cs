@@ -106,21 +106,6 @@ public sealed class AccountTests : ServiceHost
         Assert.DoesNotContain(log, line => line.Contains(user) || line.Contains("somebody") || line.Contains("drop"));
     }
 
-    [Fact]
-    public async Task WhoBringsAFriendFindsAGiftOnce()
-    {
-        await User("device-one");
-        var code = Identity.Public("device-one")[..8].ToUpperInvariant();
-        Assert.Equal([0, 2, 1, 1], new[] { await Invite("device-two", code), await Invite("device-two", code), await Invite("device-one", code), await Invite("device-three", "00000000") }.Select(static reply => reply.Status()));
-        Assert.Equal([50, 0], new[] { await Gifts(), await Gifts() }.Select(static gifts => gifts.Number("gem")));
-        // Friends can be invented.
-        for (var i = 0; i < 20; i++) await Invite($"nobody-{i}", code);
-        Assert.Equal(450, (await Gifts()).Number("gem"));
-
-        Task<System.Text.Json.JsonElement> Invite(string device, string friend) => Ask("PostbackInviteUser", ("rvq_receive_uid", device), ("af_referrer_uid", friend), ("rvq_action", "friend"), ("scKey", keys.SharedKey));
-        Task<System.Text.Json.JsonElement> Gifts() => Ask("ResourceCheckServlet", ("deviceToken", "device-one"), ("deviceType", 1), ("sckey", keys.SharedKey));
-    }
-
     [Theory]
     [InlineData("", "DA39A3EE5E6B4B0D3255BFEF95601890AFD80709")]
     [InlineData("abcdefghijklmnopqrstuvwxyz0123", "54ACD2E56076CA0DFDA4703AA8AB87986EAE0A42", "dev1")]

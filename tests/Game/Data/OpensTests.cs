@@ -12,15 +12,14 @@ public sealed class OpensTests : TestHost
     }
 
     [Fact]
-    public void WhatComesNextFollowsTheStagesAndTheOperators()
+    public void WhatIsOpenFollowsTheStagesAndTheOperators()
     {
         Win(33);
-        Assert.Equal([Feature.Research, Feature.Endless], Opens.Coming.Take(2).Select(static opening => opening.Feature));
+        Assert.False(Opens.IsOpen(Feature.Endless));
         var remote = RemoteSettingSaveGame.GetInstance();
         (remote.endlessZoneID, remote.endlessStageID) = (4, 3);
         Assert.True(Opens.IsOpen(Feature.Endless));
         remote.endlessMode = false;
         Assert.False(Opens.IsOpen(Feature.Endless));
-        Assert.DoesNotContain(Opens.Coming, static opening => opening.Feature == Feature.Endless);
     }
 }

@@ -46,9 +46,8 @@ public sealed class SkillTests : HeroHost
         Assert.All(middles.Zip(middles.Skip(1)), pair => Assert.True(Vector2.Distance(pair.First, pair.Second) >= group.Buttons[0].Size.X));
     }
 
-    /// <summary>What the circle promises while it is dragged is what the blow meets.</summary>
     [Fact]
-    public void TheCircleCountsWhomTheSkillMeets()
+    public void ASkillStrikesWhereItsCircleIsLetGo()
     {
         var (_, button) = Ready(1);
         Enemy[] inside = [.. Enumerable.Range(0, 6).Select(i => Enemy(i - 2.5f, 3))];
@@ -57,7 +56,6 @@ public sealed class SkillTests : HeroHost
         var finger = Vector2.Transform(new(1, 1), Camera.Main!.ToScreen);
         Input.Press(finger);
         Stage.Step(0.01f);
-        Assert.Contains(Stage.FindAll<FieldText>(), static letters => letters.Text == "×6");
         Input.Release(finger);
         Stage.Play(2);
         Assert.All(inside, static enemy => Assert.True(Lost(enemy) > 0));

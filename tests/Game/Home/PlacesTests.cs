@@ -28,7 +28,6 @@ public sealed class PlacesTests : TestHost
         Visit(9);
         Assert.Equal([false, true], ((HomePlace[])[HomePlace.Challenges, HomePlace.Events]).Select(static place => Group(place).Find<IconButton>()!.ActiveInHierarchy));
         Assert.Equal("1", Group(HomePlace.Events).Find<IconButton>()!.News);
-        Assert.Equal(Feature.DailyEvents, HomeEntries.NextAt(HomePlace.Events)!.Feature);
 
         Visit(10);
         var button = Group(HomePlace.Events).Find<IconButton>()!;
@@ -37,7 +36,7 @@ public sealed class PlacesTests : TestHost
         Stage.Play(1.5f);
         Assert.Equal(("", "2"), (button.NewMark, button.News));
         var cards = Stage.FindAll<HomeCard>();
-        Assert.Equal(["新", "", ""], cards.Select(static card => card.NewMark));
+        Assert.Equal(["新", ""], cards.Select(static card => card.NewMark));
         cards[0].Click();
         spins = 0;
         Stage.Play(1.5f);
@@ -47,11 +46,10 @@ public sealed class PlacesTests : TestHost
     }
 
     [Theory]
-    [InlineData("Offer", false, "Offer")]
-    [InlineData("Offer Letter DailyGift Earnings", false, "DailyGift Letter")]
+    [InlineData("Letter DailyGift Earnings", false, "DailyGift Letter")]
     [InlineData("DailyGift Lesson CityTax", false, "Lesson")]
     [InlineData("Earnings Introduction Return", false, "Return")]
-    [InlineData("Offer Letter DailyGift", true, "")]
+    [InlineData("Letter DailyGift", true, "")]
     [InlineData("DailyGift CityTax", true, "CityTax")]
     [InlineData("Rating", true, "Rating")]
     public void WhoWantsToSpeakTakesTurns(string waiting, bool afterBattle, string heard)
@@ -88,26 +86,30 @@ public sealed class PlacesTests : TestHost
     [Fact]
     public void ANewPlaceIsPresentedOnceAndItsGiftIsKept()
     {
-        HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => { }));
-        foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.BossHunter) SeenFeatures.Introduce(feature);
+        foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.Shop) SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
-        var gems = Player.diamond;
+        var keys = Keys();
         Visit(20, afterBattle: true);
         Stage.Play(0.5f);
         Assert.NotNull(Stage.Find<NewPlace>());
         Restart();
         Ringwall.Register();
-        Assert.Equal(gems + 20, Player.diamond);
+        Assert.Equal(keys + 1, Keys());
         Visit(20, afterBattle: true);
         Stage.Play(1);
         Assert.Null(Stage.Find<NewPlace>());
+
+        static int Keys()
+        {
+            DevuriSaveGameManager.instance.InitAllData();
+            return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(1);
+        }
     }
 
     [Theory]
-    [InlineData(HomePlace.Gifts, Feature.Wheel, false), InlineData(HomePlace.Challenges, Feature.BossHunter, true)]
-    public void WhoFoundAPlaceHimselfIsOnlyCalledForItsGift(HomePlace place, Feature found, bool called)
+    [InlineData(Feature.Quests, false), InlineData(Feature.Shop, true)]
+    public void WhoFoundAPlaceHimselfIsOnlyCalledForItsGift(Feature found, bool called)
     {
-        HomeEntries.Register(new(place, found, static () => { }));
         foreach (var feature in Enum.GetValues<Feature>()) if (feature != found) SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
         SeenFeatures.Raise(found, Seen.Visited);

@@ -63,35 +63,6 @@ public sealed class ReachingOutTests : TestHost
         Assert.True(InviteUserController.Accept(link));
     }
 
-    [Theory]
-    [InlineData("ID: 0123456789abcdef0123456789abcdef", "0123456789abcdef0123456789abcdef", 0, "invite_thanks")]
-    [InlineData("89ABCDEF", "89ABCDEF", 2, "invite_before")]
-    [InlineData("WINTER2024", null, 0, "code_wrong")]
-    public void AFriendsIdIsTypedWhereCodesAre(string typed, string? sent, int status, string answer)
-    {
-        string? asked = null;
-        Http.BaseAddress = "http://game.test";
-        Http.Handler = new Forms(form => (asked = form["af_referrer_uid"], $$"""{"status":{{status}}}""").Item2);
-        try
-        {
-            InviteUserController.Register();
-            PopupManager.Open<PopupCodeUI>();
-            Stage.Play(0.5);
-            Stage.Find<TextField>()!.Text = typed;
-            Stage.Find<PrimaryButton>()!.Click();
-            Http.Finish();
-            Stage.Play(0.1);
-            Assert.Equal(sent, asked);
-            Assert.Contains(Stage.FindAll<Label>(), label => label.ActiveInHierarchy && label.Text == answer);
-        }
-        finally { Http.Handler = null; }
-    }
-    sealed class Forms(Func<System.Collections.Specialized.NameValueCollection, string> reply) : HttpMessageHandler
-    {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            new() { Content = new StringContent(reply(System.Web.HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop)))) };
-    }
-
     [Fact]
     public void TheBackKeyEndsTheWaitForASilentServer()
     {

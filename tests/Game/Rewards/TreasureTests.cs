@@ -32,17 +32,6 @@ public sealed class TreasureTests : TestHost
     }
 
     [Fact]
-    public void TheFirstOfEachBoxIsTheSameForEverybody()
-    {
-        foreach (var (id, gun) in (ReadOnlySpan<(int, int)>)[(1, 5), (2, 8), (3, 13)])
-        {
-            var box = LootBoxManager.GetInstance().GetTreaSureModelWithID(id)!;
-            Assert.Equal(gun, box.GetItemLootBox()!.items.itemID);
-            Assert.True(Enumerable.Range(0, 20).Select(_ => box.GetItemLootBox()!.items.itemID).Distinct().Count() > 3);
-        }
-    }
-
-    [Fact]
     public void HeroesOfLaterZonesAreDrawnAgain()
     {
         TreasureItemModel Hero(int id) => new() { items = new() { bonusItemTypes = BonusItems.BonusItemType.MainHero, itemID = id } };

@@ -38,8 +38,6 @@ public sealed class OfferTests : TestHost
         Assert.Equal([39], Window);
         Bought(39);
         Assert.Empty(Window);
-        // There is always something to offer.
-        Assert.NotEmpty(IAPOfferManager.GetInstance().ChooseOffer());
     }
 
     [Fact]
@@ -47,11 +45,9 @@ public sealed class OfferTests : TestHost
     {
         var offers = IAPOfferManager.GetInstance();
         (Player.zoneID, Player.stageID) = (5, 1);
-        for (var i = 0; i < 3; i++) Assert.Equal([20, 21], offers.ChooseOffer());
         GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
         Bought(20, 21, 3003);
         Assert.Equal([3006, 3011], offers.Heroes());
-        Assert.All(Enumerable.Range(0, 50).SelectMany(_ => offers.ChooseOffer()), static pack => Assert.DoesNotContain(pack, (int[])[20, 21, 37, 3002, 3003]));
         Bought(3006, 3011);
         Assert.Equal([3007, 3008, 3009, 3010], offers.Heroes());
     }

@@ -10,7 +10,7 @@ public sealed class SubscriptionTests : TestHost
     [Fact]
     public void WhatIsHeldAddsUpAndIsBoughtOnce()
     {
-        Assert.Equal((0, 0, 0, 1), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCurrentDailyBonus(), Subscriptions.GetSubPage()));
+        Assert.Equal((0, 0, 0), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCurrentDailyBonus()));
         (Player.Tutorial, var gems) = (1, Player.diamond);
         foreach (var sub in Subscriptions.listSubDBModel)
         {
@@ -22,7 +22,7 @@ public sealed class SubscriptionTests : TestHost
         Assert.Equal((gems + 100, 30), (Player.diamond, Player.goldenStar));
         Assert.Equal((6, 6), (DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(12), DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13)));
         Assert.Equal((15, 15, 100), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCashBonus()));
-        Assert.Equal((1, 0, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.GetSubPage(), Subscriptions.listSubDBModel.Count));
+        Assert.Equal((1, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.listSubDBModel.Count));
     }
 
     [Fact]

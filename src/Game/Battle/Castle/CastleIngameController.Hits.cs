@@ -8,7 +8,6 @@ public sealed partial class CastleIngameController
     public float castleArmor;
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
     public bool isTutorialItem;
-    public Culprits Culprits { get; } = new();
     bool _imortalMode, isCastleTakeHit;
 
     /// <summary>Nothing gets through to the castle, nor to the heroes on it.</summary>
@@ -18,7 +17,7 @@ public sealed partial class CastleIngameController
     {
         var burns = !IsSafe && !Mode.HeroesFall && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
         Take(enemyBullet.Blow);
-        if (burns) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime, enemyBullet.Blow.By?.enemyID ?? 0);
+        if (burns) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
     }
     /// <param name="stun">Seconds for which the heroes are stunned.</param>
     public void EnemyAttack(double damage, float stun, Enemy? enemy) => Take(new(damage, enemy, enemy?.Node) { Stun = stun });
@@ -35,7 +34,7 @@ public sealed partial class CastleIngameController
     void Suffer(in Blow blow)
     {
         var taken = TeachItems() ? 1 : blow.Through(castleArmor + armorBulf);
-        Take(taken, blow.By?.enemyID ?? 0, blow.From);
+        Take(taken, blow.From);
         if (!isCastleTakeHit) Run(CastleTakeHitPreset());
         hud.Warn();
         CheckLoss();
@@ -51,10 +50,9 @@ public sealed partial class CastleIngameController
         if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
     }
 
-    void Take(double damage, int culprit, Node? at)
+    void Take(double damage, Node? at)
     {
         if (at is not null) Battle?.ShowLoss(damage, at.WorldPosition with { Y = Field.WallTop });
-        Culprits.Blame(culprit, Math.Min(damage, curBlood));
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
         if (!Mode.CastleFalls && curBlood < SafeInTutorial) curBlood = SafeInTutorial;
@@ -86,20 +84,16 @@ public sealed partial class CastleIngameController
 
     public void ResetWarningImage() => hud.EndWarning();
 
-    public void CastleDPSDamage(float damage, float time, int culprit = 0) => Run(DPSDamage(damage, time, culprit));
+    public void CastleDPSDamage(float damage, float time) => Run(DPSDamage(damage, time));
 
     /// <summary>Burns on without regard to armour; it never decides the battle.</summary>
-    IEnumerator<Wait> DPSDamage(float damage, float time, int culprit)
+    IEnumerator<Wait> DPSDamage(float damage, float time)
     {
         while (time >= 0)
         {
             yield return Wait.Seconds(1);
             if (isGameOver || !Playing) continue;
-            if (!shieldEffect)
-            {
-                Culprits.Blame(culprit, Math.Min(damage, curBlood));
-                curBlood -= damage;
-            }
+            if (!shieldEffect) curBlood -= damage;
             time = curBlood < 0 ? -1 : time - 1;
             curBlood = Math.Max(0, curBlood);
             ShowBlood();

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>What a lesson in battle is about.</summary>
-public enum BattleHint { HeroSkill, UsedSkill, Auto, UpgradeHero, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
+public enum BattleHint { HeroSkill, UsedSkill, UpgradeHero, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
 
 public sealed partial class CastleIngameController
 {
@@ -14,7 +14,7 @@ public sealed partial class CastleIngameController
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new()
     {
         [BattleHint.HeroSkill] = TutorialUsedSkillHero.Template, [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template,
-        [BattleHint.Auto] = static () => FeatureLesson.Template<AutoLesson>(Feature.Auto), [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template,
+        [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template,
     };
 
     public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
@@ -55,7 +55,7 @@ public sealed partial class CastleIngameController
     IEnumerator<Wait> ShowNew()
     {
         yield return Wait.Seconds(6);
-        if (Playing && !ShowHint(BattleHint.Auto)) ShowHint(BattleHint.UpgradeHero);
+        if (Playing) ShowHint(BattleHint.UpgradeHero);
     }
 
     public IEnumerator<Wait> ShowTutorialAutoTapper()

@@ -24,7 +24,11 @@ public sealed class BattleHud : Widget
         (box, auto) = (new(listItemObj), new(listItemObj.Auto));
         listItemObj.Strengthen.Button.Clicked = Strengthen;
         listItemObj.Box.Button.Clicked = OpenBox;
-        listItemObj.Auto.Button.Clicked = auto.Toggle;
+        listItemObj.Auto.Button.Clicked = () =>
+        {
+            SeenFeatures.Introduce(Feature.Auto);
+            auto.Toggle();
+        };
         Upgrades.Closed = box.Closed = () => ShowRow(true);
         Waves.Coins.Purse = () => Upgrades.Active ? Upgrades.Purse : null;
         Components = [Buffs, new BattleKeys(this), new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()];

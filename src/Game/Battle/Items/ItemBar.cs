@@ -127,6 +127,7 @@ public sealed class ItemBar : Platform.Frame
             bar.places.Active = bar.places.All.Count > 0;
             // What isn't owned has no place in the row.
             bar.Box.Active = bar.Items.Count(static item => !item.Locked) > bar.places.All.Count;
+            bar.Auto.Button.NewMark = SeenFeatures.IsIntroduced(Feature.Auto) ? "" : Texts.Of("home_new");
             bar.Auto.Button.Kind = MainHeroAuto.Fire.Value || BattleMode.Current.AutoSkill ? ButtonKind.On : ButtonKind.Secondary;
         }
     }

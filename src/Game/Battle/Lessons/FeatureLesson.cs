@@ -28,16 +28,6 @@ public abstract class FeatureLesson(Feature feature) : Lesson
     protected abstract IEnumerable<Wait> Steps(ItemBar tools);
 }
 
-/// <summary>The switches that let heroes act by themselves.</summary>
-public sealed class AutoLesson() : FeatureLesson(Feature.Auto)
-{
-    protected override IEnumerable<Wait> Steps(ItemBar tools)
-    {
-        var switches = Scenes.Current.Find<AutoPanel>();
-        yield return LeadTo(() => tools.Auto.Button, () => switches is null or { Active: true } || !Fights);
-    }
-}
-
 /// <summary>Coins make heroes stronger in the middle of a battle.</summary>
 public sealed class TutorialUpgradeHero() : FeatureLesson(Feature.Strengthening)
 {

@@ -9,15 +9,14 @@ public sealed class PopupLoseController : BasePopup
     readonly ItemCell itemCoins = new(Signs.Coins) { Caption = "coin" };
     readonly VideoButton btnX2Coins;
     readonly ResearchSkilItemUI perk = new();
-    /// <summary>Who did it, and what it cost them.</summary>
-    readonly Label culprit = new("battle_lost_to"), worn = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
+    readonly Label worn = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
     bool leaving;
 
     public PopupLoseController() => btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
 
     public override void OnBack() => HomeAction();
-    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [LoseHorde.Make(Culprits?.Worst ?? []), Frame()] };
+    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [Frame()] };
 
     PopupFrame Frame()
     {
@@ -29,7 +28,7 @@ public sealed class PopupLoseController : BasePopup
                 Children =
                 [
                     result,
-                    waves, new Column { Gap = 6, Children = [culprit, worn] }, new Row { Children = [itemCoins] }, btnX2Coins, perk,
+                    waves, worn, new Row { Children = [itemCoins] }, btnX2Coins, perk,
                 ],
             },
             Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
@@ -54,20 +53,12 @@ public sealed class PopupLoseController : BasePopup
         stage.totalPlay++;
         GameStageManager.GetInstance().SaveGameStage(stage);
     }
-    static Culprits? Culprits => CastleIngameController.GetInstance()?.Culprits;
-
-    void ShowCulprit(LevelModel level)
-    {
-        var percent = Weariness.Of(StageOf(level));
-        (worn.Active, worn.Values) = (percent > 0, [percent]);
-        culprit.Active = Culprits is { Worst.Count: > 0 };
-        if (Culprits is { Worst: [var worst, ..] } all) culprit.Values = [Texts.Of($"enemy_{worst}_name"), (int)Math.Round(100 * all.Share(worst))];
-    }
 
     void Show(LevelModel level, int wave)
     {
         result.Show(level);
-        ShowCulprit(level);
+        var percent = Weariness.Of(StageOf(level));
+        (worn.Active, worn.Values) = (percent > 0, [percent]);
         (waves.Text.Text, waves.Text.Values) = ("battle_held", [wave, level.listWaveLevel.Count]);
         waves.Value = (float)wave / level.listWaveLevel.Count;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);

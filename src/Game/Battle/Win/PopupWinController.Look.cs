@@ -58,7 +58,7 @@ public sealed partial class PopupWinController
                 btnNextStage,
             ],
         };
-        var frame = new PopupFrame("battle_won")
+        return new("battle_won")
         {
             Body = new Column
             {
@@ -66,8 +66,6 @@ public sealed partial class PopupWinController
                 Children = [result, survival, rewardObj, buttonObj],
             },
         };
-        BattleOffer.AddTo(frame);
-        return frame;
     }
     Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
 

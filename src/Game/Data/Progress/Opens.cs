@@ -16,9 +16,6 @@ public static partial class Opens
     public static bool IsOpen(Feature feature) => Of(feature) is { Exists: true } opening && Player.Progress >= opening.Stage
         && (opening.Stars == 0 || GameStageManager.GetInstance().GetTotalStar() >= opening.Stars);
 
-    /// <summary>What is still to come with the stages, the next first. Whoever shows it leaves out what has no screen.</summary>
-    public static IEnumerable<Opening> Coming => All.Where(static opening => opening.Exists && opening.Stage > Player.Progress).OrderBy(static opening => opening.Stage);
-
     /// <summary>Says what is missing to open it.</summary>
     public static string Missing(Feature feature) =>
         Of(feature) is { Stars: > 0 } opening ? Texts.Of("alert_star_unlock", opening.Stars) : Texts.Of("alert_pass_level", StagePlace.Of(At(feature)));

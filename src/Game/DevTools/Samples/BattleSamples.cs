@@ -11,7 +11,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/many-bosses", static () => { FieldSquad(); return BattleScene.Build("GamePlayScene", new CampaignMode(new StagePlace(33, 10))); }, 4.6f);
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
         Gallery.Add("battle/upgrade-lesson", static () => { (Player.zoneID, Player.money) = (2, 5000); return Fight(static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(), knows: Feature.Auto); }, 16);
-        Gallery.Add("battle/auto-lesson", static () => { (Player.zoneID, Player.stageID) = (2, 6); return Fight(knows: Feature.Strengthening); }, 20);
+        Gallery.Add("battle/auto-new", static () => { (Player.zoneID, Player.stageID) = (2, 6); return Fight(knows: Feature.Strengthening); }, 20);
         Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);

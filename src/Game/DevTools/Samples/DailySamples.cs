@@ -12,7 +12,6 @@ sealed class DailySamples : ISamples
         Home("story", static () => { SomeQuests(); Quests(2); });
         Home("chest", static () => DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => []));
         Home("wheel", static () => Main.ShowPopupLuckySpin());
-        Home("wheel-chances", static () => PopupManager.Open<WheelChances>().Show(new()));
         Home("golden-wheel", static () => Main.ShowPopupLuckySpinGold());
         Home("money", static () => Main.ShowPopupRewards([new Reward(BonusItems.BonusItemType.Coins, 12500).View!, new Reward(BonusItems.BonusItemType.Gem, 50).View!]), 1.8f);
         Home("city-tax", static () => { Owe(63); PopupManager.Open<CityTaxUIControl>(); });

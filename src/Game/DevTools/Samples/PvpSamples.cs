@@ -72,10 +72,7 @@ sealed class PvpSamples : ISamples
 
     static void Result(bool won)
     {
-        var (mine, rival) = (PvpTeamManager.GetInstance().Ready(), Rival);
-        foreach (var hero in rival.listHeroModel) hero.level = won ? 1 : 2 * Level;
-        var fight = new PvpFight(mine, rival.Team, 1).Finish();
         var before = PvpManager.GetInstance().pvpUserModel!;
-        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(EndMatchData.Guess(before, won), before, [], fight, rival);
+        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(EndMatchData.Guess(before, won), before, [], won);
     }
 }

@@ -16,7 +16,6 @@ public enum GreetingRank
     Letter,
     /// <summary>What was earned while the game was closed.</summary>
     Earnings,
-    Offer,
     /// <summary>The question how the player likes the game.</summary>
     Rating,
 }

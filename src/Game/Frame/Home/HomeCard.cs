@@ -1,44 +1,33 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken, grey while it is still to come.</summary>
+/// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken.</summary>
 public sealed class HomeCard : Pressable
 {
     const float Low = 170, Tall = 236, RoomForNews = 40;
     const double Second = 1;
     /// <summary>Of the card, around the place that a wide one shows.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
-    static readonly Color good = "#23902A", shut = "#5E5670";
+    static readonly Color good = "#23902A";
 
     readonly HomeEntry entry;
-    readonly bool open;
     readonly Label state, clock;
     readonly Row time;
 
     public HomeCard(HomeEntry entry)
     {
-        (this.entry, open) = (entry, entry.IsOpen);
+        this.entry = entry;
         Height = IsWide ? Tall : Low;
-        Clicked = open ? entry.Visit : () => MainController.GetInstance().ShowAlert("", Opens.Missing(entry.Feature!.Value), Signs.Lock);
-        var (word, line) = IsWide ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true)) : (new(38, open ? Palette.Brown : shut), new(29, open ? Palette.SoftBrown : shut));
+        Clicked = entry.Visit;
+        var (word, line) = IsWide ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true)) : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
         state = new("", line) { Fits = true, InTwo = true, Align = 0 };
         clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { Fits = true, Align = 0 };
         time = new() { Gap = 8, Children = [new Image(Signs.Time, 34) { Solid = false }, clock] };
         var facts = new Column { Gap = IsWide ? 10 : 2, Across = 0, Grow = 1, Children = [new Label(entry.Name, word) { Fits = true, InTwo = true, Align = 0 }, state, time] };
-        if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 10, Padding = new(18, 8, RoomForNews, 22), Children = [Picture(), facts] });
+        if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 10, Padding = new(18, 8, RoomForNews, 22), Children = [new Image(entry.Sign, 104) { Solid = false }, facts] });
         Reload();
     }
 
     public bool IsWide => entry.Scene is not null;
-
-    Widget Picture() => new()
-    {
-        Width = 104, Height = 104,
-        Children =
-        [
-            new Image(entry.Sign) { Solid = false, Tint = open ? Color.White : "#8A84A0" },
-            .. open ? [] : (Node[])[new Image(Signs.Lock, 50) { Anchor = new(1, 1), Solid = false }],
-        ],
-    };
 
     static Mask Stage(Widget scene, Widget facts)
     {
@@ -76,17 +65,16 @@ public sealed class HomeCard : Pressable
     void Reload()
     {
         // What was taken to the end is gone from the page, and has nothing more to say.
-        if (open) Active = entry.IsOpen;
+        Active = entry.IsOpen;
         if (!Active) return;
-        state.Text = open ? entry.State() : Texts.Of("home_opens_next", StagePlace.Of(Opens.At(entry.Feature!.Value)));
-        clock.Text = open ? entry.Clock() : "";
+        state.Text = entry.State();
+        clock.Text = entry.Clock();
         (state.Active, time.Active) = (state.Text != "", clock.Text != "");
-        if (!open) return;
         HomeEntries.Mark(this, entry);
         if (!IsWide) state.Color = News != "" ? good : Palette.SoftBrown;
     }
 
-    (string Frame, Color Ground) Look => !open ? ("ui/panel-locked", "#CFC8D8") : News != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
+    (string Frame, Color Ground) Look => News != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
 
     protected override void Paint(Painter painter) => painter.Frame(Art.Get(Look.Frame), Area, Color.White);
     protected override void PaintOver(Painter painter)

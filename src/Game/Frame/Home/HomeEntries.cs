@@ -13,8 +13,6 @@ public static class HomeEntries
 
     /// <summary>What stands at a place now, in the order in which it opens.</summary>
     public static IReadOnlyList<HomeEntry> At(HomePlace place) => [.. InOrder(place).Where(static entry => entry.IsOpen)];
-    /// <summary>The next to come there.</summary>
-    public static HomeEntry? NextAt(HomePlace place) => InOrder(place).FirstOrDefault(static entry => entry.Feature is { } feature && Opens.Of(feature).Exists && !Opens.IsOpen(feature) && entry.Here());
     public static HomeEntry? Of(Feature feature) => all.Find(entry => entry.Feature == feature);
 
     /// <summary>Puts the bubble of a place on its button: that something there is new, or behind how many of its cards something can be taken.</summary>

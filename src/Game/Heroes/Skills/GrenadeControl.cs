@@ -54,7 +54,7 @@ public sealed class GrenadeControl : Component
         Effects.Show(Effects.Explosion, Node.WorldPosition, Math.Max(1.2f, radius * 0.6f));
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Camera.Main?.Shake(0.18f, 0.3f);
-        if (skillTarget == SkillTarget.Enemy) AimedStrike.Hit(Node.WorldPosition, radius, hit);
+        if (skillTarget == SkillTarget.Enemy) Targets.HitAround(Node.WorldPosition, radius, hit);
         else CastleIngameController.GetInstance()?.Take(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
         Node.Destroy();
     }

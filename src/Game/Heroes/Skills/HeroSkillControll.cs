@@ -40,7 +40,7 @@ public sealed class HeroSkillControll : Component
         blastEnd = Time.Now + BlastTime;
         Camera.Main?.Shake(0.25f, 0.4f);
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
-        AimedStrike.Hit(Node.WorldPosition, radius, _heroDataModel);
+        Targets.HitAround(Node.WorldPosition, radius, _heroDataModel);
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -22,7 +22,7 @@ public sealed class MageSkill1Control : Component
     {
         Node.Zoom = Math.Min(LargestRange, hit.atkRange);
         SoundManager.PlaySoundAtPoint("ice-freeze", Node);
-        AimedStrike.Hit(Node.WorldPosition, Node.Zoom, hit, Condition.Frozen);
+        Targets.HitAround(Node.WorldPosition, Node.Zoom, hit, Condition.Frozen);
         Node.Destroy(Melting);
     }
 }

@@ -8,7 +8,6 @@ public sealed class GameModeCampaignHomeControl : Component
     readonly Stars stars = new(size: 48);
     readonly ItemCell reward = new(Signs.Coins, 122);
     readonly ProgressBar imgCityProgress = new() { Grow = 1 };
-    readonly NextOpening opensNext = new();
     StagePlace next;
 
     public static Widget Template()
@@ -40,7 +39,7 @@ public sealed class GameModeCampaignHomeControl : Component
                                 new Column { Width = 190, Gap = 4, Children = [new Label("home_reward", Style.Body with { Size = 32 }), campaign.reward] },
                             ],
                         },
-                        new Row { Gap = 22, Height = 100, Children = [map, campaign.imgCityProgress, campaign.opensNext] },
+                        new Row { Gap = 22, Height = 100, Children = [map, campaign.imgCityProgress] },
                     ],
                 },
             ],
@@ -63,7 +62,6 @@ public sealed class GameModeCampaignHomeControl : Component
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);
         imgCityProgress.Text.Text = $"{won} / {StagePlace.StagesOfCity}";
         imgCityProgress.Value = (float)won / StagePlace.StagesOfCity;
-        opensNext.Reload();
     }
 
     public void QuickPlayAction() => next.Prepare();

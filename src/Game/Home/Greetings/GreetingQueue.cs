@@ -7,10 +7,9 @@ namespace Tolvane.QV.Home;
 public sealed class GreetingQueue : Component
 {
     const double SettleSeconds = 1, BetweenSeconds = 0.4;
-    const int Most = 2, SecondDay = 2;
+    const int Most = 2;
 
     internal static readonly Stored<bool> JustStarted = Stored.Run("GameStartOver", true);
-    static readonly Stored<bool> offered = Stored.Daily("Greeting.Offered", false);
     /// <summary>The other visits come from battles.</summary>
     readonly bool first = JustStarted.Value;
 
@@ -31,7 +30,6 @@ public sealed class GreetingQueue : Component
         {
             if (!IsQuiet || said == Most) yield break;
             if (!MaySpeak(greeting.Rank, said) || !greeting.Waits()) continue;
-            if (greeting.Rank == GreetingRank.Offer) offered.Value = true;
             greeting.Open();
             said++;
             if (greeting.Rank <= GreetingRank.Introduction) yield break;
@@ -44,7 +42,6 @@ public sealed class GreetingQueue : Component
     bool MaySpeak(GreetingRank rank, int said) => rank switch
     {
         <= GreetingRank.Introduction => said == 0,
-        GreetingRank.Offer => first && said == 0 && Opens.IsOpen(Feature.Offers) && GameDay.Number >= SecondDay && !offered.Value,
         GreetingRank.Rating => said == 0,
         _ => first,
     };

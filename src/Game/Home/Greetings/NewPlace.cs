@@ -15,9 +15,8 @@ public sealed class NewPlace : Component
     NewPlace(Widget target) => (this.target, highlight) = (target, new(ringed: true, Close));
 
     /// <summary>One a visit, in the order in which they opened.</summary>
-    static Opening? Next => Opens.All.Where(static opening => opening.Introduction == Introduction.Drone && Opens.IsOpen(opening.Feature) && Player.Progress >= When(opening)
-            && !SeenFeatures.IsIntroduced(opening.Feature) && ButtonOf(opening.Feature) is not null).MinBy(When);
-    static int When(Opening opening) => opening.Stage + opening.WinsLater;
+    static Opening? Next => Opens.All.Where(static opening => opening.Introduction == Introduction.Drone && Opens.IsOpen(opening.Feature)
+            && !SeenFeatures.IsIntroduced(opening.Feature) && ButtonOf(opening.Feature) is not null).MinBy(static opening => opening.Stage);
 
     /// <summary>A won battle has told the player of the city's taxes, so they come before other places.</summary>
     static bool TaxWaits => Opens.IsOpen(Feature.CityTax) && !SeenFeatures.IsIntroduced(Feature.CityTax) && ButtonOf(Feature.CityTax) is not null;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Home;
 
-/// <summary>The page of a group: a card for each thing there, and one for the next to come.</summary>
+/// <summary>The page of a group: a card for each thing there.</summary>
 public sealed class HomeGroupUI : BasePopup
 {
     readonly Grid cards = new() { Gap = 16, GapDown = 24, Fills = true, WidensLast = true };
@@ -14,14 +14,14 @@ public sealed class HomeGroupUI : BasePopup
     /// <summary>A page with a single card would only be in the way.</summary>
     public static void Open(HomePlace place, string name)
     {
-        var (here, next) = (HomeEntries.At(place), HomeEntries.NextAt(place));
-        if (here is [var only] && next is null && place != HomePlace.Me)
+        var here = HomeEntries.At(place);
+        if (here is [var only] && place != HomePlace.Me)
         {
             only.Visit();
             return;
         }
         var page = PopupManager.Open<HomeGroupUI>();
-        page.Fill(name, here, next);
+        page.Fill(name, here);
         if (place == HomePlace.Me) page.ShowPlayer();
     }
 
@@ -32,14 +32,16 @@ public sealed class HomeGroupUI : BasePopup
         if (ProfileController.LastCopy is { } copied) body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(copied, Style.Soft)] });
     }
 
-    void Fill(string name, IReadOnlyList<HomeEntry> here, HomeEntry? next)
+    void Fill(string name, IReadOnlyList<HomeEntry> here)
     {
         frame.Ribbon.Title.Text = name;
-        foreach (var entry in here) entry.Notice();
-        HomeCard[] all = [.. here.Select(static entry => new HomeCard(entry)), .. next is null ? [] : (HomeCard[])[new(next)]];
         // Places where one fights or celebrates show themselves, in cards as wide as the page.
-        cards.Columns = Array.Exists(all, static card => card.IsWide) ? 1 : 2;
-        foreach (var card in all) cards.Add(card);
+        cards.Columns = here.Any(static entry => entry.Scene is not null) ? 1 : 2;
+        foreach (var entry in here)
+        {
+            entry.Notice();
+            cards.Add(new HomeCard(entry));
+        }
         Run(HomeCard.Watch(cards));
     }
 }

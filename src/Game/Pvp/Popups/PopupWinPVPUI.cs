@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>How a match ended: points and league, what was earned, and who did how much damage. It gives nothing itself.</summary>
+/// <summary>How a match ended: points and league, and what was earned. It gives nothing itself.</summary>
 public sealed class PopupWinPVPUI : BasePopup
 {
     const float Badge = 400, Reveal = 0.5f;
@@ -12,7 +12,7 @@ public sealed class PopupWinPVPUI : BasePopup
     readonly ProgressBar exp = new();
     readonly Column rankObj = new() { Gap = 14, Across = null }, rewardObj = new() { Gap = 24, Across = null };
     readonly Row bonusItem = new() { Gap = 32 };
-    readonly Widget damage = new(), btnObj = new();
+    readonly Widget btnObj = new();
     readonly PrimaryButton next = new("battle_continue") { Height = 144, Width = 480 };
     PopupFrame frame = null!;
     bool leaving;
@@ -24,7 +24,7 @@ public sealed class PopupWinPVPUI : BasePopup
         next.Clicked = HomeAction;
         btnObj.Add(new Row { Children = [next] });
         foreach (var part in (Widget[])[new Row { Gap = 20, Children = [lblRank, lblWinPoint] }, exp]) rankObj.Add(part);
-        foreach (var part in (Widget[])[bonusItem, damage, hint]) rewardObj.Add(part);
+        foreach (var part in (Widget[])[bonusItem, hint]) rewardObj.Add(part);
         foreach (var group in (Widget[])[rankObj, rewardObj, btnObj]) (group.Alpha, group.Touchable) = (0, false);
         frame = new PopupFrame("battle_won") { Body = new Column { Gap = 28, Across = null, Children = [rankObj, rewardObj, btnObj] } };
         return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 330, 0, 0), Children = [light, frame, imgRank] };
@@ -32,9 +32,8 @@ public sealed class PopupWinPVPUI : BasePopup
 
     /// <param name="before">How the player stood.</param>
     /// <param name="prize">What he was given for a new league.</param>
-    internal void SetEndMatchData(EndMatchData data, PvpUserModel before, IReadOnlyList<RewardView> prize, PvpFight fight, PvpOpponentDataModel rival)
+    internal void SetEndMatchData(EndMatchData data, PvpUserModel before, IReadOnlyList<RewardView> prize, bool won)
     {
-        var won = fight.gameStatus == GameStatus.Win;
         (light.Active, frame.Ribbon.Slate, frame.Ribbon.Title.Text) = (won, !won, won ? "battle_won" : "pvp_lost");
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
         var (points, league) = (data.endMatchResultModel.winPoint, PvpLeagueManager.getLeagueById(before.league));
@@ -44,7 +43,6 @@ public sealed class PopupWinPVPUI : BasePopup
         foreach (var (kind, amount) in ((BonusItems.BonusItemType, int)[])[(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose), (BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose)])
             if (amount > 0 && new Reward(kind, amount).View is { } view) bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
         foreach (var view in prize) bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
-        damage.Add(new PvpDamageUI(fight, rival));
         var now = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
         if (!won) hint.Text = "pvp_lost_hint";
         else if (now.id < PvpLeagueManager.Last) (hint.Text, hint.Values) = ("pvp_next_league", [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]);

@@ -9,28 +9,19 @@ public sealed partial class TreaSureModel
 
     public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().Counters(id);
 
-    /// <summary>A prize of a drawn tier, or none from a tier without prizes. The first one is the same for everybody.</summary>
-    public TreasureItemModel? GetItemLootBox()
+    /// <summary>A prize of a drawn tier, or none from a tier without prizes.</summary>
+    public TreasureItemModel? GetItemLootBox() => GetItemTreasure(GetRandomItem() switch
     {
-        if (first is not null && _lootBoxDBModel.numbOpen == 0)
-        {
-            Count(1);
-            return first;
-        }
-        return GetItemTreasure(GetRandomItem() switch
-        {
-            1 => listItemsNormal,
-            2 => listItemsMedium,
-            3 => listItemsHard,
-            _ => listItemsSuperHard,
-        }, 0);
-    }
+        1 => listItemsNormal,
+        2 => listItemsMedium,
+        3 => listItemsHard,
+        _ => listItemsSuperHard,
+    }, 0);
 
     /// <summary>Draws a tier, from 1 for normal to 4 for the best, and counts the draw.</summary>
-    public int GetRandomItem() => Count(Draw(Now()));
-
-    int Count(int tier)
+    public int GetRandomItem()
     {
+        var tier = Draw(Now());
         var row = _lootBoxDBModel;
         row.numbOpen++;
         row.numbMediumOpen = tier == 2 ? 0 : row.numbMediumOpen + 1;

@@ -16,11 +16,6 @@ public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Whe
         {
             GatherQuestTarget.Heroes => new("quest_step_heroes", Feature.SecondHero, Feature.Heroes),
             GatherQuestTarget.Allies => new("quest_step_allies", Feature.Upgrade),
-            GatherQuestTarget.Cannons => new("quest_step_cannons", Feature.Cannons),
-            GatherQuestTarget.Perks => new("quest_step_perks", Feature.Research),
-            GatherQuestTarget.Kilometres => new("quest_step_km", Feature.Endless),
-            GatherQuestTarget.Hunts => new("quest_step_hunts", Feature.BossHunter),
-            GatherQuestTarget.Matches => new("quest_step_matches", Feature.Pvp),
             _ => new("quest_step_stars"),
         },
         QuestType.Developement => step.TargetID == (int)DevEvolveQuestTarget.Heroes ? new("quest_step_hero_stars", Feature.Heroes) : new("quest_step_ally_stars", Feature.Upgrade),

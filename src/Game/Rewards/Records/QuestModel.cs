@@ -13,7 +13,7 @@ public sealed class ListQuestModel
 [Within(0)]
 public sealed class QuestModel
 {
-    public enum GatherQuestTarget { Heroes, Allies, Stars, Cannons, Perks, Kilometres, Hunts, Matches }
+    public enum GatherQuestTarget { Heroes, Allies, Stars }
     public enum UsingQuestTarget { Coin, Gem }
     public enum DevEvolveQuestTarget { Heroes, Allies }
     public enum UpgradeQuestTarget { Heroes, Allies, Items, Castle, Skill }

@@ -27,8 +27,6 @@ public sealed partial class TreaSureModel
     public bool openFree;
     public int timeWaiting;
     public string? x1Pack, x5Pack;
-    /// <summary>What lies in the first one that a player opens, so that luck does not decide about his first days.</summary>
-    public TreasureItemModel? first;
     public float x1Price, x5Price;
     [Within(0, 99)] public float salePercent;
 }

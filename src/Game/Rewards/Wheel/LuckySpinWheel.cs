@@ -11,22 +11,12 @@ public sealed class LuckySpinWheel : BasePopup
     readonly CountDown lblTime = new("wheel_next_free", Style.Large);
     readonly PrimaryButton btnFreeSpin = new("wheel_free") { Height = ButtonTall, Width = 480 };
     readonly VideoButton btnSpin = new(AdsSource.Lucky_Spin, "wheel_video") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 480 };
-    readonly Row others;
     IDisposable? secret;
 
     public LuckySpinWheel()
     {
         disc = new("wheel/lucky-wheel-12", wheel.Prizes.Select(Look), Disc);
         (btnFreeSpin.Clicked, btnSpin.Watched, lblTime.Ended) = (SpinFreeAction, Turn, ReloadUI);
-        others = new()
-        {
-            Gap = Style.Gap,
-            Children =
-            [
-                new Button("shop_chances") { Grow = 1, Clicked = ShowChances },
-                .. MainController.SellPack is null ? [] : (Node[])[new Button("wheel_golden", "wheel/golden-wheel") { Grow = 1, Clicked = static () => MainController.GetInstance().ShowPopupLuckySpinGold() }],
-            ],
-        };
     }
 
     public static void Register() => HomeEntries.Register(
@@ -40,7 +30,8 @@ public sealed class LuckySpinWheel : BasePopup
 
     protected override Widget Build() => new PopupFrame("wheel_title", Close)
     {
-        Body = new Column { Gap = 20, Across = null, Children = [disc, lblFree, new Widget { Height = ButtonTall, Children = [new Row { Children = [btnFreeSpin, btnSpin, lblTime] }] }, others] },
+        Body = new Column { Gap = 20, Across = null, Children = [disc, lblFree, new Widget { Height = ButtonTall, Children = [new Row { Children = [btnFreeSpin, btnSpin, lblTime] }] }] },
+        Buttons = MainController.SellPack is null ? [] : [new Button("wheel_golden", "wheel/golden-wheel") { Grow = 1, Clicked = static () => MainController.GetInstance().ShowPopupLuckySpinGold() }],
     };
 
     protected override void OnEnable() => ReloadUI();
@@ -74,6 +65,4 @@ public sealed class LuckySpinWheel : BasePopup
         ReloadUI();
         MainController.GetInstance().ShowPopupRewards(given);
     }
-
-    void ShowChances() => PopupManager.Open<WheelChances>().Show(wheel);
 }

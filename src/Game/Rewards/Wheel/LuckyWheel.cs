@@ -36,8 +36,6 @@ public sealed class LuckyWheel
 
     /// <summary>Clockwise from the top.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
-    /// <summary>In percent.</summary>
-    public static float ChanceOf(int prize) => (ends[prize] - (prize > 0 ? ends[prize - 1] : 0)) * 100;
 
     /// <summary>One a day, and what was given besides.</summary>
     public static int FreeSpins => free.Value + extra.Value;

@@ -5,9 +5,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>Chooses the packs that are offered together.</summary>
 public sealed class IAPOfferManager
 {
-    const int MostStartOffers = 3, LateZone = 10, FestivalPack = 4000, Santa = 3013, LateSanta = 3015;
-
-    static readonly Stored<int> startOffers = Stored.Player("OfferStarterPack");
+    const int LateZone = 10, FestivalPack = 4000, Santa = 3013, LateSanta = 3015;
 
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];
@@ -53,22 +51,5 @@ public sealed class IAPOfferManager
         var late = Player.zoneID >= LateZone;
         int[] own = Wanted(isChristmas && Opens.IsOpen(Feature.HeroPacks) ? [FestivalPack, late ? LateSanta : Santa] : [FestivalPack]);
         return own.Length > 0 ? own : [.. Wanted(late ? listFestivalPack : listBonusPackWeaponHigh).Take(1)];
-    }
-
-    /// <summary>The packs of the next offer.</summary>
-    public int[] ChooseOffer()
-    {
-        if (Device.Now < BonusPackManager.GetInstance().StarterEnd && startOffers.Value < MostStartOffers && Wanted(listBonusStarterPack) is { Length: > 0 } starters)
-        {
-            startOffers.Value++;
-            return starters;
-        }
-        int[] chosen = Chance.Range(0, 3) switch
-        {
-            0 => Wanted(Bought(3002) || Bought(3003) ? listBonusPackWeaponHigh : listBonusPackWeaponDefault),
-            1 when Opens.IsOpen(Feature.HeroPacks) => Heroes(),
-            _ => [],
-        };
-        return chosen.Length > 0 ? chosen : listBonusPackResource;
     }
 }

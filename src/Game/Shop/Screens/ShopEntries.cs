@@ -3,9 +3,6 @@ namespace Tolvane.QV.Shop;
 /// <summary>Where the shop stands on the home screen: its pages, and the offers of the moment.</summary>
 static class ShopEntries
 {
-    /// <summary>One offer in so many.</summary>
-    const int Seldom = 10;
-
     static MainController Main => MainController.GetInstance();
     static IReadOnlyList<Offer> Window => BonusPackManager.GetInstance().Shown;
     static Offer? Sale => SaleOffManager.GetInstance().Today;
@@ -29,15 +26,6 @@ static class ShopEntries
             Sign = "noto:label", Clock = static () => MPHelper.TimeLeft((int)(SpecialOfferManager.GetInstance().End - Device.Now).TotalSeconds),
         });
         HomeEntries.Register(new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes())) { Sign = "noto:crown", Here = static () => Offers.Heroes().Length > 0 });
-        Greetings.Register(GreetingRank.Offer, static () => true, ShowOffer);
-    }
-
-    /// <summary>The offer of the day: mostly packs, now and then a subscription that the player hasn't got.</summary>
-    static void ShowOffer()
-    {
-        var subscription = DevuriSubscriptionManager.GetInstance().GetSubPage();
-        if (subscription > 0 && Opens.IsOpen(Feature.Vip) && Device.Reachable && Chance.Range(0, Seldom) == 0) PopupManager.Open<PopupSubUI>().ShowPopupVip(subscription);
-        else Main.ShowOfferIAPPopup(Offers.ChooseOffer());
     }
 
     static ScrollView GemsPage() => new()

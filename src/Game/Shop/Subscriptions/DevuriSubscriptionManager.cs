@@ -53,8 +53,6 @@ public sealed partial class DevuriSubscriptionManager
 
     /// <summary>The place, from 1, of the first subscription whose gift of the day waits; 0 for none.</summary>
     public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(static sub => sub is { unlock: 1, dailyBonus: 1 }) + 1;
-    /// <summary>The place, from 1, of the first subscription that is still for sale; 0 for none.</summary>
-    public int GetSubPage() => listSubDBModel.FindIndex(static sub => sub.unlock == 0) + 1;
 
     public void SaveData(SubscriptionDBModel sub) => PlayerManager.GetInstance().SaveRow(sub);
 

@@ -81,17 +81,16 @@ public sealed class EnemySkillTests : EnemyHost
             before = HitsOnCastle;
         }
         Assert.Equal(5, strongest);
-        Assert.Equal(30, Castle.Culprits.Worst[0]);
     }
 
     [Fact]
     public void TheCastleBurnsOnAfterAShotOfFire()
     {
-        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage, Spawn(1, new(0, 9)));
+        ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage);
         Stage.Play(0.9);
         Assert.Equal(10, HitsOnCastle);
         Stage.Play(6);
-        Assert.Equal((12, 1), (HitsOnCastle, Castle.Culprits.Share(1)));
+        Assert.Equal(12, HitsOnCastle);
     }
 
     [Fact]

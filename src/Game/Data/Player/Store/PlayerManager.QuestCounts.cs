@@ -46,11 +46,6 @@ public sealed partial class PlayerManager
         GatherQuestTarget.Heroes => Owned.listMainCharacter.listCharacters.Count,
         GatherQuestTarget.Allies => Owned.listSupportCharacter.listCharacters.Count,
         GatherQuestTarget.Stars => GameStageManager.GetInstance().GetTotalStar(),
-        GatherQuestTarget.Cannons => ds.connection.Table<CannonDBModel>().Count(),
-        GatherQuestTarget.Perks => DevuriSaveGameManager.instance.listReSearchSkillModel.Count,
-        GatherQuestTarget.Kilometres => gameStatsDBModel.totalIdleKm,
-        GatherQuestTarget.Hunts => ds.connection.ExecuteScalar<int>("select sum(win) from BossHunterDBModel"),
-        GatherQuestTarget.Matches => ds.connection.Table<PvpHistoryDBModel>().Count(match => match.win == 1),
         _ => 0,
     };
     public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>
