@@ -14,6 +14,7 @@ public abstract class TestHost : IDisposable
         Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-").FullName;
         Device.FixedTime = new DateTime(2024, 3, 15, 14, 5, 9, DateTimeKind.Local);
         Device.NetworkOn = true;
+        Http.Handler = null;
         Device.Language = "";
         Cards.View = null;
         Chance.Seed(1);
