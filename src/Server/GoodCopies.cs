@@ -6,7 +6,7 @@ namespace Tolvane.QV.Server;
 
 /// <summary>
 /// Copies of accounts and keys as they last were sound, beside their files. They are made anew each hour and when the
-/// server ends; who starts with a damaged file goes on with its copy.
+/// server ends; who starts with a damaged file goes on with its copy. The first of each day stays for a week, for mistakes that are noticed late.
 /// </summary>
 sealed class GoodCopies : IAsyncDisposable
 {
@@ -22,7 +22,7 @@ sealed class GoodCopies : IAsyncDisposable
     {
         this.accounts = accounts;
         Mend(accounts, CheckTables);
-        Mend(Keys.PlaceIn(folder), static file => Keys.Read(file));
+        Mend(KeyRing.PlaceIn(folder), static file => KeyRing.Read(file));
     }
 
     /// <summary>Once all files are there and open.</summary>
@@ -90,6 +90,16 @@ sealed class GoodCopies : IAsyncDisposable
         catch (OperationCanceledException) { }
     }
 
+    /// <summary>Each day of the week has its own.</summary>
+    void KeepForAWeek(string copy)
+    {
+        var today = TimeProvider.System.GetLocalNow().Date;
+        var kept = $"{accounts}.{today.DayOfWeek}";
+        if (File.Exists(kept) && File.GetLastWriteTime(kept).Date == today) return;
+        File.Copy(copy, kept, overwrite: true);
+        File.SetLastWriteTime(kept, today);
+    }
+
     /// <summary>Beside the players' work, which goes on meanwhile.</summary>
     void Copy()
     {
@@ -100,6 +110,7 @@ sealed class GoodCopies : IAsyncDisposable
             PrivateFile.Create(begun).Dispose();
             using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly)) tables.Execute("vacuum into ?", begun);
             File.Move(begun, copy, overwrite: true);
+            KeepForAWeek(copy);
         }
         catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
         {

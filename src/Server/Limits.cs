@@ -14,7 +14,7 @@ sealed class Limits(int rate, int megabytes) : IDisposable
     public const string Reply = """{"status":99}""";
 
     const string Nobody = "-1";
-    const int SecondsSaved = 5, BytesOfOne = 16 << 10, Kilobyte = 1 << 10, Hour = 3600;
+    const int LongestId = 64, SecondsSaved = 5, BytesOfOne = 16 << 10, Kilobyte = 1 << 10, Hour = 3600;
     static readonly string[] names = ["userId", "deviceToken", "rvq_receive_uid"];
 
     readonly PartitionedRateLimiter<string> accounts = Each(rate * SecondsSaved, rate, TimeSpan.FromSeconds(1));
@@ -23,7 +23,7 @@ sealed class Limits(int rate, int megabytes) : IDisposable
 
     public bool Allow(IReadOnlyDictionary<string, string> fields, string origin, long bytes)
     {
-        var account = names.Select(name => fields.GetValueOrDefault(name)).FirstOrDefault(static id => !string.IsNullOrEmpty(id) && id != Nobody) ?? origin;
+        var account = names.Select(name => fields.GetValueOrDefault(name)).FirstOrDefault(static id => id is { Length: > 0 and <= LongestId } and not Nobody) ?? origin;
         return Take(accounts, account, (int)Math.Min(rate, 1 + bytes / BytesOfOne)) && Take(addresses, origin, (int)Math.Min(megabytes * Kilobyte, 1 + bytes / Kilobyte));
     }
 

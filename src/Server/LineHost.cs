@@ -15,14 +15,12 @@ sealed class LineHost : IAsyncDisposable
     readonly TcpListener listener;
     readonly CancellationTokenSource ending = new();
     readonly Task listening;
-    readonly int ofEach;
-    /// <summary>The open lines by where they come from.</summary>
-    readonly Dictionary<string, int> open = [];
+    readonly Crowd lines;
 
     /// <param name="ofEach">How many lines each address may have.</param>
     public LineHost(GameService service, IPAddress address, int port, int ofEach)
     {
-        (this.service, this.ofEach, listener) = (service, ofEach, new(address, port));
+        (this.service, lines, listener) = (service, new(ofEach, MostLines), new(address, port));
         try { listener.Start(); }
         // Requests work without it.
         catch (SocketException e)
@@ -41,47 +39,43 @@ sealed class LineHost : IAsyncDisposable
             try
             {
                 var game = await listener.AcceptTcpClientAsync(ending.Token);
-                var origin = Origin.Of((game.Client.RemoteEndPoint as IPEndPoint)?.Address);
-                if (Enter(origin)) _ = Serve(game, origin); else game.Dispose();
+                if (lines.Enter((game.Client.RemoteEndPoint as IPEndPoint)?.Address) is { } place) _ = Serve(game, place); else game.Dispose();
             }
             catch (OperationCanceledException) { return; }
             catch (SocketException e) { Journal.Write($"A line was not made: {e.SocketErrorCode}"); }
         }
     }
 
-    bool Enter(string origin)
-    {
-        lock (open)
-        {
-            var others = open.GetValueOrDefault(origin);
-            if (others >= ofEach || open.Values.Sum() >= MostLines) return false;
-            open[origin] = others + 1;
-            return true;
-        }
-    }
-    void Leave(string origin)
-    {
-        lock (open)
-            if (--open[origin] == 0) open.Remove(origin);
-    }
-
-    async Task Serve(TcpClient game, string origin)
+    async Task Serve(TcpClient game, IDisposable place)
     {
         try
         {
-            using var _ = game;
-            for (var wait = silent; ; wait = idle)
+            using var _ = place;
+            using var line = game;
+            using var gone = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
+            var next = Hear(game, silent, gone);
+            while (await next is { } text)
             {
-                using var patience = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
-                patience.CancelAfter(wait);
-                if (await LineFrame.Read(game.GetStream(), fromServer: false, patience.Token) is not { } text) return;
-                await game.GetStream().WriteAsync(LineFrame.Pack(await service.AnswerLive(text), fromServer: true), patience.Token);
+                // Whoever hangs up while he waits is noticed at once.
+                next = Hear(game, idle, gone);
+                await game.GetStream().WriteAsync(LineFrame.Pack(await service.AnswerLive(text, gone.Token), fromServer: true), gone.Token);
                 // Nobody needs to ask faster.
-                await Task.Delay(breath, ending.Token);
+                await Task.Delay(breath, gone.Token);
             }
         }
         catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
-        finally { Leave(origin); }
+    }
+
+    /// <summary>The next thing that the game says; null, and the end of all that it asked for, when it has hung up or says nothing for too long.</summary>
+    static async Task<string?> Hear(TcpClient game, TimeSpan wait, CancellationTokenSource gone)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(gone.Token);
+        patience.CancelAfter(wait);
+        string? text = null;
+        try { text = await LineFrame.Read(game.GetStream(), fromServer: false, patience.Token); }
+        catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
+        if (text is null) await gone.CancelAsync();
+        return text;
     }
 
     public async ValueTask DisposeAsync()

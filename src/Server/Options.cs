@@ -8,17 +8,19 @@ namespace Tolvane.QV.Server;
 /// <param name="Rate">Requests a second for each account, in the long run.</param>
 /// <param name="Megabytes">What each address may bring in an hour.</param>
 /// <param name="Line">The port for lines that stay open.</param>
-/// <param name="Lines">How many of them each address may have.</param>
-public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200, int Megabytes = 64, int Line = 8868, int Lines = 32)
+/// <param name="Lines">How many of them each address may have; of connections for requests some more.</param>
+/// <param name="NewKeys">Only draws new keys.</param>
+public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200, int Megabytes = 16, int Line = 8868, int Lines = 32, bool NewKeys = false)
 {
     public const string Help = """
         --port N        where it listens (8080; 0 takes a free one)
         --data DIR      where accounts and keys lie (the folder "server" in Ringwall's data folder)
         --address IP    who may come: 0.0.0.0 opens it to the network (127.0.0.1)
         --rate N        requests a second for each account (200)
-        --megabytes N   what each address may bring in an hour (64)
+        --megabytes N   what each address may bring in an hour (16)
         --line N        the port on which players who look for a rival at the same moment meet (8868; 0 takes a free one)
         --lines N       how many players of each address may do so (32)
+        --new-keys      draws new keys and ends; games with the old ones are answered for eight weeks more
         """;
 
     const int MostMegabytes = 1 << 20;
@@ -29,6 +31,8 @@ public sealed record Options(string Folder, int Port = 8080, IPAddress? Address 
     public static Options? Read(string[] arguments)
     {
         var options = new Options(DefaultFolder);
+        const string NewKeys = "--new-keys";
+        if (arguments.Contains(NewKeys)) (options, arguments) = (options with { NewKeys = true }, [.. arguments.Where(static one => one != NewKeys)]);
         foreach (var pair in arguments.Chunk(2))
         {
             var read = pair switch

@@ -1,4 +1,5 @@
 using Tolvane.QV.Server;
+using Tolvane.QV.Service;
 
 if (Options.Read(args) is not { } options)
 {
@@ -7,6 +8,12 @@ if (Options.Read(args) is not { } options)
 }
 try
 {
+    if (options.NewKeys)
+    {
+        var keys = KeyRing.Renew(options.Folder, TimeProvider.System.GetLocalNow().DateTime);
+        Console.WriteLine($"New keys are in {KeyRing.PlaceIn(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}");
+        return 0;
+    }
     await using var host = await WebHost.Start(options);
     Console.WriteLine($"Ringwall's server answers at {host.Address}");
     Console.WriteLine($"The games that play here need the keys {host.KeyPlace}");

@@ -7,6 +7,8 @@ namespace Tolvane.QV.Server;
 /// <summary>Brings requests from the web to the game service.</summary>
 public sealed class WebHost : IAsyncDisposable
 {
+    /// <summary>A game asks several things at once.</summary>
+    const int ConnectionsOfLine = 8;
     const int LargestForm = 3 << 20, LargestRequest = 16 << 20;
     const string FormType = "application/x-www-form-urlencoded", ReplyType = "application/json; charset=utf-8";
 
@@ -16,12 +18,12 @@ public sealed class WebHost : IAsyncDisposable
     readonly LineHost lines;
     readonly GoodCopies copies;
 
-    WebHost(Options options, Keys keys, GoodCopies copies, string accounts)
+    WebHost(Options options, KeyRing keys, GoodCopies copies, string accounts)
     {
         this.copies = copies;
         service = new(new()
         {
-            DataFile = accounts, ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), Keys = keys,
+            DataFile = accounts, ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), Keys = keys.Own, Former = keys.Former is null ? null : (keys.Former, keys.FormerUntil),
             Now = static () => TimeProvider.System.GetLocalNow().DateTime, Log = Journal.Write,
         });
         limits = new(options.Rate, options.Megabytes);
@@ -32,7 +34,12 @@ public sealed class WebHost : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
-            kestrel.Listen(options.Address ?? IPAddress.Loopback, options.Port);
+            var crowd = new Crowd(options.Lines * ConnectionsOfLine);
+            kestrel.Listen(options.Address ?? IPAddress.Loopback, options.Port, port => port.Use(next => async connection =>
+            {
+                using var place = crowd.Enter((connection.RemoteEndPoint as IPEndPoint)?.Address);
+                if (place is null) connection.Abort(); else await next(connection);
+            }));
         });
         application = builder.Build();
         // A proxy on this computer tells for whom it asks.
@@ -49,11 +56,11 @@ public sealed class WebHost : IAsyncDisposable
         var accounts = Path.Combine(options.Folder, "accounts.sqlite");
         var copies = new GoodCopies(options.Folder, accounts);
         var given = Keys.FromEnvironment();
-        var host = new WebHost(options, given ?? Keys.Load(options.Folder), copies, accounts) { KeyPlace = given != null ? "of its environment" : "in " + Keys.PlaceIn(options.Folder) };
+        var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts) { KeyPlace = given != null ? "of its environment" : "in " + KeyRing.PlaceIn(options.Folder) };
         try
         {
             await host.service.Open();
-            copies.Start(given != null ? null : Keys.PlaceIn(options.Folder));
+            copies.Start(given != null ? null : KeyRing.PlaceIn(options.Folder));
             await host.application.StartAsync();
             return host;
         }
@@ -88,7 +95,7 @@ public sealed class WebHost : IAsyncDisposable
         try
         {
             var fields = await Fields(request);
-            if (limits.Allow(fields, Origin.Of(request.HttpContext.Connection.RemoteIpAddress), request.ContentLength ?? 0)) return (StatusCodes.Status200OK, await service.Answer(path, fields));
+            if (limits.Allow(fields, Origin.Of(request.HttpContext.Connection.RemoteIpAddress), request.ContentLength ?? 0)) return (StatusCodes.Status200OK, await service.Answer(path, fields, request.HttpContext.RequestAborted));
             Journal.Write($"{path} refused: too much from one account or address");
             return (StatusCodes.Status429TooManyRequests, Limits.Reply);
         }

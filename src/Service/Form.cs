@@ -3,10 +3,13 @@ using System.Globalization;
 namespace Tolvane.QV.Service;
 
 /// <summary>The fields of a request. One that is missing or has the wrong form refuses the whole.</summary>
-sealed class Form(IReadOnlyDictionary<string, string> fields, Keys keys)
+sealed class Form(IReadOnlyDictionary<string, string> fields, Keys[] keys, CancellationToken gone = default)
 {
     const int LongestText = 200;
     const string ReferenceFormat = "yyyyddMMHHmmss";
+
+    /// <summary>Whoever asked has hung up.</summary>
+    public CancellationToken Gone => gone;
 
     public string Text(string name, int longest = LongestText) => Whole(name, longest) is { Length: > 0 } text ? text : throw new Refusal($"{name} is missing");
     /// <summary>A text that may be empty, but must be there.</summary>
@@ -35,10 +38,14 @@ sealed class Form(IReadOnlyDictionary<string, string> fields, Keys keys)
     /// <summary>Whoever signed these values knows the game's key.</summary>
     public void CheckSignature(params ReadOnlySpan<string> values)
     {
-        if (!keys.Signed(Text("mac"), values)) throw new Refusal("wrong signature");
+        var signature = Text("mac");
+        foreach (var pair in keys)
+            if (pair.Signed(signature, values)) return;
+        throw new WrongKeys();
     }
     public void CheckSharedKey(string name)
     {
-        if (!keys.Shared(Text(name))) throw new Refusal("wrong key");
+        var sent = Text(name);
+        if (!keys.Any(pair => pair.Shared(sent))) throw new WrongKeys();
     }
 }

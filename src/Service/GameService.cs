@@ -10,11 +10,18 @@ public sealed class ServiceSettings
     /// <summary>The folder of the files that designers edit.</summary>
     public required string ContentFolder { get; init; }
     public required Keys Keys { get; init; }
+    /// <summary>Those before them, and how long they are good.</summary>
+    public (Keys Keys, DateTime Until)? Former { get; init; }
     /// <summary>Local time; rounds and seasons begin at midnight.</summary>
     public required Func<DateTime> Now { get; init; }
     /// <summary>Hears one line for each request that was refused, without names and secrets.</summary>
     public Action<string> Log { get; init; } = static _ => { };
     public Random Chance { get; init; } = new();
+
+    /// <summary>Those that open the service now.</summary>
+    internal Keys[] GoodKeys => Former is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
+    /// <summary>What operators may change: their own file beside the accounts, which no update touches, or else the one that came with the server.</summary>
+    internal string Operators(string file) => Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own) ? own : Path.Combine(ContentFolder, "server", file);
 }
 
 /// <summary>
@@ -31,31 +38,37 @@ public sealed class GameService : IDisposable
     readonly Ledger ledger;
     readonly Dictionary<string, Desk> desks;
     readonly LiveDesk live;
+    readonly Upkeep upkeep;
 
     public GameService(ServiceSettings settings)
     {
         this.settings = settings;
         ledger = new(settings.DataFile, settings.Log);
-        var rivals = new Rivals(settings.ContentFolder);
+        var design = new Catalogue(settings.ContentFolder);
+        var (reach, fighters, rivals) = (new Reach(design), new Fighters(design), new Rivals(settings));
         var accounts = new Accounts(ledger, settings.Now);
         var invitations = new Invitations(ledger);
-        var cloud = new CloudCopy(ledger, settings.Now);
-        var reach = new Reach(new(settings.ContentFolder));
-        var scores = new Scores(ledger, settings.Now, rivals, reach);
-        var boss = new BossEvent(ledger, settings.Now, rivals, reach);
-        var arena = new Arena(ledger, settings, rivals, cloud);
+        var cloud = new CloudCopy(ledger, settings.Now, reach);
+        var teams = new Teams(cloud, design, reach);
+        var saves = new StoredSaves(ledger, teams, fighters);
+        var scores = new Scores(ledger, settings.Now, rivals, saves);
+        var boss = new BossEvent(ledger, settings.Now, rivals, saves);
+        var seasons = new Seasons(settings);
+        var standings = new Standings(ledger, settings.Now, seasons, rivals);
+        var arena = new Arena(ledger, settings, seasons, standings, new(ledger, standings, teams, new(design, fighters, reach, settings.Chance), fighters, settings.Chance));
         var endless = new EndlessRounds(settings);
-        live = new(arena, settings.Keys, settings.Log);
+        live = new(arena, settings);
+        upkeep = new(ledger, settings, boss);
         desks = new()
         {
             ["SynFacebookServlet"] = accounts.LogIn, ["ChallengeDevice"] = accounts.Challenge,
-            ["ResourceCheckServlet"] = accounts.HandOutGifts, ["PostbackInviteUser"] = invitations.Note,
+            ["ResourceCheckServlet"] = new Gifts(ledger).HandOut, ["PostbackInviteUser"] = invitations.Note,
             ["SetConfigServlet"] = cloud.Store, ["GetConfigServlet"] = cloud.Fetch,
             ["GetTopUserServlet"] = scores.Top, ["UpUserPointServlet"] = scores.Post,
             ["EndLessServlet"] = endless.Prizes,
             ["BossEventServlet"] = boss.State, ["BossEventUpServlet"] = boss.Post,
             ["PvpGetSeasonServlet"] = arena.Season, ["PvpOpponentMatching"] = arena.Match, ["PvpUpdateMatchResult"] = arena.Finish,
-            ["RemoteSettingsServlet"] = new OperatorsValues(settings.ContentFolder).Tell,
+            ["RemoteSettingsServlet"] = new OperatorsValues(settings).Tell,
             // The store keeps its own books of what was paid.
             ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
         };
@@ -71,12 +84,19 @@ public sealed class GameService : IDisposable
     /// The reply to a request. Bad input gets its status, never an exception. Any thread may call it; what the reply
     /// confirms is stored before it comes.
     /// </summary>
-    public async Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
+    /// <param name="gone">Whoever asked has hung up.</param>
+    public async Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields, CancellationToken gone = default)
     {
         if (Find(path) is not { } name) return Refuse("An unknown address", Reply.Failed, "no such request");
         try
         {
-            return await desks[name](new(fields, settings.Keys)).ConfigureAwait(false);
+            upkeep.Look();
+            return await desks[name](new(fields, settings.GoodKeys, gone)).ConfigureAwait(false);
+        }
+        catch (WrongKeys refusal)
+        {
+            Refuse(name, refusal.Status, refusal.Message);
+            return Reply.OtherKeys;
         }
         catch (Refusal refusal)
         {
@@ -90,7 +110,8 @@ public sealed class GameService : IDisposable
     }
 
     /// <summary>The reply to what a game says over a line that stays open.</summary>
-    public Task<string> AnswerLive(string text) => live.Answer(text);
+    /// <param name="gone">The line is closed.</param>
+    public Task<string> AnswerLive(string text, CancellationToken gone = default) => live.Answer(text, gone);
 
     /// <summary>Ends the work that was begun and closes the file.</summary>
     public void Dispose() => ledger.Dispose();

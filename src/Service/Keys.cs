@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
@@ -11,37 +10,15 @@ public sealed class Keys(string signing, string shared)
 {
     const int SigningLength = 30, SharedLength = 16;
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
-    const string File = "keys.json";
 
     public string SharedKey => shared;
+    internal string SigningKey => signing;
 
     public static Keys Draw() => new(RandomNumberGenerator.GetString(Letters, SigningLength), RandomNumberGenerator.GetString(Letters, SharedLength));
 
     /// <summary>The keys that the environment gives, if it does.</summary>
     public static Keys? FromEnvironment() => Environment.GetEnvironmentVariable("RINGWALL_SIGNING_KEY") is { Length: > 0 } signing
         && Environment.GetEnvironmentVariable("RINGWALL_SHARED_KEY") is { Length: > 0 } shared ? new(signing, shared) : null;
-
-    public static string PlaceIn(string folder) => Path.Combine(folder, File);
-
-    /// <summary>The keys of an installation; a new one draws its own, which only its user may read.</summary>
-    public static Keys Load(string folder)
-    {
-        var place = PlaceIn(folder);
-        if (!System.IO.File.Exists(place)) Write(place, Draw());
-        return Read(place);
-    }
-
-    /// <summary>A file that holds none is an <see cref="InvalidDataException"/>.</summary>
-    public static Keys Read(string place)
-    {
-        try
-        {
-            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(place));
-            if (stored?.GetValueOrDefault("signingKey") is { Length: > 0 } signing && stored.GetValueOrDefault("sharedKey") is { Length: > 0 } shared) return new(signing, shared);
-        }
-        catch (JsonException) { }
-        throw new InvalidDataException("it needs a signingKey and a sharedKey");
-    }
 
     /// <summary>40 upper-case digits.</summary>
     public string Sign(params ReadOnlySpan<string> values)
@@ -62,11 +39,4 @@ public sealed class Keys(string signing, string shared)
 
     /// <summary>Takes as long for a near miss as for a wild guess.</summary>
     static bool Same(string one, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
-
-    static void Write(string place, Keys keys)
-    {
-        using var file = PrivateFile.Create(place);
-        JsonSerializer.Serialize(file, new { signingKey = keys.signingKey, sharedKey = keys.SharedKey }, new JsonSerializerOptions { WriteIndented = true });
-    }
-    string signingKey => signing;
 }

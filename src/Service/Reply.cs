@@ -11,6 +11,9 @@ static class Reply
     /// <summary>Nothing can be taken now: the game asks again later.</summary>
     public const int PutOff = 99;
 
+    /// <summary>Early games see a server that can take nothing now, and keep what they wanted to tell. Later ones tell the player.</summary>
+    public const string OtherKeys = """{"status":99,"keys":"other"}""";
+
     static readonly string done = """{"status":0}""";
     static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true };
 
@@ -18,9 +21,12 @@ static class Reply
     public static string Of(object members) => JsonSerializer.Serialize(members, options);
 }
 
+/// <summary>The game has other keys than this server.</summary>
+sealed class WrongKeys() : Refusal("signed with other keys", Reply.PutOff);
+
 /// <summary>A request that gets no more than a status.</summary>
 /// <param name="reason">For the log: it names no value of the request.</param>
-sealed class Refusal(string reason, int status = Reply.Failed) : Exception(reason)
+class Refusal(string reason, int status = Reply.Failed) : Exception(reason)
 {
     public int Status => status;
 }

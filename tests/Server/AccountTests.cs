@@ -98,7 +98,7 @@ public sealed class AccountTests : ServiceHost
         Assert.Equal(1, (await Store(user, "CannonDBModel", "aGVsbG8=")).Status());
         Assert.Equal(1, (await Store(user, "CannonDBModel", good + new string('A', 1 << 20))).Status());
         Assert.Equal(1, (await Store(user, "a\"; drop table Entry", good)).Status());
-        Assert.Equal(1, (await Ask("SetConfigServlet", ("userId", user), ("keyName", "CannonDBModel"), ("keyData", Packed.Table()), ("sessionKey", Reference), ("mac", Sign("somebody", Reference)))).Status());
+        Assert.Equal(99, (await Ask("SetConfigServlet", ("userId", user), ("keyName", "CannonDBModel"), ("keyData", Packed.Table()), ("sessionKey", Reference), ("mac", Sign("somebody", Reference)))).Status());
         Assert.Equal(99, (await Store("somebody", "CannonDBModel", good)).Status());
         Assert.Equal(99, (await Fetch("somebody", "CannonDBModel")).Status());
         Assert.Equal(good, (await Fetch(user, "CannonDBModel")).Text("keyData"));

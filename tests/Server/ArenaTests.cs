@@ -23,12 +23,6 @@ public sealed class ArenaTests : ServiceHost
         return (user, (await Season(user)).GetProperty("pvpUser").Number("id"));
     }
 
-    async Task Equip(string user, int level)
-    {
-        await Store(user, "MainHeroesDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { charID = id, level, evolutionLevel = 3, itemWeapon = 10 + id })]));
-        await Store(user, "ItemsDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { counterID = 10 + id, id = id + 4, level = 10, evolutionLevel = 1 })]));
-    }
-
     /// <summary>What the game needs to put an opponent on the field.</summary>
     static void CheckTeam(JsonElement opponent)
     {

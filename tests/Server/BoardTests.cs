@@ -16,7 +16,7 @@ public sealed class BoardTests : ServiceHost
     public async Task APlayerPassesHisRivalsAsHeGoesOn()
     {
         Assert.Equal("UnRank", (await Top("-1")).Rank);
-        var user = await User("device-one");
+        var user = await Veteran("device-one");
         var last = int.MaxValue;
         foreach (var level in new[] { 5, 60, 330 })
         {
@@ -34,7 +34,7 @@ public sealed class BoardTests : ServiceHost
     [Fact]
     public async Task MadeUpOnesFollowAMiddlePlayerAndNotTheBest()
     {
-        foreach (var (device, level) in new[] { ("device-1", 20), ("device-2", 22), ("device-3", 330) }) await Post(await User(device), level);
+        foreach (var (device, level) in new[] { ("device-1", 20), ("device-2", 22), ("device-3", 330) }) await Post(await Veteran(device), level);
         var (points, _) = await Top("-1");
         Assert.Equal(330, points[0]);
         Assert.InRange(points[1], 23, 80);
@@ -43,7 +43,7 @@ public sealed class BoardTests : ServiceHost
     [Fact]
     public async Task ManyRealPlayersNeedNoMadeUpOnes()
     {
-        for (var i = 1; i <= 60; i++) await Post(await User($"device-{i}"), i);
+        for (var i = 1; i <= 60; i++) await Post(await Veteran($"device-{i}"), i);
         var (points, rank) = await Top(await User("device-1"));
         Assert.Equal(Enumerable.Range(11, 50).Reverse(), points);
         Assert.Equal("60", rank);
@@ -52,7 +52,7 @@ public sealed class BoardTests : ServiceHost
     [Fact]
     public async Task DamageCountsInItsRoundOnly()
     {
-        var user = await User("device-one");
+        var user = await Veteran("device-one");
         var guest = await Ask("BossEventServlet", ("userId", "-1"));
         Assert.Equal((0, "202403110000", "202403180000"), (guest.Number("rank"), guest.Text("startDate"), guest.Text("endDate")));
         Assert.True(guest.GetProperty("topList").GetArrayLength() >= 10);

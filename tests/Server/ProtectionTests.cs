@@ -41,7 +41,7 @@ public sealed class ProtectionTests : ServiceHost
     [InlineData(3, 1_000_000_000_000, long.MaxValue)]
     public async Task NobodyPostsWhatTheDesignCannotReach(int board, long reachable, long absurd)
     {
-        var user = await User("device-one");
+        var user = await Veteran("device-one");
         Assert.Equal(0, (await Post(reachable)).Status());
         Assert.Equal(1, (await Post(absurd)).Status());
 

@@ -32,6 +32,19 @@ public abstract class ServiceHost : IDisposable
     protected async Task<string> User(string device) => (await LogIn(device)).Text("userId");
     protected Task<JsonElement> Store(string user, string table, string data, params (string, object)[] more) =>
         Ask("SetConfigServlet", [("userId", user), ("keyName", table), ("keyData", data), ("sessionKey", Reference), ("mac", Sign(user, Reference)), .. more]);
+    /// <summary>A player whose save is as far as this, with heroes to match.</summary>
+    protected async Task<string> Veteran(string device, int zone = 33)
+    {
+        var user = await User(device);
+        await Store(user, "PlayerDataModel", Packed.Table(new { id = 1, zoneID = zone, stageID = 9, mainHero = 7 }));
+        await Equip(user, 10 * zone);
+        return user;
+    }
+    protected async Task Equip(string user, int level)
+    {
+        await Store(user, "MainHeroesDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { charID = id, level, evolutionLevel = 8, itemWeapon = 10 + id })]));
+        await Store(user, "ItemsDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { counterID = 10 + id, id = id + 4, level = 10, evolutionLevel = 1 })]));
+    }
     protected Task<JsonElement> Fetch(string user, string table) =>
         Ask("GetConfigServlet", ("userId", user), ("keyName", table), ("sessionKey", Reference), ("mac", Sign(table, Reference)));
 

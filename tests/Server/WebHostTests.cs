@@ -41,7 +41,7 @@ public sealed class WebHostTests : IDisposable
     public async Task AKilledServerHasAllThatItConfirmed()
     {
         await Start();
-        var keys = Keys.Load(folder);
+        var keys = KeyRing.Load(folder).Own;
         var users = await Task.WhenAll(Enumerable.Range(0, 8).Select(async i => (await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))).Text("userId")));
         var confirmed = new int[users.Length];
         var uploads = users.Select(async (user, i) =>
@@ -88,7 +88,7 @@ public sealed class WebHostTests : IDisposable
         var port = ((IPEndPoint)free.LocalEndpoint).Port;
         free.Stop();
         await Start("--megabytes", "1", "--lines", "2", "--line", $"{port}");
-        var keys = Keys.Load(folder);
+        var keys = KeyRing.Load(folder).Own;
         var answers = new List<int>();
         for (var i = 0; i < 4; i++)
         {
@@ -113,7 +113,7 @@ public sealed class WebHostTests : IDisposable
     {
         var (file, stop) = (Path.Combine(folder, name), TestContext.Current.CancellationToken);
         await Start();
-        var keys = Keys.Load(folder);
+        var keys = KeyRing.Load(folder).Own;
         await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));
         Kill();
         File.Delete(file + ".last-good");

@@ -4,7 +4,7 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Logs players in, and keeps what waits for them.</summary>
+/// <summary>Logs players in.</summary>
 sealed class Accounts(Ledger ledger, Func<DateTime> now)
 {
     const int SessionDigits = 32;
@@ -31,9 +31,9 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
     {
         var userId = Identity.UserId(device);
         var account = tables.Find(userId) ?? Create(tables, device, userId);
-        if (name != "" && name != account.Name)
+        if ((name != "" && name != account.Name) || account.Seen != now().Date)
         {
-            account.Name = name;
+            (account.Name, account.Seen) = (name == "" ? account.Name : name, now().Date);
             tables.Update(account);
         }
         var progress = CloudCopy.Progress(tables, account.Id);
@@ -47,23 +47,11 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
             // As long as the first upload has not arrived, the next login repeats it.
             userNew = progress == null ? 1 : 0,
             stage = progress?.Stage ?? 0,
+            // What the other clock shows there is another matter.
+            secondsSince = (int)(now() - (progress?.Written ?? now())).TotalSeconds,
             lastSyn = (progress?.Written ?? now()).ToString(DateFormat, CultureInfo.InvariantCulture),
         });
     });
-
-    /// <summary>The gifts leave with their answer, since nobody confirms them.</summary>
-    public Task<string> HandOutGifts(Form form)
-    {
-        var device = Identity.Public(form.Text("deviceToken"));
-        form.CheckSharedKey("sckey");
-        return ledger.Do(tables =>
-        {
-            var account = tables.FindWithQuery<Account>("select * from Account where Device = ?", device) ?? new();
-            var gifts = new { status = Reply.Done, boss = account.Boss, coin = account.Coin, gem = account.Gem, rp = account.Research, scrap = account.Scrap };
-            if (account.Id > 0) tables.Execute("update Account set Boss = 0, Coin = 0, Gem = 0, Research = 0, Scrap = 0 where Id = ?", account.Id);
-            return Reply.Of(gifts);
-        });
-    }
 
     static Account Create(SQLiteConnection tables, string device, string userId)
     {

@@ -1,17 +1,14 @@
 using System.Buffers.Text;
-using System.IO.Compression;
-using System.Text;
 using System.Text.Json;
 using SQLite;
+using static Tolvane.QV.Service.PackedRows;
 
 namespace Tolvane.QV.Service;
 
 /// <summary>Copies of the players' tables. The game packs them; here they are only opened for what others may see.</summary>
-sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
+sealed class CloudCopy(Ledger ledger, Func<DateTime> now, Reach reach)
 {
     const int LongestName = 64, LongestData = 1 << 20, MostTables = 64;
-    /// <summary>What all rows of a table may unpack to. A few letters can hold gigabytes.</summary>
-    const int LongestTable = 4 << 20;
     const string PlayerTable = "PlayerDataModel";
 
     /// <param name="Stage">Counted over all zones, from 1.</param>
@@ -37,7 +34,7 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
             entry.Account = tables.KnownId(user, Reply.PutOff);
             var place = upload is null ? nameof(Entry) : nameof(Waiting);
             if (tables.ExecuteScalar<int>($"select count(*) from {place} where Account = ? and \"Table\" <> ?", entry.Account, entry.Table) >= MostTables) throw new Refusal("too many tables");
-            if (Number(player, "mainHero") is > 0 and var hero) tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
+            if (reach.Portrait(Number(player, "mainHero")) is { } hero) tables.Execute("update Account set Avatar = ? where Id = ?", $"{hero}", entry.Account);
             if (upload is null) tables.InsertOrReplace(entry); else Uploads.Take(tables, entry, upload);
             return Reply.Status(Reply.Done);
         });
@@ -69,7 +66,7 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         return new(entry.Stage ?? StageOf(Rows(entry.Data).FirstOrDefault()), tables.ExecuteScalar<DateTime>("select max(Written) from Entry where Account = ?", account));
     }
 
-    static int StageOf(JsonElement player) => player.ValueKind == JsonValueKind.Object ? Number(player, "stageID") + 10 * Number(player, "zoneID") - 9 : 0;
+    static int StageOf(JsonElement player) => player.ValueKind == JsonValueKind.Object ? Reach.Stage(Number(player, "stageID") + 10 * Number(player, "zoneID") - 9) : 0;
 
     /// <summary>The rows of several tables of a player, read beside the other players' work.</summary>
     public async Task<Dictionary<string, List<JsonElement>>> Read(int account, params string[] names)
@@ -77,9 +74,6 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         var packed = await ledger.Do(tables => names.ToDictionary(name => name, name => Find(tables, account, name)?.Data ?? "")).ConfigureAwait(false);
         return packed.ToDictionary(table => table.Key, table => Rows(table.Value).ToList());
     }
-
-    public static int Number(JsonElement row, string column) =>
-        row.ValueKind == JsonValueKind.Object && row.TryGetProperty(column, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : 0;
 
     internal static Entry? Find(SQLiteConnection tables, int account, string table) =>
         tables.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
@@ -97,41 +91,5 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now)
         Span<byte> start = stackalloc byte[3];
         return Base64.IsValid(data) && data.Length >= 4 && Convert.TryFromBase64Chars(data.AsSpan(0, 4), start, out var read) && read == 3
             && (start[0] & 15) == 8 && (start[0] << 8 | start[1]) % 31 == 0;
-    }
-
-    /// <summary>Each row is packed by itself, then all of them together. Damaged ones are left out, and what lies behind the limit.</summary>
-    static IEnumerable<JsonElement> Rows(string data)
-    {
-        int whole = LongestTable, left = LongestTable;
-        foreach (var row in Unpack(data, ref whole).Split('#', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var text = Unpack(row, ref left);
-            if (left <= 0) yield break;
-            JsonElement read;
-            try { read = JsonSerializer.Deserialize<JsonElement>(text); }
-            catch (JsonException) { continue; }
-            yield return read;
-        }
-    }
-
-    /// <param name="left">How many bytes may still come out; damaged texts use them up too.</param>
-    static string Unpack(string text, ref int left)
-    {
-        try
-        {
-            using var packed = new ZLibStream(new MemoryStream(Convert.FromBase64String(text)), CompressionMode.Decompress);
-            var content = new byte[4096];
-            var length = 0;
-            for (int read; (read = packed.Read(content, length, content.Length - length)) > 0;)
-            {
-                if ((left -= read) <= 0) return "";
-                if ((length += read) == content.Length) Array.Resize(ref content, length * 2);
-            }
-            return Encoding.UTF8.GetString(content, 0, length);
-        }
-        catch (Exception e) when (e is FormatException or InvalidDataException)
-        {
-            return "";
-        }
     }
 }

@@ -4,9 +4,9 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>Rounds of seven days in which all count what they do to the same bosses.</summary>
-sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach reach)
+sealed class BossEvent
 {
-    const int Days = 7, Shown = 50;
+    const int Days = 7;
     const string TimeFormat = "yyyyMMddHHmm";
     /// <summary>What a good player who has just joined does in a week.</summary>
     const double FirstDamage = 1.5e9;
@@ -17,7 +17,19 @@ sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach r
     /// <summary>A Monday.</summary>
     static readonly DateTime begin = new(2024, 1, 1);
 
-    /// <summary>Rounds follow each other without a pause. Their times are those of midnight wherever the player is.</summary>
+    readonly Ledger ledger;
+    readonly Func<DateTime> now;
+    readonly Rivals rivals;
+    readonly StoredSaves saves;
+    readonly Kept<(Ranking Ranking, double MiddleBest)> board;
+
+    public BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
+    {
+        (this.ledger, this.now, this.rivals, this.saves) = (ledger, now, rivals, saves);
+        board = new(now, round => ledger.Survey(tables => (Ranking.Read(tables, "BossDamage", "Damage", "Round", round), tables.ExecuteScalar<double>(MiddleBest, round))));
+    }
+
+    /// <summary>Rounds follow each other without a pause.</summary>
     (int Round, DateTime Start) Current
     {
         get
@@ -27,54 +39,53 @@ sealed class BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, Reach r
         }
     }
 
-    public Task<string> State(Form form)
+    public int Round => Current.Round;
+
+    public async Task<string> State(Form form)
     {
-        var user = form.Text("userId");
-        return ledger.Do(tables =>
+        var (user, (round, start)) = (form.Text("userId"), Current);
+        var (ranking, middle) = await board.Get(round).ConfigureAwait(false);
+        var mine = await ledger.Do(tables => Find(tables, user, round), form.Gone).ConfigureAwait(false);
+        var (list, place) = ranking.For(mine is { Point: > 0 } ? mine : null, MadeUp(ranking.Players, middle, start));
+        return Reply.Of(new
         {
-            var (round, start) = Current;
-            var real = tables.Query<Contender>("select Account, Name, Avatar, Damage as Point from BossDamage join Account on Id = Account where Round = ? and Damage > 0 order by Damage desc limit ?", round, Shown);
-            var madeUp = MadeUp(tables, round, start);
-            var mine = tables.Find(user) is { } account ? Find(tables, round, account.Id)?.Damage ?? 0 : 0;
-            return Reply.Of(new
-            {
-                round, eventStatus = 1, status = 1,
-                rank = mine > 0 ? 1 + madeUp.Count(one => one.Point > mine) + Better(tables, round, mine) : 0,
-                startDate = start.ToString(TimeFormat, CultureInfo.InvariantCulture),
-                endDate = start.AddDays(Days).ToString(TimeFormat, CultureInfo.InvariantCulture),
-                name = "",
-                topList = Contender.First(Shown, real, madeUp).Select(static (one, i) => new { damage = one.Point, rank = i + 1, fbToken = one.Avatar, locale = one.Country, userName = one.Name }),
-            });
+            round, eventStatus = 1, status = 1, rank = place,
+            startDate = start.ToString(TimeFormat, CultureInfo.InvariantCulture),
+            endDate = start.AddDays(Days).ToString(TimeFormat, CultureInfo.InvariantCulture),
+            left = (int)(start.AddDays(Days) - now()).TotalSeconds,
+            // Less than the game has sent when the server went back to a copy.
+            yourDamage = mine?.Point ?? 0,
+            name = "",
+            topList = list.Select(static (one, i) => new { damage = one.Point, rank = i + 1, fbToken = one.Avatar, locale = one.Country, userName = one.Name }),
         });
     }
 
     /// <summary>The game sends its total of the round. Another device of the same player may be behind.</summary>
-    public Task<string> Post(Form form)
+    public async Task<string> Post(Form form)
     {
         var (reference, user, round) = (form.Reference("txRef"), form.Text("userId"), form.Number("eventId"));
         var (damage, dps) = (form.Amount("damage"), form.Amount("totalDPS"));
         form.CheckSignature(user, form.Text("eventId"), form.Text("damage"), reference);
-        return ledger.Do(tables =>
+        var account = await ledger.Do(tables => tables.KnownId(user), form.Gone).ConfigureAwait(false);
+        var heroes = await saves.Heroes(account).ConfigureAwait(false);
+        return await ledger.Do(tables =>
         {
-            var account = tables.KnownId(user);
             if (round != Current.Round) throw new Refusal("this round is over");
-            if (damage > reach.Damage(dps, now() - Current.Start)) throw new Refusal("nobody does so much damage");
-            if (Find(tables, (int)round, account) is not { } known || known.Damage < damage)
+            if (damage > Reach.Damage(heroes, dps, now() - Current.Start)) throw new Refusal("these heroes don't do so much damage");
+            if (Find(tables, user, (int)round) is not { } known || known.Point < damage)
                 tables.InsertOrReplace(new BossDamage { Round = (int)round, Account = account, Damage = damage, TotalDps = dps });
             return Reply.Status(Reply.Done);
-        });
+        }).ConfigureAwait(false);
     }
 
-    static BossDamage? Find(SQLiteConnection tables, int round, int account) => tables.FindWithQuery<BossDamage>("select * from BossDamage where Round = ? and Account = ?", round, account);
-    static int Better(SQLiteConnection tables, int round, double damage) => tables.ExecuteScalar<int>("select count(*) from BossDamage where Round = ? and Damage > ?", round, damage);
+    static Contender? Find(SQLiteConnection tables, string user, int round) =>
+        tables.FindWithQuery<Contender>("select Account, Name, Avatar, Damage as Point from Account join BossDamage on Id = Account where User = ? and Round = ?", Identity.Digest(user), round);
 
     /// <summary>They measure themselves by what a middle player once did in a round, and fight on as the week goes by.</summary>
-    Contender[] MadeUp(SQLiteConnection tables, int round, DateTime start)
+    Contender[] MadeUp(int players, double middle, DateTime start)
     {
-        var company = rivals.Beside(Better(tables, round, 0));
-        if (company.Length == 0) return [];
-        var middle = Math.Max(FirstDamage, tables.ExecuteScalar<double>(MiddleBest, round));
+        middle = Math.Max(FirstDamage, middle);
         var fought = Math.Clamp((now() - start).TotalDays / Days, 0.02, 1);
-        return [.. company.Select(one => one.With(fought * one.Reach(middle, middle / 4), start))];
+        return [.. rivals.Beside(players).Select(one => one.With(fought * one.Reach(middle, middle / 4), start))];
     }
 }

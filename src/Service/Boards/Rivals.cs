@@ -17,20 +17,20 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
 /// Made-up players keep company as long as few real ones have come. What they reach follows from a middle real one, so they grow
 /// with the players, nobody can drag all of them up, and who plays well passes one after the other.
 /// </summary>
-sealed class Rivals(string contentFolder)
+sealed class Rivals(ServiceSettings settings)
 {
     const int Crowd = 50;
     /// <summary>Neighbours in the file stand far apart on the boards. It shares no divisor with their number.</summary>
     const int Step = 29;
 
-    readonly Lazy<Rival[]> all = new(() => Read(contentFolder));
+    readonly Lazy<Rival[]> all = new(() => Read(settings));
 
     /// <summary>Those who are still needed beside so many real players.</summary>
     public Rival[] Beside(int players) => players < Crowd ? all.Value : [];
 
-    static Rival[] Read(string contentFolder)
+    static Rival[] Read(ServiceSettings settings)
     {
-        var people = JsonSerializer.Deserialize<Person[]>(File.ReadAllText(Path.Combine(contentFolder, "server", "rivals.json")), JsonSerializerOptions.Web)!;
+        var people = JsonSerializer.Deserialize<Person[]>(File.ReadAllText(settings.Operators("rivals.json")), JsonSerializerOptions.Web)!;
         return [.. people.Select((one, i) => new Rival(i + 1, one.Name, one.Country, $"{one.Hero}", (i * Step % people.Length + 0.5) / people.Length))];
     }
 

@@ -10,8 +10,9 @@ sealed class Encounters
     readonly List<Seeker> waiting = [];
 
     /// <param name="fair">How far the strength of two may differ, as a part of it.</param>
+    /// <param name="gone">He has hung up, and nobody meets him any more.</param>
     /// <returns>Whom he meets; null when nobody came.</returns>
-    public async Task<int?> Meet(int account, double strength, double fair)
+    public async Task<int?> Meet(int account, double strength, double fair, CancellationToken gone)
     {
         var me = new Seeker(account, strength);
         lock (waiting)
@@ -25,7 +26,7 @@ sealed class Encounters
             }
             waiting.Add(me);
         }
-        await Task.WhenAny(me.Met.Task, Task.Delay(patience)).ConfigureAwait(false);
+        await Task.WhenAny(me.Met.Task, Task.Delay(patience, gone)).ConfigureAwait(false);
         lock (waiting) waiting.Remove(me);
         return me.Met.Task.IsCompletedSuccessfully ? me.Met.Task.Result : null;
     }

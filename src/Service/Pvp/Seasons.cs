@@ -11,21 +11,23 @@ sealed class Seasons(ServiceSettings settings)
     const string DateFormat = "yyyyMMdd";
     const int FirstYear = 2024, Months = 12;
 
-    readonly Lazy<Prizes> prizes = new(() => JsonSerializer.Deserialize<Prizes>(File.ReadAllText(Path.Combine(settings.ContentFolder, "server", "pvp-prizes.json")))!);
+    readonly Lazy<Prizes> prizes = new(() => JsonSerializer.Deserialize<Prizes>(File.ReadAllText(settings.Operators("pvp-prizes.json")))!);
 
     public static int League(int point) => Math.Min(Leagues, point / PointsOfLeague + 1);
 
-    int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
+    public int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
 
     /// <summary>The season as the game reads it.</summary>
     public object Describe()
     {
-        var start = new DateTime(settings.Now().Year, settings.Now().Month, 1);
+        var now = settings.Now();
+        var start = new DateTime(now.Year, now.Month, 1);
         var terms = prizes.Value.season;
         return new
         {
             endDate = start.AddMonths(1).ToString(DateFormat, CultureInfo.InvariantCulture), name = $"S{Current}",
             startDate = start.ToString(DateFormat, CultureInfo.InvariantCulture), id = Current, dmgFactor = 1,
+            left = (int)(start.AddMonths(1) - now).TotalSeconds,
             terms.energyLose, terms.energyWin, terms.pvpPunchLose, terms.pvpPunchWin, terms.maxHeroPVP,
         };
     }
@@ -34,9 +36,14 @@ sealed class Seasons(ServiceSettings settings)
     public Standing Enter(SQLiteConnection tables, int account)
     {
         var standing = tables.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
-        if (standing.Season >= Current) return standing;
-        if (standing.Win + standing.Lose > 0) Pay(tables, account, League(standing.Point));
-        (standing.Season, standing.Point, standing.Win, standing.Lose) = (Current, standing.Point / 2, 0, 0);
+        if (standing.Season == Current) return standing;
+        if (standing.Season < Current)
+        {
+            if (standing.Win + standing.Lose > 0) Pay(tables, account, League(standing.Point));
+            (standing.Point, standing.Win, standing.Lose) = (standing.Point / 2, 0, 0);
+        }
+        // One that lies ahead is from a time when the server's clock was wrong: it goes on as the present one.
+        standing.Season = Current;
         tables.InsertOrReplace(standing);
         return standing;
     }

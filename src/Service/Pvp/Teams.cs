@@ -1,31 +1,36 @@
 using System.Text.Json;
+using static Tolvane.QV.Service.PackedRows;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Puts teams together: those of real players from their cloud copies, the others from what there is.</summary>
-sealed class Teams(CloudCopy cloud, Fighters fighters, Random chance)
+/// <summary>Puts the teams of real players together from their cloud copies.</summary>
+sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
 {
-    const int Cells = 16, MostFighters = 9;
-    const int Tries = 60, HeroLevels = 400, WeaponLevels = 80;
-    const double Close = 0.06;
+    const int Cells = 16;
+    public const int MostFighters = 9;
 
     /// <param name="lineUp">The cells and the heroes on them, such as 1_3#5_12.</param>
-    public async Task<Team> OfPlayer(int account, string lineUp)
+    public Task<Team> OfPlayer(int account, string lineUp) => Read(account, Read(lineUp));
+    /// <summary>All heroes of his, as if they fought together.</summary>
+    public Task<Team> All(int account) => Read(account, design.Heroes.Keys.Select(static hero => (0, hero)));
+
+    async Task<Team> Read(int account, IEnumerable<(int Cell, int Hero)> fighters)
     {
         var copy = await cloud.Read(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel").ConfigureAwait(false);
         var (heroes, items) = (ById(copy["MainHeroesDBModel"], "charID"), ById(copy["ItemsDBModel"], "counterID"));
         var team = new Team();
-        foreach (var perk in copy["ReSearchSkillSaveModel"].Select(static row => new Perk(CloudCopy.Number(row, "skillID"), CloudCopy.Number(row, "level"))).Where(fighters.Knows))
-            team.listResearchModel.Add(perk);
-        foreach (var (cell, id) in Read(lineUp))
+        team.listResearchModel.AddRange(reach.Held(copy["ReSearchSkillSaveModel"].Select(static row => new Perk(Number(row, "skillID"), Number(row, "level")))));
+        foreach (var (cell, id) in fighters)
         {
             // Nobody fights with bare hands.
-            if (!heroes.TryGetValue(id, out var hero) || !items.TryGetValue(CloudCopy.Number(hero, "itemWeapon"), out var item)) continue;
-            var weapon = fighters.Checked(new Weapon(CloudCopy.Number(item, "id"), CloudCopy.Number(item, "level"), CloudCopy.Number(item, "evolutionLevel")));
-            if (weapon != null && fighters.Checked(new Hero(id, CloudCopy.Number(hero, "level"), CloudCopy.Number(hero, "evolutionLevel"), weapon.itemID)) is { } fighter)
-                team.Add(cell, fighter, weapon);
+            if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon) continue;
+            if (reach.Held(new Hero(id, Number(hero, "level"), Number(hero, "evolutionLevel"), weapon.itemID)) is { } fighter)
+                team.Add(cell, fighter, weapon, new[] { Worn(hero, "Armor"), Worn(hero, "Artifact") }.OfType<Item>());
         }
         return team;
+
+        Item? Worn(JsonElement hero, string kind) => items.TryGetValue(Number(hero, "item" + kind), out var item)
+            && reach.Held(new Item(Number(item, "id"), Number(item, "level"), Number(item, "evolutionLevel"))) is { } worn && design.Items[worn.itemID].itemType == kind ? worn : null;
     }
 
     /// <summary>Each cell and each hero once.</summary>
@@ -34,50 +39,5 @@ sealed class Teams(CloudCopy cloud, Fighters fighters, Random chance)
         .Where(static entry => entry.Item1 is >= 0 and < Cells)
         .DistinctBy(static entry => entry.Item1).DistinctBy(static entry => entry.Item2).Take(MostFighters)];
 
-    /// <summary>A team that nobody owns: its heroes are as tough as those of the player, and its weapons hit as hard.</summary>
-    public Team MadeUp(double damage, double blood, int size)
-    {
-        var (best, off) = (new Team(), double.MaxValue);
-        for (var i = 0; i < Tries && off > Close; i++)
-        {
-            var draft = Draw(Math.Clamp(size, 1, MostFighters));
-            var level = First(HeroLevels, level => fighters.Sum(At(draft, level, 1)).Blood >= blood);
-            var team = At(draft, level, First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon)).Damage >= damage));
-            var error = fighters.Sum(team) is var sum ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood)) : 0;
-            if (error < off) (best, off) = (team, error);
-        }
-        return best;
-    }
-
-    /// <param name="Talent">How this fighter's level compares with the others'.</param>
-    sealed record Drawn(int Cell, int Hero, int Weapon, double Talent);
-
-    List<Drawn> Draw(int size)
-    {
-        var (cells, heroes, weapons) = (Enumerable.Range(0, Cells).ToArray(), fighters.Heroes.ToArray(), fighters.Weapons.ToArray());
-        chance.Shuffle(cells);
-        chance.Shuffle(heroes);
-        chance.Shuffle(weapons);
-        return [.. Enumerable.Range(0, size).Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble()))];
-    }
-
-    /// <summary>The first level that is enough, or the last one.</summary>
-    static int First(int levels, Func<int, bool> enough)
-    {
-        var (low, high) = (1, levels);
-        while (low < high)
-        {
-            var middle = (low + high) / 2;
-            if (enough(middle)) high = middle; else low = middle + 1;
-        }
-        return low;
-    }
-    Team At(List<Drawn> draft, int hero, int weapon)
-    {
-        var team = new Team();
-        foreach (var one in draft) team.Add(one.Cell, fighters.HeroAt(one.Hero, (int)(hero * one.Talent), one.Weapon), fighters.WeaponAt(one.Weapon, weapon));
-        return team;
-    }
-
-    static Dictionary<int, JsonElement> ById(IEnumerable<JsonElement> rows, string key) => rows.DistinctBy(row => CloudCopy.Number(row, key)).ToDictionary(row => CloudCopy.Number(row, key));
+    static Dictionary<int, JsonElement> ById(IEnumerable<JsonElement> rows, string key) => rows.DistinctBy(row => Number(row, key)).ToDictionary(row => Number(row, key));
 }

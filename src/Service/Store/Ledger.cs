@@ -26,11 +26,24 @@ sealed class Ledger : IDisposable
         ended = Run();
     }
 
-    public Task<T> Do<T>(Func<SQLiteConnection, T> work)
+    /// <param name="gone">Whoever has hung up is not worked for.</param>
+    public Task<T> Do<T>(Func<SQLiteConnection, T> work, CancellationToken gone = default)
     {
-        var task = new Work<T>(work);
+        var task = new Work<T>(work, gone);
         ObjectDisposedException.ThrowIf(!waiting.Writer.TryWrite(task), this);
         return task.Result;
+    }
+
+    /// <summary>Looks through whole tables beside the players' work, which goes on meanwhile.</summary>
+    public async Task<T> Survey<T>(Func<SQLiteConnection, T> work)
+    {
+        if (file == Memory) return await Do(work).ConfigureAwait(false);
+        await Do(static _ => true).ConfigureAwait(false);
+        return await Task.Run(() =>
+        {
+            using var aside = new SQLiteConnection(file, SQLiteOpenFlags.ReadOnly);
+            return work(aside);
+        }).ConfigureAwait(false);
     }
 
     public void Dispose()
@@ -89,7 +102,7 @@ sealed class Ledger : IDisposable
             // With the log beside the file a commit waits for no disk, and a killed process loses none.
             tables.ExecuteScalar<string>("pragma journal_mode = wal");
             tables.Execute("pragma synchronous = normal");
-            foreach (var row in new[] { typeof(Account), typeof(Entry), typeof(Waiting), typeof(Score), typeof(BossDamage), typeof(Standing), typeof(LineUp), typeof(Match), typeof(Invitation) }) tables.CreateTable(row);
+            foreach (var row in new[] { typeof(Account), typeof(Entry), typeof(Waiting), typeof(Score), typeof(BossDamage), typeof(Standing), typeof(LineUp), typeof(Match), typeof(Invitation), typeof(Letter) }) tables.CreateTable(row);
             return tables;
         }
         catch
@@ -106,7 +119,7 @@ sealed class Ledger : IDisposable
         public abstract void Answer();
     }
 
-    sealed class Work<T>(Func<SQLiteConnection, T> work) : Work
+    sealed class Work<T>(Func<SQLiteConnection, T> work, CancellationToken gone) : Work
     {
         readonly TaskCompletionSource<T> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
         T? result;
@@ -115,7 +128,7 @@ sealed class Ledger : IDisposable
         /// <summary>Requests are refused before they write anything, so the others' work can go on.</summary>
         public override void Do(SQLiteConnection tables)
         {
-            try { (result, Fault) = (work(tables), null); }
+            try { (result, Fault) = (gone.IsCancellationRequested ? throw new Refusal("nobody waits for it any more", Reply.PutOff) : work(tables), null); }
             catch (Refusal refusal) { Fault = refusal; }
         }
         public override void Answer()

@@ -13,13 +13,24 @@ sealed class Account
     public string Name { get; set; } = "";
     /// <summary>The main hero, whose portrait stands for the player: the first one until his save tells more.</summary>
     public string Avatar { get; set; } = "1";
+    /// <summary>The day on which he last signed in.</summary>
+    public DateTime? Seen { get; set; }
 
-    /// <summary>Gifts that wait for the player's next question.</summary>
+    /// <summary>Gifts that wait for the next letter.</summary>
     public int Boss { get; set; }
     public int Coin { get; set; }
     public int Gem { get; set; }
     public int Research { get; set; }
     public int Scrap { get; set; }
+}
+
+/// <summary>Gifts on their way, until the game says that the player has them.</summary>
+sealed class Letter
+{
+    [PrimaryKey] public int Account { get; set; }
+    public string Id { get; set; } = "";
+    /// <summary>The whole reply.</summary>
+    public string Content { get; set; } = "";
 }
 
 /// <summary>The cloud copy of one of the player's tables.</summary>
@@ -56,9 +67,9 @@ sealed class Score
 /// <summary>What a player did to the bosses of one round.</summary>
 sealed class BossDamage
 {
-    [Indexed("OneRound", 2, Unique = true)] public int Account { get; set; }
-    [Indexed("OneRound", 1, Unique = true), Indexed("ByDamage", 1)] public int Round { get; set; }
-    [Indexed("ByDamage", 2)] public double Damage { get; set; }
+    [Indexed("OneRound", 2, Unique = true), Indexed("ByPlayer", 1)] public int Account { get; set; }
+    [Indexed("OneRound", 1, Unique = true), Indexed("ByDamage", 1), Indexed("ByPlayer", 3)] public int Round { get; set; }
+    [Indexed("ByDamage", 2), Indexed("ByPlayer", 2)] public double Damage { get; set; }
     public double TotalDps { get; set; }
 }
 
@@ -66,8 +77,8 @@ sealed class BossDamage
 sealed class Standing
 {
     [PrimaryKey] public int Account { get; set; }
-    public int Season { get; set; }
-    [Indexed] public int Point { get; set; }
+    [Indexed("BySeason", 1)] public int Season { get; set; }
+    [Indexed("BySeason", 2)] public int Point { get; set; }
     public int Win { get; set; }
     public int Lose { get; set; }
     /// <summary>Prizes are paid for leagues above it.</summary>
@@ -78,7 +89,8 @@ sealed class Standing
 sealed class LineUp
 {
     [PrimaryKey] public int Account { get; set; }
-    [Indexed] public double Strength { get; set; }
+    /// <summary>By the server's own measure. Early versions had another, and nobody meets those teams before they fight again.</summary>
+    [Indexed] public double Power { get; set; }
     public string Team { get; set; } = "";
 }
 

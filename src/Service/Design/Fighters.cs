@@ -1,0 +1,43 @@
+namespace Tolvane.QV.Service;
+
+/// <summary>What heroes with all that they wear, and their side's perks, are worth in the arena.</summary>
+sealed class Fighters(Catalogue design)
+{
+    /// <summary>Teams with the same product win against each other equally often.</summary>
+    public double Strength(Team team) => Sum(team) is var (damage, blood) ? damage * blood : 0;
+
+    /// <summary>Damage and hit points of all fighters. Armour makes those last longer.</summary>
+    public (double Damage, double Blood) Sum(Team team)
+    {
+        double damage = 0, blood = 0;
+        foreach (var (hero, weapon) in team.listHeroModel.Zip(team.listItemModel))
+        {
+            var (body, level) = (design.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1], hero.level);
+            double hits = 0, harder = 0, life = body.Blood(level), longer = 0, armour = body.Armour(level), thicker = 0;
+            foreach (var item in team.WornBy(hero).Prepend(weapon))
+            {
+                var (kind, more) = (design.Items[item.itemID], item.level - 1);
+                hits += kind.evolutionList[item.evolutionLevel - 1].Damage(item.level) * Raise(team, kind.weaponType);
+                harder += kind.inreaseDamage + kind.lvUpInCreaseDamage * more;
+                life += kind.bloodBulf + kind.lvUpBloodBulf * more;
+                longer += kind.bloodBulfPecent + kind.lvUpBloodBulfPecent * more;
+                armour += kind.armorBulf + kind.lvUpArmorBulf * more;
+                thicker += kind.armorBulfPecent + kind.lvUpArmorBulfPecent * more;
+            }
+            damage += body.Damage(level) * Raise(team, "BaseDamage") * (1 + hits / 100) * (1 + harder / 100);
+            blood += life * (1 + longer / 100) / Through(armour * (1 + thicker / 100));
+        }
+        return (damage, blood);
+    }
+
+    /// <summary>The part of a blow that gets through armour, which counts twice.</summary>
+    static double Through(double armour) => Math.Pow(1 - 0.03 * armour / (1 + 0.04 * armour), 2);
+
+    double Raise(Team team, string? kind)
+    {
+        foreach (var owned in team.listResearchModel)
+            if (design.Perks[owned.itemID] is var perk && perk.skillType.Equals(kind, StringComparison.OrdinalIgnoreCase))
+                return 1 + (perk.percentUp + perk.percentUpUpgrade * (owned.level - 1)) / 100;
+        return 1;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>The keys of an installation, in a file that only its user may read. After a change the former ones are good for some weeks more.</summary>
+public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil = default)
+{
+    /// <summary>Time enough to bring all players the new ones.</summary>
+    const int FormerDays = 56;
+    const string DateFormat = "yyyy-MM-dd";
+
+    public static string PlaceIn(string folder) => Path.Combine(folder, "keys.json");
+
+    /// <summary>A new installation draws its own.</summary>
+    public static KeyRing Load(string folder)
+    {
+        var place = PlaceIn(folder);
+        if (!File.Exists(place)) new KeyRing(Keys.Draw()).Write(place);
+        return Read(place);
+    }
+
+    /// <summary>The installation has new keys from now on.</summary>
+    public static KeyRing Renew(string folder, DateTime now)
+    {
+        var (place, renewed) = (PlaceIn(folder), new KeyRing(Keys.Draw(), Load(folder).Own, now.AddDays(FormerDays)));
+        File.Delete(place + ".new");
+        renewed.Write(place + ".new");
+        File.Move(place + ".new", place, overwrite: true);
+        return renewed;
+    }
+
+    /// <summary>A file that holds none is an <see cref="InvalidDataException"/>.</summary>
+    public static KeyRing Read(string place)
+    {
+        try
+        {
+            var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(place)) ?? [];
+            if (Pair("signingKey", "sharedKey") is { } own)
+                return new(own, Pair("formerSigningKey", "formerSharedKey"), DateTime.TryParseExact(stored.GetValueOrDefault("formerUntil"), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var until) ? until : default);
+
+            Keys? Pair(string signing, string shared) => stored.GetValueOrDefault(signing) is { Length: > 0 } secret && stored.GetValueOrDefault(shared) is { Length: > 0 } sent ? new(secret, sent) : null;
+        }
+        catch (JsonException) { }
+        throw new InvalidDataException("it needs a signingKey and a sharedKey");
+    }
+
+    void Write(string place)
+    {
+        var stored = new Dictionary<string, string> { ["signingKey"] = Own.SigningKey, ["sharedKey"] = Own.SharedKey };
+        if (Former != null)
+            (stored["formerSigningKey"], stored["formerSharedKey"], stored["formerUntil"]) = (Former.SigningKey, Former.SharedKey, FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture));
+        using var file = PrivateFile.Create(place);
+        JsonSerializer.Serialize(file, stored, new JsonSerializerOptions { WriteIndented = true });
+    }
+}

@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Service;
+
+/// <summary>Teams that nobody owns, for as long as no real one is at hand.</summary>
+sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Random chance)
+{
+    const int Cells = 16;
+    const int Tries = 60, HeroLevels = 400, WeaponLevels = 80;
+    const double Close = 0.06;
+
+    /// <summary>Its heroes are as tough as those of the player, and its weapons hit as hard.</summary>
+    public Team Like(double damage, double blood, int size)
+    {
+        var (best, off) = (new Team(), double.MaxValue);
+        for (var i = 0; i < Tries && off > Close; i++)
+        {
+            var draft = Draw(Math.Clamp(size, 1, Teams.MostFighters));
+            var level = First(HeroLevels, level => fighters.Sum(At(draft, level, 1)).Blood >= blood);
+            var team = At(draft, level, First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon)).Damage >= damage));
+            var error = fighters.Sum(team) is var sum ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood)) : 0;
+            if (error < off) (best, off) = (team, error);
+        }
+        return best;
+    }
+
+    /// <param name="Talent">How this fighter's level compares with the others'.</param>
+    sealed record Drawn(int Cell, int Hero, int Weapon, double Talent);
+
+    List<Drawn> Draw(int size)
+    {
+        var (cells, heroes) = (Enumerable.Range(0, Cells).ToArray(), design.Heroes.Keys.ToArray());
+        var weapons = design.Items.Values.Where(static item => item.IsWeapon).Select(static item => item.itemID).ToArray();
+        chance.Shuffle(cells);
+        chance.Shuffle(heroes);
+        chance.Shuffle(weapons);
+        return [.. Enumerable.Range(0, size).Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble()))];
+    }
+
+    /// <summary>The first level that is enough, or the last one.</summary>
+    static int First(int levels, Func<int, bool> enough)
+    {
+        var (low, high) = (1, levels);
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (enough(middle)) high = middle; else low = middle + 1;
+        }
+        return low;
+    }
+
+    Team At(List<Drawn> draft, int hero, int weapon)
+    {
+        var team = new Team();
+        foreach (var one in draft)
+        {
+            var level = (int)(hero * one.Talent);
+            team.Add(one.Cell, reach.Held(new Hero(one.Hero, level, StarFor(design.Heroes[one.Hero].evolutionList, level), one.Weapon))!,
+                reach.Held(new Item(one.Weapon, weapon, StarFor(design.Items[one.Weapon].evolutionList, weapon)))!);
+        }
+        return team;
+    }
+
+    /// <summary>The lowest star at which a fighter can have this level.</summary>
+    static int StarFor(Catalogue.Star[] stars, int level) => Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var found ? found + 1 : stars.Length;
+}

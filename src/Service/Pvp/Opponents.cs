@@ -1,0 +1,69 @@
+using System.Text.Json;
+using SQLite;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>A team as its game tells of it.</summary>
+/// <param name="LineUp">The cells and the heroes on them, such as 1_3#5_12.</param>
+sealed record SentTeam(string LineUp, double Damage, double Blood);
+
+/// <summary>Finds somebody who is about as strong, among all who ever fought.</summary>
+sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTeams madeUp, Fighters fighters, Random chance)
+{
+    /// <summary>How far the strength of two teams may differ, and out of how many the opponent is drawn.</summary>
+    public const double Fair = 0.15;
+    const int Choice = 5;
+    /// <summary>So many neighbours in strength are looked at on each side, however many there are.</summary>
+    const int Neighbours = 20;
+    const string Those = "select LineUp.Account, Name, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account";
+    const double FirstRival = 0.95, PerWin = 0.01, WeakestRival = 0.925, StrongestRival = 1.07;
+
+    /// <summary>Whoever looks for an opponent can be met from now on.</summary>
+    public async Task<(int Id, object Record)> For(Standing mine, SentTeam sent)
+    {
+        var team = await teams.OfPlayer(mine.Account, sent.LineUp).ConfigureAwait(false);
+        var size = Teams.Read(sent.LineUp).Count;
+        // Both sides are measured alike. Only while his save isn't here yet, the player's own word counts.
+        var (damage, blood) = team.listHeroPlace.Count > 0 && team.listHeroPlace.Count == size ? fighters.Sum(team) : (sent.Damage, sent.Blood);
+        var power = damage * blood;
+        var near = await ledger.Do(tables =>
+        {
+            if (team.listHeroPlace.Count > 0) tables.InsertOrReplace(new LineUp { Account = mine.Account, Power = fighters.Strength(team), Team = JsonSerializer.Serialize(team) });
+            return Near(tables, mine, power);
+        }).ConfigureAwait(false);
+        if (chance.Next(Choice) is var drawn && drawn < near.Count) return await Real(near[drawn].Account).ConfigureAwait(false);
+        var places = await standings.Places().ConfigureAwait(false);
+        var (rival, point) = places.Rivals.OrderBy(one => Math.Abs(one.Point - mine.Point)).Take(Choice).ElementAt(chance.Next(Choice));
+        var help = Help(mine);
+        return Describe(rival.Id, rival.With(point, default), madeUp.Like(damage * help, blood * help, size), places);
+    }
+
+    /// <summary>A real player with his team of last time.</summary>
+    public async Task<(int Id, object Record)> Real(int account)
+    {
+        var (one, team) = await ledger.Do(tables => (tables.FindWithQuery<Contender>(Those + " where LineUp.Account = ?", account), tables.Find<LineUp>(account).Team)).ConfigureAwait(false);
+        return Describe(AccountTable.ArenaId(account), one, JsonSerializer.Deserialize<Team>(team)!, await standings.Places().ConfigureAwait(false));
+    }
+
+    /// <summary>Those of his neighbours in strength who stand nearest in the season.</summary>
+    List<Contender> Near(SQLiteConnection tables, Standing mine, double power)
+    {
+        // Not always the same few.
+        var around = power * (1 + Fair * (2 * chance.NextDouble() - 1));
+        var stronger = tables.Query<Contender>($"{Those} where Power between ? and ? order by Power limit {Neighbours}", around, power * (1 + Fair));
+        var weaker = tables.Query<Contender>($"{Those} where Power between ? and ? order by Power desc limit {Neighbours}", power * (1 - Fair), around);
+        return [.. stronger.Concat(weaker).Where(one => one.Account != mine.Account).DistinctBy(static one => one.Account).OrderBy(one => Math.Abs(one.Point - mine.Point)).Take(Choice)];
+    }
+
+    /// <summary>
+    /// A few percent of strength decide most matches. So made-up rivals begin a little weaker than the player and follow his
+    /// record: whoever places his team well meets stronger ones, and everybody wins about as often as he loses.
+    /// </summary>
+    static double Help(Standing standing) => Math.Clamp(FirstRival + PerWin * (standing.Win - standing.Lose), WeakestRival, StrongestRival);
+
+    static (int Id, object Record) Describe(int id, Contender one, Team team, Places places) => (id, new
+    {
+        id, matchId = "", name = one.Name, rank = Seasons.League((int)one.Point), rankPlace = places.Of((int)one.Point), point = (int)one.Point, avatar = one.Avatar, locale = one.Country,
+        team.listHeroPlace, team.listHeroModel, team.listItemModel, team.listResearchModel, team.listWornModel,
+    });
+}
