@@ -244,7 +244,6 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Player.Tutorial = 0;
         Owned.listMainHeroesDB.Clear();
-        Owned.listMainCharacter.listCharacters.Clear();
         Scenes.Open("TutorialScene");
         Stage.Play(5);
         Assert.True(Castle.blood > 0);

@@ -46,8 +46,9 @@ public sealed class HeroGrowthTests : ProgressionHost
     [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 10 * 171)]
     public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
     {
-        (hero.level, Player.token) = (level, 5000);
-        Assert.Equal(Refusal.None, HeroPrices.Tokens.Buy(hero, levels));
+        var walker = hero.Copy();
+        (walker.level, Player.token) = (level, 5000);
+        Assert.Equal(Refusal.None, HeroPrices.Tokens.Buy(walker, levels));
         Assert.Equal(5000 - price, Player.token);
         var row = Owned.listMainHeroesDB[1];
         Assert.Equal((level + levels, 1), (row.enlessLevel, row.level));

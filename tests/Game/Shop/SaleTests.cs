@@ -32,7 +32,7 @@ public sealed class SaleTests : TestHost
     public void LaterZonesAreOfferedLegendaryWeaponsOfTheirHero(int zone, int hero, int pack)
     {
         (Player.zoneID, Player.mainHero, Player.diamond, Player.money) = (zone, hero, 1000, 1e9);
-        PlayerManager.GetInstance().listAlliesHeroes = new() { [1] = new() { charID = 6 }, [2] = new() { charID = 7 } };
+        Owned.listAllyHeroesDB = new() { [1] = new() { charID = 6 }, [2] = new() { charID = 7 } };
         Assert.Equal(pack, Start("2026-05-02")!.packID);
     }
 

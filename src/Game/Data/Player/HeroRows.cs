@@ -3,70 +3,63 @@ using SQLite;
 
 namespace Tolvane.QV.Data;
 
-public sealed partial class MainHeroesDBModel : IEquippedRow
+/// <summary>What is saved of a hero or ally: how far he has come, and the counterID of what he wears, 0 for nothing.</summary>
+public interface IHeroRow
 {
-    /// <summary>The hero's saved skills by id.</summary>
-    [Ignore] public Dictionary<int, SkillModel> listSkill { get; } = [];
+    int charID { get; set; }
+    int level { get; set; }
+    int evolutionLevel { get; set; }
+    int itemWeapon { get; set; }
+    int itemArmor { get; set; }
+    int itemArtifact { get; set; }
+
+    /// <summary>Who screens and battles use; none when he is no longer designed.</summary>
+    CharacterModel? Hero { get; }
+    /// <summary>Gives the hero's skills the levels of this row.</summary>
+    void GetListSkill(CharacterModel _hero);
+    /// <summary>Takes the skills' levels into this row, which is still to be saved.</summary>
+    void SaveListSkill();
+}
+
+public sealed partial class MainHeroesDBModel : IHeroRow
+{
+    [Ignore] public CharacterModel? Hero => field ??= Game.GetMainHeroWithId(charID)?.Of(this);
 
     /// <summary>Starts all skills at level 1.</summary>
     public void SetListSkill() => skill1Level = skill2Level = skill3Level = 1;
 
-    /// <summary>Gives the hero's skills the levels of this row.</summary>
     public void GetListSkill(CharacterModel _hero)
     {
-        listSkill.Clear();
-        foreach (var skill in _hero.skillList.Where(skill => skill.skillID is >= 1 and <= 3))
-        {
-            skill.level = skill.skillID switch { 1 => skill1Level, 2 => skill2Level, _ => skill3Level };
-            listSkill[skill.skillID] = skill;
-        }
+        foreach (var skill in _hero.skillList)
+            skill.level = skill.skillID switch { 1 => skill1Level, 2 => skill2Level, 3 => skill3Level, _ => skill.level };
     }
 
-    /// <summary>Takes the skills' levels into this row, which is still to be saved.</summary>
     public void SaveListSkill()
     {
-        skill1Level = listSkill.GetValueOrDefault(1)?.level ?? skill1Level;
-        skill2Level = listSkill.GetValueOrDefault(2)?.level ?? skill2Level;
-        skill3Level = listSkill.GetValueOrDefault(3)?.level ?? skill3Level;
+        int Level(int id, int now) => Hero?.skillList.Find(skill => skill.skillID == id)?.level ?? now;
+        (skill1Level, skill2Level, skill3Level) = (Level(1, skill1Level), Level(2, skill2Level), Level(3, skill3Level));
     }
 }
 
-public sealed partial class AllyHeroesDBModel : IEquippedRow
+public sealed partial class AllyHeroesDBModel : IHeroRow
 {
-    /// <summary>The level of the ally's one skill, which is kept as text.</summary>
-    [Ignore] public int SkillLevel
+    [Ignore] public CharacterModel? Hero => field ??= Enlist();
+
+    CharacterModel? Enlist()
     {
-        get => int.TryParse(skillLevel, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0 ? level : 1;
-        set => skillLevel = value.ToString(CultureInfo.InvariantCulture);
+        if (Game.GetAlliesHeroWithID(charID)?.Of(this) is not { } ally) return null;
+        (ally.isSupport, ally.index) = (true, indexHero);
+        return ally;
     }
-}
 
-/// <summary>The row of somebody who wears items; its columns hold their counterID, 0 for none.</summary>
-public interface IEquippedRow
-{
-    int itemWeapon { get; set; }
-    int itemArmor { get; set; }
-    int itemArtifact { get; set; }
-}
-
-public static class EquippedRows
-{
-    /// <summary>Puts the new item in the place of the old one; without a new one the place stays empty.</summary>
-    public static void EquipItem(this IEquippedRow row, ItemModel? newItem, ItemModel? curItem)
+    /// <summary>He has one skill, whose level is kept as text.</summary>
+    public void GetListSkill(CharacterModel _hero)
     {
-        var counter = newItem?.counterID ?? 0;
-        switch ((newItem ?? curItem)?.itemType)
-        {
-            case ItemType.Weapon: row.itemWeapon = counter; break;
-            case ItemType.Armor: row.itemArmor = counter; break;
-            case ItemType.Artifact: row.itemArtifact = counter; break;
-        }
-        PlayerManager.GetInstance().SaveRow(row);
+        if (_hero.skillList is [var skill, ..]) skill.level = int.TryParse(skillLevel, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0 ? level : 1;
     }
-}
 
-public sealed partial class ItemsDBModel
-{
-    /// <summary>The item record that screens and battles use for this row.</summary>
-    [Ignore] public ItemModel? _itemModel { get; set; }
+    public void SaveListSkill()
+    {
+        if (Hero?.skillList is [var skill, ..]) skillLevel = skill.level.ToString(CultureInfo.InvariantCulture);
+    }
 }

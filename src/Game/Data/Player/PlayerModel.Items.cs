@@ -2,18 +2,18 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerModel
 {
-    public ListItemModel listItemWeapontModel { get; set; } = new();
-    public ListItemModel listItemArmorModel { get; set; } = new();
-    public ListItemModel listItemArtifactModel { get; set; } = new();
-    public ListItemModel listItemMaterialModel { get; set; } = new();
+    public ListItemModel listItemWeapontModel => TypeList(ItemType.Weapon);
+    public ListItemModel listItemArmorModel => TypeList(ItemType.Armor);
+    public ListItemModel listItemArtifactModel => TypeList(ItemType.Artifact);
+    public ListItemModel listItemMaterialModel => TypeList(ItemType.Material);
     /// <summary>Items that a hero of the class Spy may carry.</summary>
-    public ListItemModel listItemArcherModel { get; set; } = new();
+    public ListItemModel listItemArcherModel => ClassList(CharacterType.Spy);
     /// <summary>Items that a hero of the class Assault may carry.</summary>
-    public ListItemModel listItemKnightModel { get; set; } = new();
+    public ListItemModel listItemKnightModel => ClassList(CharacterType.Assault);
     /// <summary>Items that a hero of the class Engineer may carry.</summary>
-    public ListItemModel listItemMageModel { get; set; } = new();
+    public ListItemModel listItemMageModel => ClassList(CharacterType.Engineer);
     /// <summary>Everything but materials.</summary>
-    public ListItemModel listItemAllModel { get; set; } = new();
+    public ListItemModel listItemAllModel => Items(static item => item.itemType <= ItemType.Artifact);
 
     /// <summary>The counterID given last.</summary>
     public int temdCounterItem;
@@ -33,7 +33,6 @@ public sealed partial class PlayerModel
             id = design.itemID, level = level, numb = count, evolutionLevel = Math.Max(1, evolution),
         };
         listAllItemsDB[row.counterID] = row;
-        AddRecord(row, design);
         Store.SaveItems(row);
         if (!Game.listNewItemID.Contains(row.counterID)) Game.listNewItemID.Add(row.counterID);
         return row;
@@ -41,65 +40,15 @@ public sealed partial class PlayerModel
 
     public int GetItemCounterID() => listAllItemsDB.Keys.DefaultIfEmpty().Max() + 1;
 
-    /// <summary>Files an item under the hero classes that may carry it.</summary>
-    public void CheckItemType(ItemModel item)
-    {
-        CheckItemEquip(item);
-        foreach (var list in ClassLists(item.characterType)) list.listItemModel.Add(item);
-    }
-
-    public void CheckItemEquip(ItemModel item)
-    {
-        var hero = listMainHeroesDB.Values.FirstOrDefault(
-            hero => hero.itemWeapon == item.counterID || hero.itemArmor == item.counterID || hero.itemArtifact == item.counterID);
-        if (hero != null) item.heroQuipID = hero.charID;
-    }
-
     /// <summary>Takes an item that is used up out of the player's hands and out of the save.</summary>
     internal void RemoveItem(ItemsDBModel row)
     {
         listAllItemsDB.Remove(row.counterID);
-        if (row._itemModel is { } item)
-            foreach (var list in (ReadOnlySpan<ListItemModel>)[TypeList(item.itemType), listItemAllModel, listItemArcherModel, listItemKnightModel, listItemMageModel])
-                list.listItemModel.Remove(item);
         Store.RemoveItems(row);
     }
 
-    internal ListItemModel TypeList(ItemType type) => type switch
-    {
-        ItemType.Weapon => listItemWeapontModel,
-        ItemType.Armor => listItemArmorModel,
-        ItemType.Artifact => listItemArtifactModel,
-        ItemType.Material => listItemMaterialModel,
-        _ => listItemAllModel,
-    };
-
-    ListItemModel[] ClassLists(CharacterType type) => type switch
-    {
-        CharacterType.Assault => [listItemKnightModel],
-        CharacterType.Spy => [listItemArcherModel],
-        CharacterType.Engineer => [listItemMageModel],
-        CharacterType.All => [listItemArcherModel, listItemKnightModel, listItemMageModel],
-        _ => [],
-    };
-
-    void LoadItems()
-    {
-        listAllItemsDB = Store.GetListItemsDB();
-        (listItemWeapontModel, listItemArmorModel, listItemArtifactModel, listItemMaterialModel) = (new(), new(), new(), new());
-        (listItemArcherModel, listItemKnightModel, listItemMageModel, listItemAllModel) = (new(), new(), new(), new());
-        foreach (var row in listAllItemsDB.Values)
-            if (Game.GetItemWithId(row.id) is { } design) AddRecord(row, design);
-    }
-
-    void AddRecord(ItemsDBModel row, ItemModel design)
-    {
-        var item = design.Copy();
-        (item.level, item.evolutionLevel, item.numb, item.equip, item.counterID) = (row.level, row.evolutionLevel, row.numb, row.equip, row.counterID);
-        row._itemModel = item;
-        TypeList(item.itemType).listItemModel.Add(item);
-        if (item.itemType == ItemType.Material) return;
-        if (item.itemType <= ItemType.Artifact) listItemAllModel.listItemModel.Add(item);
-        CheckItemType(item);
-    }
+    internal ListItemModel TypeList(ItemType type) => type <= ItemType.Material ? Items(item => item.itemType == type) : listItemAllModel;
+    ListItemModel ClassList(CharacterType type) => Items(item => item.itemType <= ItemType.Artifact && (item.characterType == type || item.characterType == CharacterType.All));
+    ListItemModel Items(Func<ItemModel, bool> wanted) =>
+        new() { listItemModel = [.. listAllItemsDB.Values.OrderBy(static row => row.counterID).Select(static row => row._itemModel).OfType<ItemModel>().Where(wanted)] };
 }

@@ -14,6 +14,8 @@ public sealed partial class PlayerModel
     public List<ItemsDBModel> GetItemCraftWithID(int itemID) =>
         [.. CopiesOf(itemID).Where(row => row.equip == 0 && row.numb > 0).OrderBy(row => row.level)];
     public ItemsDBModel? GetItemModelWithCounter(int counterID) => listAllItemsDB.GetValueOrDefault(counterID);
+    internal IHeroRow? WearerOf(ItemModel item) => item.counterID == 0 ? null
+        : listMainHeroesDB.Values.Concat<IHeroRow>(listAllyHeroesDB.Values).FirstOrDefault(row => row.Worn(item.itemType) == item.counterID);
     public CraftDBModel? GetCraftDBModel(int craftID) => listCraftModel.Find(recipe => recipe.craftID == craftID);
     public int GetNumbEpicItem() => listItemAllModel.listItemModel.Count(item => item.numb > 0 && item.gameItemType >= GameItemsType.Epic);
 

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The player in memory: the rows of the save and the heroes and items that they stand for.</summary>
+/// <summary>
+/// The player in memory: the rows of the save. Each leads to the hero or item that it stands for, who in turn keeps his
+/// level and all else that is saved in his row; the lists are made of them when somebody asks.
+/// </summary>
 public sealed partial class PlayerModel
 {
     public PlayerDataModel playerdata { get; private set; } = new();
@@ -12,8 +15,6 @@ public sealed partial class PlayerModel
     /// <summary>Owned items by counterID.</summary>
     public Dictionary<int, ItemsDBModel> listAllItemsDB = [];
 
-    public ListCharacter listMainCharacter { get; set; } = new();
-    public ListCharacter listSupportCharacter { get; set; } = new();
     public List<CraftDBModel> listCraftModel { get; set; } = [];
 
     static readonly Stored<bool> opened = Stored.Computer("firstOpenApp", false);
@@ -32,7 +33,7 @@ public sealed partial class PlayerModel
 
     public void SavePlayerData() => Store.SavePlayerData();
 
-    /// <summary>Builds everything owned from the stored rows and the design.</summary>
+    /// <summary>Reads everything owned.</summary>
     public void GetPlayerSaveData()
     {
         listCraftModel = Store.GetListCraft() ?? [];
@@ -41,10 +42,8 @@ public sealed partial class PlayerModel
             playerdata.name = NewPlayer.GuestName();
             SavePlayerData();
         }
-        LoadMainHeroes();
+        (listMainHeroesDB, listAllyHeroesDB, listAllItemsDB) = (Store.GetListMainHeroes(), Store.GetListAllyHeroes(), Store.GetListItemsDB());
         if (playerdata.fixBug == 0) RepayUpgrades();
-        LoadAllies();
-        LoadItems();
     }
 
     void StartNew(GameConfiguration start)

@@ -88,9 +88,7 @@ sealed class ProgressionSamples : ISamples
         (int Id, int Level, int Stars)[] heroes = [(1, 52, 3), (2, 44, 3), (3, 31, 2), (4, 40, 2), (5, 12, 1), (6, 48, 3), (8, 8, 1), (13, 26, 2)];
         foreach (var (id, level, stars) in heroes)
         {
-            var row = Owned.listMainHeroesDB[id] = new() { charID = id, level = level, evolutionLevel = stars, enlessLevel = 1, skill1Level = 6, skill2Level = 4, skill3Level = 1 };
-            if (Owned.GetMainHeroWithId(id) is { } hero) (hero.level, hero.evolutionLevel) = (level, stars);
-            else Owned.AddMainHero(row);
+            Owned.listMainHeroesDB[id] = new() { charID = id, level = level, evolutionLevel = stars, enlessLevel = 1, skill1Level = 6, skill2Level = 4, skill3Level = 1 };
         }
         foreach (var (hero, item, level) in new[] { (1, 22, 18), (1, 203, 9), (2, 12, 16) })
         {

@@ -11,7 +11,6 @@ public sealed partial class ItemModel
 {
     public string name = "", description = "";
     public int itemID;
-    public int evolutionLevel, level;
     public float damage, atkRange, crit, slow, stun, fallBack, slowDuaration, dpsDamage, dpsDamageDuration;
     public int lvUpGold, lvUpGem;
     public int maxLevelUpgrade;
@@ -32,15 +31,11 @@ public sealed partial class ItemModel
     public CharacterType characterType;
     public ItemPassiveType itemPassiveType;
     public int craftID;
-    public int numb;
-    public int equip;
-    public int counterID;
     public long itemCP;
     public bool isTest;
     public string sprItem = "", sprIconItem = "";
     public ItemRank itemRank;
     public int gemUnlock;
-    public int heroQuipID;
     public int gunSkinID, gunSlotID;
     public WeaponType weaponType;
     public int numbBullet;
@@ -48,11 +43,22 @@ public sealed partial class ItemModel
     public float pvpRange;
     public List<EvolutionLevel> evolutionList = [];
 
+    /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
+    [SQLite.Ignore] public ItemsDBModel Saved { get; private set; } = new();
+    public int counterID { get => Saved.counterID; set => Saved.counterID = value; }
+    public int level { get => Saved.level; set => Saved.level = value; }
+    public int evolutionLevel { get => Saved.evolutionLevel; set => Saved.evolutionLevel = value; }
+    public int numb { get => Saved.numb; set => Saved.numb = value; }
+    public int equip { get => Saved.equip; set => Saved.equip = value; }
+
     /// <summary>A further piece of the same kind, which nobody wears.</summary>
-    public ItemModel Copy()
+    public ItemModel Copy() => Of(new() { id = itemID, level = level, evolutionLevel = evolutionLevel, numb = numb });
+
+    /// <summary>The piece that this row means.</summary>
+    internal ItemModel Of(ItemsDBModel row)
     {
         var copy = (ItemModel)MemberwiseClone();
-        (copy.heroQuipID, copy.itemCP, copy.isTest) = (0, 0, false);
+        (copy.Saved, copy.itemCP, copy.isTest) = (row, 0, false);
         copy.bulletModel = bulletModel.Copy();
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
         return copy;

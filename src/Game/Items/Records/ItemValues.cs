@@ -5,7 +5,9 @@ public sealed partial class ItemModel
     /// <summary>The values of its evolution.</summary>
     internal EvolutionLevel Row => evolutionList[Math.Clamp(evolutionLevel, 1, evolutionList.Count) - 1];
     /// <summary>Carried by a hero or an ally: not to be sold, fused away or recycled.</summary>
-    public bool IsCarried => equip == 1 || heroQuipID > 0;
+    public bool IsCarried => equip == 1;
+    /// <summary>Who carries it, or 0.</summary>
+    public int heroQuipID => Owned.WearerOf(this)?.charID ?? 0;
     public bool IsTopLevel => level >= Row.maxLevel;
     internal bool IsTopEvolution => evolutionLevel >= evolutionList.Count;
 

@@ -77,7 +77,6 @@ public static class ItemUpgrade
     internal static void Save(ItemModel item)
     {
         if (Owned.GetItemModelWithCounter(item.counterID) is not { } row) return;
-        (row.level, row.evolutionLevel, row.numb) = (item.level, item.evolutionLevel, Math.Max(1, row.numb));
         PlayerManager.GetInstance().SaveItems(row);
     }
 

@@ -51,10 +51,7 @@ public static class AllyEvolution
     /// <summary>What he wore comes back.</summary>
     static void Leave(CharacterModel ally)
     {
-        if (!Owned.listAllyHeroesDB.Remove(ally.index, out var row)) return;
-        PlayerManager.GetInstance().RemoveAllyHeroes(row);
-        PlayerManager.GetInstance().listAlliesHeroes.Remove(ally.index);
-        Owned.listSupportCharacter.listCharacters.Remove(ally);
+        if (Owned.listAllyHeroesDB.TryGetValue(ally.index, out var row)) PlayerManager.GetInstance().RemoveAllyHeroes(row);
         Game.listNewAlliesID.Remove(ally.index);
     }
 }

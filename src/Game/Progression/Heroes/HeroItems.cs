@@ -4,10 +4,9 @@ namespace Tolvane.QV.Progression;
 public static class HeroItems
 {
     public static ItemModel? Worn(CharacterModel hero, ItemType slot) =>
-        Row(hero) is { } row ? Owned.GetItemModelWithCounter(Slot(row, slot))?._itemModel : null;
+        Row(hero) is { } row ? Owned.GetItemModelWithCounter(row.Worn(slot))?._itemModel : null;
 
-    internal static IEquippedRow? Row(CharacterModel hero) => hero.isSupport ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index) : Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
-    static int Slot(IEquippedRow row, ItemType slot) => slot switch { ItemType.Weapon => row.itemWeapon, ItemType.Armor => row.itemArmor, ItemType.Artifact => row.itemArtifact, _ => 0 };
+    internal static IHeroRow? Row(CharacterModel hero) => hero.isSupport ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index) : Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
 
     /// <summary>Puts an item on a hero. Whoever wore it gets the old one in exchange or, when he can't carry that, the best free one.</summary>
     public static void Wear(CharacterModel hero, ItemModel item)
@@ -17,29 +16,20 @@ public static class HeroItems
         if (old == item) return;
         var loser = TakeOff(item);
         row.EquipItem(item, old);
-        Mark(item, hero.charID);
-        if (old != null) Mark(old, 0);
-        if (loser != null && Owner(loser) is { } other && (old != null && Fits(old, other) ? old : Free(other, item.itemType).MaxBy(static free => free.GetItemCP())) is { } next)
-        {
-            loser.EquipItem(next, item);
-            Mark(next, other.charID);
-        }
+        if (loser?.Hero is { } other && (old != null && Fits(old, other) ? old : Free(other, item.itemType).MaxBy(static free => free.GetItemCP())) is { } next) loser.EquipItem(next, null);
         PlayerEvents.Instance.RaiseItemsChanged();
     }
 
     /// <summary>Leaves the item's place empty and returns the row of who wore it.</summary>
-    internal static IEquippedRow? TakeOff(ItemModel item)
+    internal static IHeroRow? TakeOff(ItemModel item)
     {
-        if (item.counterID == 0) return null;
-        var wearer = RowOf(item);
+        var wearer = Owned.WearerOf(item);
         wearer?.EquipItem(null, item);
         return wearer;
     }
-    static IEquippedRow? RowOf(ItemModel item) => item.counterID == 0 ? null
-        : Owned.listMainHeroesDB.Values.Concat<IEquippedRow>(Owned.listAllyHeroesDB.Values).FirstOrDefault(row => Slot(row, item.itemType) == item.counterID);
 
     /// <summary>The hero or ally who carries it.</summary>
-    public static CharacterModel? Wearer(ItemModel item) => RowOf(item) is { } row ? Owner(row) : null;
+    public static CharacterModel? Wearer(ItemModel item) => Owned.WearerOf(item)?.Hero;
 
     /// <summary>Heroes, and allies in the castle, who could carry it; first who has the weakest in its place.</summary>
     public static List<CharacterModel> Takers(ItemModel item)
@@ -54,18 +44,7 @@ public static class HeroItems
     {
         if (!CanLayDown(item)) return;
         TakeOff(item);
-        Mark(item, 0);
         PlayerEvents.Instance.RaiseItemsChanged();
-    }
-    static CharacterModel? Owner(IEquippedRow row) => row is AllyHeroesDBModel ally ? Owned.GetAlliesHeroWithID(ally.indexHero) : Owned.GetMainHeroWithId(((MainHeroesDBModel)row).charID);
-
-    /// <summary>Notes on the item who wears it; 0 is nobody.</summary>
-    internal static void Mark(ItemModel item, int hero)
-    {
-        (item.heroQuipID, item.equip) = (hero, hero > 0 ? 1 : 0);
-        if (!Owned.listAllItemsDB.TryGetValue(item.counterID, out var row)) return;
-        row.equip = item.equip;
-        PlayerManager.GetInstance().SaveItems(row);
     }
 
     /// <summary>The strongest free item that fits the hero and beats the one in the slot.</summary>

@@ -97,15 +97,9 @@ public static class HeroUpgrade
     internal static void Save(CharacterModel hero)
     {
         Store.SavePlayerData();
-        if (hero.isSupport && Owned.listAllyHeroesDB.TryGetValue(hero.index, out var ally))
-        {
-            (ally.level, ally.evolutionLevel, ally.SkillLevel) = (hero.level, hero.evolutionLevel, hero.skillList.FirstOrDefault()?.level ?? 1);
-            Store.SaveAllyHeroes(ally);
-        }
-        if (hero.isSupport || !Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row)) return;
-        (row.level, row.evolutionLevel) = (hero.level, hero.evolutionLevel);
+        if (HeroItems.Row(hero) is not { } row) return;
         row.SaveListSkill();
-        Store.SaveMainHeroes(row);
+        Store.SaveRow(row);
     }
 
     public static int Cards(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);

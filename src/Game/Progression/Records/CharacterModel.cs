@@ -6,7 +6,7 @@ public sealed class CharacterModel
 {
     public string name = "", description = "";
     public int charID;
-    public int level, levelMax, evolutionLevel;
+    public int levelMax;
     public float damage, atkRate, crit, critRate, blood, slow, stun, armor, atkRange, fallBack, percentEffect, regain;
     public float timeSlow;
     public int index;
@@ -19,15 +19,29 @@ public sealed class CharacterModel
     public CharacterType characterTypes;
     public DamageType damageTypes;
     public GameItemsType gameItemType;
-    public bool equip;
     public bool isSupport;
     public ItemRank itemRank;
     public Vector2 scrollPos;
+
+    /// <summary>What of him is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
+    [SQLite.Ignore] public IHeroRow Saved { get; private set; } = new MainHeroesDBModel();
+    public int level { get => Saved.level; set => Saved.level = value; }
+    public int evolutionLevel { get => Saved.evolutionLevel; set => Saved.evolutionLevel = value; }
+
+    /// <summary>The one whom this row means.</summary>
+    internal CharacterModel Of(IHeroRow row)
+    {
+        var hero = Copy();
+        hero.Saved = row;
+        row.GetListSkill(hero);
+        return hero;
+    }
 
     /// <summary>One who can grow without the other.</summary>
     public CharacterModel Copy()
     {
         var copy = (CharacterModel)MemberwiseClone();
+        copy.Saved = new MainHeroesDBModel { level = level, evolutionLevel = evolutionLevel };
         copy.skillList = skillList.ConvertAll(static skill => skill.Copy());
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
         copy.listPassive = [.. listPassive];

@@ -32,7 +32,7 @@ public static class Squad
     }
 
     /// <summary>The hero there; none also when the player no longer owns him.</summary>
-    public static CharacterModel? HeroAt(int place) => Get(place) is > 0 and var id ? Heroes.FirstOrDefault(hero => hero.charID == id) : null;
+    public static CharacterModel? HeroAt(int place) => Owned.GetMainHeroWithId(Get(place));
 
     public static IEnumerable<CharacterModel> Standing => Enumerable.Range(0, Places).Select(HeroAt).OfType<CharacterModel>();
     /// <summary>Whether enough heroes stand there for a battle; says so when not.</summary>

@@ -8,10 +8,8 @@ public sealed partial class GameItemManager
     /// <summary>Takes units that were sold, fused or recycled; with the last one the item leaves the save.</summary>
     public void RemoveItem(ItemModel item, int amount)
     {
-        var row = Owned.listAllItemsDB.GetValueOrDefault(item.counterID);
-        item.numb = Math.Max(0, (row?.numb ?? 0) - amount);
-        if (row == null) return;
-        row.numb = item.numb;
+        if (Owned.GetItemModelWithCounter(item.counterID) is not { } row) return;
+        row.numb = Math.Max(0, row.numb - amount);
         if (row.numb > 0) Store.SaveItems(row);
         else
         {

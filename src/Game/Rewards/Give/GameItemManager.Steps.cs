@@ -13,13 +13,10 @@ public sealed partial class GameItemManager
         }
         if (Game.GetMainHeroWithId(mainHeroID) is not { } design) return 0;
         var weapon = Owned.GetItemModelWithCounter(weaponID) ?? (Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1) : null);
-        var row = new MainHeroesDBModel { charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1, itemWeapon = weapon?.counterID ?? 0 };
+        var row = new MainHeroesDBModel { charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1 };
         row.SetListSkill();
         Owned.listMainHeroesDB[mainHeroID] = row;
-        Store.listMainHeroes.Add(row);
-        Owned.AddMainHero(row);
-        Store.SaveMainHeroes(row);
-        if (weapon?._itemModel is { } worn) HeroItems.Mark(worn, mainHeroID);
+        row.EquipItem(weapon?._itemModel, null);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
         return 0;
     }
@@ -28,7 +25,6 @@ public sealed partial class GameItemManager
     {
         if (row.evolutionLevel >= evolutionLevel) return;
         row.evolutionLevel = evolutionLevel;
-        if (Owned.GetMainHeroWithId(row.charID) is { } hero) hero.evolutionLevel = evolutionLevel;
         Store.SaveMainHeroes(row);
     }
 
@@ -70,7 +66,6 @@ public sealed partial class GameItemManager
     static void Stack(ItemsDBModel row, int count)
     {
         row.numb = PlayerDataModel.Held((long)row.numb + count);
-        if (row._itemModel != null) row._itemModel.numb = row.numb;
         var unseen = Game.listNewItemID;
         if (!unseen.Contains(row.counterID)) unseen.Add(row.counterID);
         Store.SaveItems(row);
@@ -89,8 +84,7 @@ public sealed partial class GameItemManager
         {
             indexHero = Owned.listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1",
         };
-        Owned.listAllyHeroesDB[row.indexHero] = Store.listAlliesHeroes[row.indexHero] = row;
-        Owned.AddNewAllies(row);
+        Owned.listAllyHeroesDB[row.indexHero] = row;
         Store.SaveAllyHeroes(row);
         Game.listNewAlliesID.Add(row.indexHero);
     }

@@ -2,10 +2,7 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerManager
 {
-    /// <summary>The stored main heroes, as last read with the items.</summary>
-    public List<MainHeroesDBModel> listMainHeroes = [];
-    /// <summary>The owned allies by their place in the roster.</summary>
-    public Dictionary<int, AllyHeroesDBModel> listAlliesHeroes = [];
+    public Dictionary<int, AllyHeroesDBModel> listAlliesHeroes => Owned.listAllyHeroesDB;
 
     public Dictionary<int, MainHeroesDBModel> GetListMainHeroes()
     {
@@ -19,39 +16,27 @@ public sealed partial class PlayerManager
     /// <summary>Takes the hero from the player, in the store and in memory, with the next frame.</summary>
     public void RemoveMainHero(MainHeroesDBModel _hero) => Later(() =>
     {
-        if (ds.connection.Delete(_hero) == 0) return;
-        Owned.listMainCharacter.RemoveCharacter(_hero.charID);
-        Owned.listMainHeroesDB.Remove(_hero.charID);
+        if (ds.connection.Delete(_hero) > 0) Owned.listMainHeroesDB.Remove(_hero.charID);
     });
 
     public Dictionary<int, AllyHeroesDBModel> GetListAllyHeroes()
     {
-        var rows = ds.connection.Table<AllyHeroesDBModel>().ToList();
-        foreach (var ally in rows) ally.evolutionLevel = Math.Max(ally.evolutionLevel, 1);
-        return rows.ToDictionary(ally => ally.indexHero);
+        var allies = ds.connection.Table<AllyHeroesDBModel>().ToDictionary(ally => ally.indexHero);
+        foreach (var ally in allies.Values) ally.evolutionLevel = Math.Max(ally.evolutionLevel, 1);
+        return allies;
     }
 
-    public void UpdateAllyData() => listAlliesHeroes = GetListAllyHeroes();
+    public void ResetAllyDataAsNew() => ds.connection.DeleteAll<AllyHeroesDBModel>();
 
-    public void ResetAllyDataAsNew()
+    public void SaveAllyHeroes(AllyHeroesDBModel hero) => SaveRow(hero);
+
+    /// <summary>Takes the ally from the player, who gets back what he wore.</summary>
+    public void RemoveAllyHeroes(AllyHeroesDBModel hero)
     {
-        listAlliesHeroes = [];
-        ds.connection.DeleteAll<AllyHeroesDBModel>();
+        Owned.listAllyHeroesDB.Remove(hero.indexHero);
+        foreach (var worn in hero.AllWorn) hero.EquipItem(null, Owned.GetItemModelWithCounter(worn)?._itemModel);
+        Later(() => ds.connection.Delete(hero));
     }
-
-    public void SaveAllyHeroes(AllyHeroesDBModel hero)
-    {
-        hero.evolutionLevel = Math.Max(hero.evolutionLevel, 1);
-        SaveRow(hero);
-    }
-
-    /// <summary>Gives the ally's items back and takes it out of the store.</summary>
-    public void RemoveAllyHeroes(AllyHeroesDBModel hero) => Later(() =>
-    {
-        foreach (var worn in (int[])[hero.itemWeapon, hero.itemArmor, hero.itemArtifact])
-            if (Owned.listAllItemsDB.TryGetValue(worn, out var item)) TakeOff(item);
-        ds.connection.Delete(hero);
-    });
 
     public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);
 }

@@ -54,8 +54,6 @@ public sealed partial class PlayerManager
         _playerSaveLoginDBModel = GetPlayerSaveLoginDBModel();
         _gameStatsDBModel = GetGameStatsDBModel();
         _gameStatsDBModel.dayActive = Math.Max(_gameStatsDBModel.dayActive, playerdata?.loginDay ?? 0);
-        UpdateAllyData();
-        UpdateEquipped();
     }
 
     T FirstOrNew<T>(T row) where T : new()

@@ -19,7 +19,5 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
     public static Loadout Armed(CharacterModel hero) =>
         Of(hero) is var own && own.Items is [{ itemType: ItemType.Weapon }, ..] || Game.GetItemWithId(RecruitPistol) is not { } pistol ? own : own with { Items = [pistol, .. own.Items] };
 
-    /// <summary>In the order weapon, armour, artifact.</summary>
-    static IEnumerable<ItemModel> Worn(IEquippedRow row) => new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }
-        .Select(static id => id > 0 ? Owned.listAllItemsDB.GetValueOrDefault(id)?._itemModel : null).OfType<ItemModel>();
+    static IEnumerable<ItemModel> Worn(IHeroRow row) => row.AllWorn.Select(static counter => Owned.GetItemModelWithCounter(counter)?._itemModel).OfType<ItemModel>();
 }
