@@ -44,7 +44,7 @@ sealed class DeviceId
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"The device's id is not kept: {e.Message}"); }
     }
 
-        static string? Read(string place) => File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
+    static string? Read(string place) => File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
 
     static void SetAside(string place)
     {

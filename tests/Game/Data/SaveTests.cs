@@ -214,6 +214,17 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
+    public void AStartAloneWritesNothing()
+    {
+        PlayedBefore();
+        var (save, copy) = (System.IO.File.ReadAllBytes(File), System.IO.File.ReadAllBytes($"{File}.last-good"));
+        Assert.Equal(5300, Player.money);
+        Restart();
+        Assert.Equal(save, System.IO.File.ReadAllBytes(File));
+        Assert.Equal(copy, System.IO.File.ReadAllBytes($"{File}.last-good"));
+    }
+
+    [Fact]
     public void ASaveOfANewerVersionStaysAsItIs()
     {
         PlayedBefore();

@@ -22,6 +22,12 @@ public sealed class TillTests : TestHost
         Restart();
         Open();
     }
+    /// <summary>The computer sleeps.</summary>
+    static void Pass(int days)
+    {
+        Device.FixedTime = Device.Now.AddDays(days);
+        AntiCheatManager.Awake(days * 86400);
+    }
     static void Buy(int pack, string answer = "buy")
     {
         Cards.Answer = _ => answer;
@@ -151,7 +157,7 @@ public sealed class TillTests : TestHost
         Till.RestorePurchases(static _ => { });
         Stage.Play(1);
         Assert.Equal((balm, 10, 1), (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds));
-        Device.FixedTime = Device.Now.AddDays(2);
+        Pass(days: 2);
         Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
     }
 
@@ -166,7 +172,7 @@ public sealed class TillTests : TestHost
             Device.FixedTime = Device.Now.AddDays(30);
             StartAgain();
             Assert.Equal(10, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
-            Device.FixedTime = Device.Now.AddDays(1);
+            Pass(days: 1);
             Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
             Restart();
             Cards.Answer = _ => answer;

@@ -50,14 +50,14 @@ public sealed partial class DevuriSubscriptionManager
     void Subscribe(SubscriptionDBModel sub)
     {
         if (sub.unlock == 1) return;
-        (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (1, 1, 0, SavedDate.Text(GameDay.Today.AddDays(DaysOf(PackOf(sub)))));
+        (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (1, 1, 0, SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub)))));
         SaveData(sub);
     }
 
     /// <summary>The store has renewed it. When it had run out, this day began without it.</summary>
     public void Prolong(string product, DateTime lastDay)
     {
-        if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < GameDay.Today) return;
+        if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today) return;
         var missed = sub.unlock == 0;
         (sub.unlock, sub.lastDay) = (1, SavedDate.Text(lastDay));
         SaveData(sub);

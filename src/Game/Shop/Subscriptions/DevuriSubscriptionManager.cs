@@ -5,6 +5,9 @@ public sealed partial class DevuriSubscriptionManager
 {
     const int Lazy = 1, Afk = 2, FirstPack = 10000, Week = 7, Month = 30;
 
+    /// <summary>By the clock that also brings the gifts.</summary>
+    static DateTime Today => AntiCheatManager.GetInstance().Exact.Date;
+
     readonly List<SubscriptionDBModel> rows;
 
     public DevuriSubscriptionManager() => rows = [Load(Lazy), Load(Afk)];
@@ -15,7 +18,7 @@ public sealed partial class DevuriSubscriptionManager
         get
         {
             foreach (var sub in rows)
-                if (sub.unlock == 1 && SavedDate.Read(sub.lastDay) < GameDay.Today)
+                if (sub.unlock == 1 && SavedDate.Read(sub.lastDay) < Today)
                 {
                     (sub.unlock, sub.dailyBonus) = (0, 0);
                     SaveData(sub);

@@ -14,8 +14,9 @@ static class SavedZone
     {
         var now = Device.Now;
         var zone = (now - now.ToUniversalTime()).TotalMinutes.ToString(CultureInfo.InvariantCulture);
-        var known = save.Find<GamePropertyDB>(Key)?.pValue ?? zone;
-        if (known != zone) Move(save, double.Parse(zone, CultureInfo.InvariantCulture) - (StoredText.Number(known) ?? 0));
+        var known = save.Find<GamePropertyDB>(Key)?.pValue;
+        if (known == zone) return;
+        if (known is not null) Move(save, double.Parse(zone, CultureInfo.InvariantCulture) - (StoredText.Number(known) ?? 0));
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }
 
