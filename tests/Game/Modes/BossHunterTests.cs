@@ -79,6 +79,12 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal((40, 100), (Hit(servant), Hit(Hunt.enemyBoss!)), static (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.01);
         Stage.Play(2.1);
         Assert.Equal(100, Hit(servant), 2);
+        servant.shield = 0.6f;
+        servant.ResetFromPool();
+        Assert.Equal(100, Hit(servant), 2);
+        var pace = servant._moveObj!.Pace;
+        servant.BulfAll(50);
+        Assert.Equal(1.5f * pace, servant._moveObj.Pace, 3);
     }
 
     [Fact]

@@ -43,12 +43,13 @@ public partial class Enemy
         Body.ShowHealth(LifeLeft, first: false);
     }
 
-    /// <summary>Heals, and makes it twice as strong; twice as fast too, from its next life on.</summary>
+    /// <summary>Heals and hurries it, and makes it twice as strong.</summary>
     public void BulfAll(float percent)
     {
         RecoverHP(percent);
         if (_curEnemy is not { } model) return;
-        model.extraHighSpeed = model.speed;
+        model.speed *= 1 + percent / 100;
+        _moveObj?.moveSpeed *= 1 + percent / 100;
         model.damage *= 2;
     }
 }

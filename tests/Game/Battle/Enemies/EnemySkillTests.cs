@@ -29,6 +29,17 @@ public sealed class EnemySkillTests : EnemyHost
         Assert.Equal(70, near.blood);
     }
 
+    /// <summary>As they walk in the game, from the gate on.</summary>
+    [Theory]
+    [InlineData(5), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(20), InlineData(21), InlineData(22), InlineData(23), InlineData(24), InlineData(25)]
+    [InlineData(26), InlineData(27), InlineData(28), InlineData(29), InlineData(30), InlineData(32), InlineData(33), InlineData(35)]
+    public void EverySkillIsSeenBeforeTheMiddleOfTheRoad(int id)
+    {
+        var enemy = Spawn(id, Field.Cell(10, 0), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
+        while (enemy.enemyStatus != EnemyStatus.Attack && enemy.enemyStatus != EnemyStatus.UsedSkill && enemy.GetEnemyRenderer().Playing != "plant") Stage.Play(0.1);
+        Assert.True(enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
+    }
+
     [Fact]
     public void AShotReachesTheCastle()
     {

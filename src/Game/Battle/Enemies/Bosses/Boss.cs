@@ -70,7 +70,7 @@ public abstract class Boss : Enemy
         SetAnimation("walk", 1, true);
         Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(Return);
     }
-    void Return()
+    protected virtual void Return()
     {
         if (blood <= 0) return;
         resetAttack = false;

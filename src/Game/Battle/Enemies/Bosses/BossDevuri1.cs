@@ -4,19 +4,22 @@ namespace Tolvane.QV.Battle;
 public sealed class BossDevuri1 : Enemy
 {
     public string showPower { get; init; } = "roar";
+    /// <summary>Whoever is quick roars here, before his time.</summary>
+    const float MiddleOfRoad = 2;
     double roarsAt;
+    bool roars;
 
     public override void SetEnemy(EnemyModel model)
     {
         base.SetEnemy(model);
-        roarsAt = Time.Now + 10 + Chance.Range(1, 7);
+        (roars, roarsAt) = (false, Time.Now + 10 + Chance.Range(1, 7));
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Time.Now < roarsAt || !IsWalking) return;
-        roarsAt = double.PositiveInfinity;
+        if (roars || !IsWalking || Time.Now < roarsAt && Node.Position.Y > MiddleOfRoad) return;
+        roars = true;
         Run(ShowBossPower());
     }
 

@@ -24,6 +24,11 @@ public sealed class BossDevuri3 : Boss
         isUsedSkill1 = isTargetCastle = false;
         base.SetEnemy(model);
     }
+    protected override void Return()
+    {
+        isUsedSkill1 = isTargetCastle = false;
+        base.Return();
+    }
 
     protected override void OnFrame()
     {
