@@ -10,6 +10,8 @@ public sealed class TwoComputersTests : OnlineHost
 
     readonly string[] folders;
     GameService service = Server();
+    /// <summary>A server of before uploads were ended.</summary>
+    bool early;
     /// <summary>Whether the answer to this request is lost on its way.</summary>
     static Func<IReadOnlyDictionary<string, string>, bool> lost = static _ => false;
 
@@ -28,6 +30,7 @@ public sealed class TwoComputersTests : OnlineHost
         {
             var read = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
             var fields = read.AllKeys.ToDictionary(static key => key!, key => read[key]!);
+            if (test.early) foreach (var unknown in (string[])["upload", "tables", "known"]) fields.Remove(unknown);
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
             return lost(fields) ? throw new HttpRequestException("lost") : new() { Content = new StringContent(answer) };
         }
@@ -67,9 +70,12 @@ public sealed class TwoComputersTests : OnlineHost
         ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault() : null;
     static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
 
-    [Fact]
-    public void ASaveIsReplacedOnlyWhenThePlayerSaysSo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASaveIsReplacedOnlyWhenThePlayerSaysSo(bool earlyServer)
     {
+        early = earlyServer;
         Reach(3);
         Assert.True(SignIn().IsNew);
         SitAt(1);

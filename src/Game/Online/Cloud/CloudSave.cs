@@ -35,7 +35,7 @@ sealed class CloudSave
         var bought = Rows<IAPStoreDBModel>().ToList();
         foreach (var here in store.ReadAll(typeof(IAPStoreDBModel)).Cast<IAPStoreDBModel>())
         {
-            if (bought.Exists(one => (one.transactionID, one.packID, one.timeBuy) == (here.transactionID, here.packID, here.timeBuy))) continue;
+            if (bought.Exists(one => (one.transactionID, one.packID) == (here.transactionID, here.packID))) continue;
             here.owed = 1;
             bought.Add(here);
         }

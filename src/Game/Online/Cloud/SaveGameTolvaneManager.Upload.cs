@@ -21,7 +21,7 @@ public sealed partial class SaveGameTolvaneManager
     {
         if (HasMoved && Http.ServerReachable) SignIn.Again();
         CanSaveData = LoggedIn && undecided is null;
-        if (CanSaveData && Http.ServerReachable) OverWriteAction();
+        if (CanSaveData) OverWriteAction();
     }
 
     /// <summary>Sends every table that differs from the server's copy.</summary>
@@ -48,7 +48,7 @@ public sealed partial class SaveGameTolvaneManager
         // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
         if (!copy.Succeeded || !CopyMark.IsKnown(copy.Text("keyData") ?? ""))
         {
-            Fault = Asked;
+            if (copy.Succeeded) Fault = Asked;
             SignIn.Again();
             yield break;
         }
