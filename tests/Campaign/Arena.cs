@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Tolvane.QV.Campaign;
 
-/// <summary>Measures the fights of the arena: whether both sides have the same chance, how long they last, and which heroes the best teams need.</summary>
+/// <summary>Measures the fights of the arena: whether both sides have the same chance, how long they last, what each gun is worth, and which heroes the best teams need.</summary>
 sealed class Arena(int seed, int level)
 {
-    const int Size = 4, Fights = 10_000, FightsOfTeam = 100;
+    const int Size = 4, Fights = 2000, FightsOfTeam = 20;
     /// <summary>How far the strength of two teams may differ.</summary>
     const double Fair = 0.04;
 
@@ -14,13 +14,13 @@ sealed class Arena(int seed, int level)
 
     // The design is read once, before many ask for it at the same time.
     readonly int[] heroes = [.. Game.listMainCharacter.listCharacters.Select(static hero => hero.charID)];
-    readonly (int Won, int All)[] byWeapon = new (int, int)[weapons.Max() + 1];
 
     public void Measure()
     {
         Console.WriteLine($"Heroes of level {level}");
         Equal();
         Places();
+        Guns();
         Best();
     }
 
@@ -79,7 +79,6 @@ sealed class Arena(int seed, int level)
                 var mine = Draw(random, teams[i], level);
                 var won = new PvpFight(mine, Like(mine, random), random.Next()).Finish().gameStatus == GameStatus.Win;
                 if (won) wins[i] += 100.0 / FightsOfTeam;
-                lock (byWeapon) foreach (var (_, who) in mine.Fighters) Note(ref byWeapon[who.Items[0].itemID], won);
             }
         });
         var order = Enumerable.Range(0, teams.Length).OrderByDescending(i => wins[i]).ToArray();
@@ -87,13 +86,34 @@ sealed class Arena(int seed, int level)
         Console.WriteLine($"Of {teams.Length} teams the best wins {wins[order[0]]:0} %, the worst {wins[order[^1]]:0} %.");
         foreach (var hero in heroes)
             Console.WriteLine($"hero {hero,2} stands in {100.0 * best.Count(i => teams[i].Contains(hero)) / best.Length,3:0} % of the best tenth, and his teams win {order.Where(i => teams[i].Contains(hero)).Average(i => wins[i]):0} %");
-        Console.WriteLine("Teams with the weapon win: " + string.Join(", ", weapons.Select(id => $"{id}: {100.0 * byWeapon[id].Won / byWeapon[id].All:0} %")));
     }
-    static void Note(ref (int Won, int All) count, bool won) => count = (count.Won + (won ? 1 : 0), count.All + 1);
+
+    /// <summary>The same heroes on both sides, all of one with one gun and all of the other with another that is worth as much.</summary>
+    void Guns()
+    {
+        const int Each = 60;
+        var guns = Game.lisItemWeaponModel.listItemModel;
+        var duels = (from a in guns from b in guns where a.itemID < b.itemID && a.gameItemType == b.gameItemType && a.weaponType != b.weaponType select (A: a, B: b)).ToArray();
+        var won = new double[duels.Length];
+        Parallel.For(0, duels.Length, i =>
+        {
+            var random = new Random(seed + i);
+            for (var n = 0; n < Each; n++)
+            {
+                var who = Pick(random);
+                if (new PvpFight(Draw(random, who, level, duels[i].A.itemID), Draw(random, who, level, duels[i].B.itemID), random.Next()).Finish().gameStatus == GameStatus.Win) won[i] += 100.0 / Each;
+            }
+        });
+        double Of(Func<ItemModel, bool> mine) => duels.Select((duel, i) => mine(duel.A) ? won[i] : mine(duel.B) ? 100 - won[i] : -1).Where(static percent => percent >= 0).Average();
+        foreach (var kind in guns.GroupBy(static gun => gun.weaponType))
+            Console.WriteLine($"{kind.Key,8} wins {Of(gun => gun.weaponType == kind.Key),3:0} %: " + string.Join(", ", kind.Select(gun => $"{gun.itemID} {gun.gameItemType} {Of(other => other == gun):0} %")));
+    }
+
+    static double Strength(PvpTeam team) => team.Worth is var (damage, blood) ? damage * blood : 0;
 
     PvpTeam Like(PvpTeam mine, Random random)
     {
-        var strength = mine.Damage * mine.Blood;
+        var strength = Strength(mine);
         while (true)
         {
             var (who, draw) = (Pick(random), random.Next());
@@ -101,10 +121,10 @@ sealed class Arena(int seed, int level)
             while (low < high)
             {
                 var middle = (low + high) / 2;
-                if (Draw(new(draw), who, middle) is var team && team.Damage * team.Blood < strength) low = middle + 1; else high = middle;
+                if (Draw(new(draw), who, middle) is var team && Strength(team) < strength) low = middle + 1; else high = middle;
             }
             // The first level above, or the last one below.
-            if (Draw(new(draw), who, low - random.Next(2)) is var rival && Math.Abs(rival.Damage * rival.Blood / strength - 1) < Fair) return rival;
+            if (Draw(new(draw), who, low - random.Next(2)) is var rival && Math.Abs(Strength(rival) / strength - 1) < Fair) return rival;
         }
     }
 
@@ -115,13 +135,13 @@ sealed class Arena(int seed, int level)
         return all[..Size];
     }
 
-    /// <summary>These heroes with some weapons on some cells.</summary>
-    static PvpTeam Draw(Random random, int[] who, int level)
+    /// <summary>These heroes with some weapons, or all with one, on some cells.</summary>
+    static PvpTeam Draw(Random random, int[] who, int level, int gun = 0)
     {
         var (cells, guns) = (Enumerable.Range(0, PvpArena.Cells).ToArray(), weapons.ToArray());
         random.Shuffle(cells);
         random.Shuffle(guns);
-        return new([.. who.Select((id, i) => (cells[i], Make(id, guns[i], level)))], []);
+        return new([.. who.Select((id, i) => (cells[i], Make(id, gun > 0 ? gun : guns[i], level)))], []);
     }
 
     static Loadout Make(int id, int weapon, int level)

@@ -32,7 +32,7 @@ static class Rivals
     static (string Match, PvpOpponentDataModel Rival) Find(string lineUp, PvpTeam team)
     {
         (string, PvpOpponentDataModel)? found = null;
-        Request.PvPMatchingRequest(User, lineUp, team.Damage, team.Blood).Send()
+        Request.PvPMatchingRequest(User, lineUp, team.Worth.Damage, team.Worth.Blood).Send()
             .Then(call => found = ServerReply.Read(call) is { } reply ? (reply.Text("matchId")!, reply.Record<PvpOpponentDataModel>("data")!) : null);
         Wait();
         return found!.Value;

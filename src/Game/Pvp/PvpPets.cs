@@ -29,6 +29,9 @@ public static class PvpPets
         }
     }
 
+    /// <summary>A further place helps only who has a hero for it.</summary>
+    public static bool IsIdle(int pet) => pet == Place && Squad.Heroes.Count() <= PvpTeamManager.Places;
+
     /// <summary>Heroes who may fight besides those whom the season allows.</summary>
     public static int MorePlaces(IEnumerable<PVPItemDBModel> pets) => pets.Where(static pet => pet.id == Place).Sum(static pet => pet.level);
 }

@@ -29,7 +29,7 @@ public sealed class FightTests : TestHost
         string Tale(int seed)
         {
             var fight = new PvpFight(mine, his, seed).Finish();
-            return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.Mine.Concat(fight.Rivals).Select(static one => one.DamageDone))}";
+            return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.Mine.Concat(fight.Rivals).Select(static one => one.curBlood))}";
         }
         Assert.Equal(Tale(1), Tale(1));
         Assert.NotEqual(Tale(1), Tale(2));
@@ -60,7 +60,7 @@ public sealed class FightTests : TestHost
     {
         var fight = new PvpFight(Team((Front, Fighter())), Dummy(row => row.armor = armour), 1);
         var (hit, target) = (new HeroDataModel { damage = 1000, CritRate = critical > 0 ? 100 : 0, crit = critical }, fight.Rivals[0]);
-        target.AttachByHero(fight.Mine[0], hit, blast);
+        target.AttachByHero(hit, blast);
         Assert.Equal(lost, target.startBlood - target.curBlood, 0.01);
     }
 
@@ -106,7 +106,7 @@ public sealed class FightTests : TestHost
         Play(fight, 9);
         Assert.Equal(clones, watcher.Clones.Count);
         Assert.Single(fight.Mine);
-        fight.Mine[0].AttachByHero(fight.Rivals[0], new() { damage = 1e12 });
+        fight.Mine[0].AttachByHero(new() { damage = 1e12 });
         Assert.All(watcher.Clones, static clone => Assert.True(clone.IsGone));
         Assert.Equal(GameStatus.GameOver, fight.gameStatus);
     }
@@ -117,6 +117,8 @@ public sealed class FightTests : TestHost
         PVPItemDBModel[] pets = [.. Enumerable.Range(1, 5).Select(static id => new PVPItemDBModel { id = id, level = 2 })];
         var (mine, plain) = (new PvpTeam([(1, Fighter(9))], pets), Team((1, Fighter(9))));
         Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
+        // The rival isn't chosen by them.
+        Assert.Equal(plain.Worth, mine.Worth);
         var fight = new PvpFight(mine, plain, 1);
         Assert.Equal((7, 0), (fight.Mine[0].heroData.armorBuff, fight.Rivals[0].heroData.armorBuff));
         Assert.Equal(2, PvpPets.MorePlaces(pets));

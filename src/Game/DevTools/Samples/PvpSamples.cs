@@ -22,7 +22,7 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/team", static () => Scene(), 1);
         Gallery.Add("pvp/team-crowded", static () => Scene(heroes: bench.Length + mine.Length, standing: 1), 1);
         Gallery.Add("pvp/fight", static () => Fight(), 9);
-        Gallery.Add("pvp/fight-late", static () => Fight(), 50);
+        Gallery.Add("pvp/fight-late", static () => Fight(fifth: 3), 50);
         Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
         Gallery.Add("pvp/search", static () => Scene(static () => Search()), 1.9f);
@@ -61,18 +61,26 @@ sealed class PvpSamples : ISamples
 
     static PvpFindOpponentUI Search()
     {
-        var search = PopupManager.Open<PvpFindOpponentUI>();
-        search.FindOpponent(PvpTeamManager.GetInstance().Ready(), "", static (_, _) => { });
+        var search = Arena.Search();
         // No server answers in the gallery.
         search.StopAll();
         return search;
     }
 
-    static Node Fight() => Scene(static () => Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready()));
+    /// <param name="fifth">A hero for whom a pet makes room.</param>
+    static Node Fight(int fifth = 0) => Scene(() =>
+    {
+        if (fifth > 0)
+        {
+            PvpPetManager.GetInstance().UnloclPetWithID(5);
+            PvpTeamManager.GetInstance().Place(Owned.GetMainHeroWithId(fifth)!, 3);
+        }
+        Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready());
+    }, heroes: fifth > 0 ? 1 : 0);
 
     static void Result(bool won)
     {
         var before = PvpManager.GetInstance().pvpUserModel!;
-        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(EndMatchData.Guess(before, won), before, [], won);
+        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(EndMatchData.Guess(before, won), before, [], won, Rival);
     }
 }

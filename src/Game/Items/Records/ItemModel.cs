@@ -41,6 +41,8 @@ public sealed partial class ItemModel
     public int numbBullet;
     public float reloadTime;
     public float pvpRange;
+    /// <summary>Shots in the arena for one before the castle.</summary>
+    public float pvpRate;
     public List<EvolutionLevel> evolutionList = [];
 
     /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>

@@ -9,12 +9,8 @@ public partial class HeroPvpInGameControl
     const float BlastLength = 7, BlastWidth = 1.8f;
     /// <summary>Rockets burst wider here than before the castle.</summary>
     const float Wide = 1.5f;
-    /// <summary>A hand keeps up with this part of a fast gun, and moves at most so many times faster than usual.</summary>
-    const float Slack = 1.2f, FastestHand = 30;
 
     ItemModel? weapon;
-    /// <summary>Seconds from shot to shot of an unhurried hand.</summary>
-    float ease;
     double sinceShot;
 
     /// <summary>Shots fired from the present magazine, and how many it holds; one of 0 never ends.</summary>
@@ -25,16 +21,15 @@ public partial class HeroPvpInGameControl
     public int Weapon => weapon?.itemID ?? 0;
     double reloadEnd;
     float timeReload;
-    /// <summary>He tries to shoot so often.</summary>
-    float shootInterval;
+    /// <summary>Seconds from shot to shot.</summary>
+    public float ShootInterval { get; private set; }
 
     void TakeWeapon()
     {
-        shootInterval = 2 / heroDataModel.atkRate;
         weapon = heroData.GetWeaponModel();
         if (weapon is null) return;
+        ShootInterval = 1 / (heroDataModel.atkRate * weapon.pvpRate);
         (capBullet, timeReload) = (weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
-        (_, ease, heroDataModel.bonusDamage) = PvpGrip.Of(weapon);
     }
 
     /// <summary>Shoots at the target as soon as hand and gun are ready.</summary>
@@ -42,9 +37,8 @@ public partial class HeroPvpInGameControl
     {
         if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet) return;
         sinceShot += PvpFight.Step * Pace;
-        var wait = shootInterval > ease ? ease : Math.Max(shootInterval / Slack, ease / FastestHand);
-        if (sinceShot < wait) return;
-        sinceShot = Math.Min(sinceShot - wait, PvpFight.Step);
+        if (sinceShot < ShootInterval) return;
+        sinceShot = Math.Min(sinceShot - ShootInterval, PvpFight.Step);
         SpinAttackEndEvent(weapon);
     }
 
@@ -54,7 +48,7 @@ public partial class HeroPvpInGameControl
         WeaponShoot(gun.bulletModel);
         if (capBullet < 1 || ++curNumbBullet < capBullet) return;
         reloadEnd = Fight.Now + timeReload;
-        Fight.After(timeReload, () => (curNumbBullet, sinceShot) = (0, ease), this);
+        Fight.After(timeReload, () => (curNumbBullet, sinceShot) = (0, ShootInterval), this);
     }
 
     void WeaponShoot(BulletModel bulletModel)
@@ -63,7 +57,7 @@ public partial class HeroPvpInGameControl
         switch (bulletModel.bulletType)
         {
             case BulletType.Hitscan or BulletType.Sniper:
-                Fight.After(HitDelay, () => { if (!target.IsDead) target.AttachByHero(this, heroDataModel); }, this);
+                Fight.After(HitDelay, () => { if (!target.IsDead) target.AttachByHero(heroDataModel); }, this);
                 break;
             case BulletType.Projectile:
                 Fight.Launch(new(this, heroDataModel, Position, WayTo(target) * (heroData.GetBulletSpeed() * Flight)));
@@ -71,7 +65,7 @@ public partial class HeroPvpInGameControl
             case BulletType.Shotgun:
                 var end = Position + WayTo(target) * BlastLength;
                 foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, end) <= BlastWidth / 2 + Radius))
-                    one.AttachByHero(this, heroDataModel);
+                    one.AttachByHero(heroDataModel);
                 break;
             case BulletType.Missile:
                 Fight.Launch(new PvpRocket(this, heroDataModel, Position, target, bulletModel.rangeAoe * Wide));

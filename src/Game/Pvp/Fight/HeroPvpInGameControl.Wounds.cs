@@ -11,9 +11,6 @@ public partial class HeroPvpInGameControl
     public double curBlood { get; private set; }
     public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
-    /// <summary>What his shots and skills, and those of his clones, have taken from the others.</summary>
-    public double DamageDone { get; private set; }
-    public int Kills { get; private set; }
 
     float armour, slowPercent;
     double slowEnd;
@@ -31,17 +28,17 @@ public partial class HeroPvpInGameControl
     /// <summary>The part of a blow that gets through.</summary>
     internal static float Armour(float armour) => 1 - 0.03f * armour / (1 + 0.04f * armour);
 
-    /// <summary>A hit by a fighter of either side; his armour counts twice.</summary>
-    /// <param name="isRocket">It comes from a blast beside him.</param>
+    /// <summary>A hit by another fighter; armour counts twice.</summary>
+    /// <param name="isRocket">It comes from a blast.</param>
     /// <returns>Whether the hit was critical.</returns>
-    public bool AttachByHero(HeroPvpInGameControl by, HeroDataModel hit, bool isRocket = false)
+    public bool AttachByHero(HeroDataModel hit, bool isRocket = false)
     {
         if (IsDead) return false;
         var critical = Fight.Happens(hit.CritRate);
         var damage = hit.damage * (1 + hit.bonusDamage / 100);
         if (critical) damage *= 1 + hit.crit / 100;
         if (isRocket) damage /= BlastShare;
-        Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical, by);
+        Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical);
         if (!IsDead && Fight.Happens(hit.percentEffect)) Ail(hit);
         return critical;
     }
@@ -54,17 +51,11 @@ public partial class HeroPvpInGameControl
         Lose(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * armour, critical);
     }
 
-    void Lose(double damage, bool critical, HeroPvpInGameControl? by = null)
+    void Lose(double damage, bool critical)
     {
-        if (by is not null && by.heroType != heroType) by.Count(Math.Min(damage, curBlood), kills: damage >= curBlood);
         curBlood = Math.Max(0, curBlood - damage);
         if (damage > 0) Fight.Watcher?.OnStruck(this, damage, critical);
         if (curBlood <= 0) OnHeroDie();
-    }
-    protected internal virtual void Count(double damage, bool kills)
-    {
-        DamageDone += damage;
-        if (kills) Kills++;
     }
 
     void Ail(HeroDataModel hit)

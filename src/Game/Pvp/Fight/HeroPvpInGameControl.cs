@@ -15,8 +15,6 @@ public partial class HeroPvpInGameControl
     const float Stride = 0.15f;
     /// <summary>How far beyond his range a target must get before he follows it.</summary>
     const float Patience = 2;
-    /// <summary>So much farther than the nearest may stand the one whom he goes for. Who is hunted first decides many fights: this way the places of a team help it, and no more.</summary>
-    const float Whim = 10;
     /// <summary>How near to a friend he stands, and how fast he steps aside.</summary>
     const float Room = 2.6f, Shift = 1;
 
@@ -25,7 +23,7 @@ public partial class HeroPvpInGameControl
 
     protected PvpFight Fight => fight!;
     public PvpHeroType heroType { get; private set; }
-    protected PvpHeroType Foes => 1 - heroType;
+    protected internal PvpHeroType Foes => 1 - heroType;
     public HeroData heroData { get; private set; } = new();
     public HeroDataModel heroDataModel { get; } = new();
     public CharacterModel CurHero => heroData.curHero!;
@@ -85,7 +83,7 @@ public partial class HeroPvpInGameControl
         }
     }
 
-    /// <summary>One of those who stand near.</summary>
+    /// <summary>The nearest of those who still stand.</summary>
     void FindOpponent()
     {
         pvpStatus = PvpHeroStatus.FindOpponent;
@@ -93,7 +91,7 @@ public partial class HeroPvpInGameControl
         var nearest = float.PositiveInfinity;
         foreach (var one in Fight.Team(Foes))
         {
-            if (one.IsDead || Vector2.Distance(Position, one.Position) + Fight.Range(0, Whim) is var away && away >= nearest) continue;
+            if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest) continue;
             (targetOpponent, nearest) = (one, away);
         }
         if (targetOpponent is not null) Hunt(targetOpponent);

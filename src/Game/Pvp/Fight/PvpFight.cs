@@ -89,14 +89,14 @@ public sealed partial class PvpFight
         Watcher?.OnLaunched(shot);
     }
 
-    /// <summary>Hits whoever stands there, and hurts everybody around, those of the thrower's side too.</summary>
-    internal void Burst(PvpThing thing, Vector2 at, float radius, HeroPvpInGameControl by, HeroDataModel hit)
+    /// <param name="foes">Whom it hurts; without them everybody around.</param>
+    internal void Burst(PvpThing thing, Vector2 at, float radius, HeroDataModel hit, PvpHeroType? foes = null)
     {
         Watcher?.OnBurst(thing, at, radius);
-        foreach (var one in Around(at, radius)) one.AttachByHero(by, hit, isRocket: Vector2.Distance(one.Position, at) > HeroPvpInGameControl.Radius);
+        foreach (var one in Around(at, radius, foes)) one.AttachByHero(hit, isRocket: true);
     }
-    internal IEnumerable<HeroPvpInGameControl> Around(Vector2 at, float radius) =>
-        all.FindAll(one => !one.IsDead && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius);
+    internal IEnumerable<HeroPvpInGameControl> Around(Vector2 at, float radius, PvpHeroType? side = null) =>
+        all.FindAll(one => !one.IsDead && (side is null || one.heroType == side) && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius);
 
     internal void Join(HeroPvpInGameControl clone) => all.Add(clone);
 

@@ -25,7 +25,7 @@ public class PvpShot(HeroPvpInGameControl by, HeroDataModel hit, Vector2 from, V
         {
             if (one.heroType == by.heroType || one.IsDead || struck.Contains(one) || !Touches(one, before)) continue;
             struck.Add(one);
-            one.AttachByHero(by, hit);
+            one.AttachByHero(hit);
             if (Bolt is not null) continue;
             Over = true;
             return;
@@ -58,6 +58,6 @@ public sealed class PvpRocket(HeroPvpInGameControl by, HeroDataModel hit, Vector
             return;
         }
         Over = true;
-        fight.Burst(PvpThing.Rocket, goal, radius, By, Hit);
+        fight.Burst(PvpThing.Rocket, goal, radius, Hit, By.Foes);
     }
 }

@@ -7,15 +7,17 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     const double Hits = 300;
     /// <summary>For a team without hit points.</summary>
     const float UsualFactor = 2000;
+    /// <summary>Shots a second of a hero with a gun like most.</summary>
+    const float UsualRate = 3;
 
-    public double Damage { get; } = Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
-    public double Blood { get; } = Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
+    public double Damage => Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
+    public double Blood => Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
 
-    /// <summary>The blows it stands, which are more than its life where it wears armour.</summary>
-    double Toughness => Sum(Fighters, Pets, static hero => hero.GetHeroBlood() / HeroPvpInGameControl.Armour(hero.GetHeroArmor()));
+    /// <summary>Damage and life for which the server looks for an equal: without the pets, or the rival would grow with them. It knows only what a shot does, so that of quick guns counts for more.</summary>
+    public (double Damage, double Blood) Worth => (Sum(Fighters, [], static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate() / UsualRate), Sum(Fighters, [], static hero => hero.GetHeroBlood()));
 
     /// <summary>What all damage is divided by, so that fights of the strong last as long as those of beginners.</summary>
-    public float DmgFactor => Blood > 0 && Damage > 0 ? (float)(Damage * Hits / Toughness) : UsualFactor;
+    public float DmgFactor => Blood > 0 && Damage > 0 ? (float)(Damage * Hits / Blood) : UsualFactor;
 
     static double Sum(IReadOnlyList<(int Cell, Loadout Loadout)> fighters, IReadOnlyList<PVPItemDBModel> pets, Func<HeroData, double> value) =>
         fighters.Sum(fighter => value(Data(fighter.Loadout, pets)));

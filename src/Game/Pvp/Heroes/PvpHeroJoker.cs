@@ -76,10 +76,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     /// <summary>The joker's gun does only so much of its harm in their hands.</summary>
     const float Share = 0.5f;
 
-    readonly PvpHeroJoker joker;
     double start, end;
-
-    PvpHeroJokerClone(PvpHeroJoker joker) => this.joker = joker;
 
     public override bool IsClone => true;
     public override bool IsGone => IsDead || Fight.Now >= end;
@@ -93,7 +90,7 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
         var data = new HeroData();
         // He has the joker's gun and nothing else, and no pet helps him.
         data.Take(joker.heroData.Loadout! with { Hero = copy, Items = [.. joker.heroData.listItems.Take(1)] });
-        var clone = new PvpHeroJokerClone(joker) { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
+        var clone = new PvpHeroJokerClone { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
         clone.Enter(fight, joker.heroType, at, data);
         clone.heroDataModel.damage *= Share;
         fight.Join(clone);
@@ -102,7 +99,5 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     }
 
     internal override void StartFight() { }
-    /// <summary>What he does is the joker's doing.</summary>
-    protected internal override void Count(double damage, bool kills) => joker.Count(damage, kills);
     internal void Vanish() => end = Math.Min(end, Fight.Now);
 }

@@ -15,7 +15,7 @@ public class PvpHeroRambo : HeroPvpInGameControl
         {
             var seconds = Vector2.Distance(Position, goal) / ThrowSpeed;
             Fight.Watcher?.OnThrown(PvpThing.Grenade, Position, goal, seconds);
-            Fight.After(seconds, () => Fight.Burst(PvpThing.Grenade, goal, Blast(skill), this, hit));
+            Fight.After(seconds, () => Fight.Burst(PvpThing.Grenade, goal, Blast(skill), hit, Foes));
         }, this);
         return windUp;
     }

@@ -18,6 +18,6 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
     void Burn(HeroDataModel hit, Vector2 way)
     {
         foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, Position + way * Length) <= Width / 2 + Radius))
-            one.AttachByHero(this, hit);
+            one.AttachByHero(hit);
     }
 }

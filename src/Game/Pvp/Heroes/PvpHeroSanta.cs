@@ -30,6 +30,6 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
     {
         Fight.Watcher?.OnSnow(at, Lies);
         for (var pulse = 2 * Every; pulse <= Lies + Every; pulse += Every)
-            Fight.After(pulse, () => { foreach (var one in Fight.Around(at, Reach)) if (one.heroType == Foes) one.AttachByHero(this, snow); });
+            Fight.After(pulse, () => { foreach (var one in Fight.Around(at, Reach, Foes)) one.AttachByHero(snow); });
     }
 }

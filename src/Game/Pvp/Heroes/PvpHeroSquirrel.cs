@@ -25,7 +25,7 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
         {
             Vector2 at = new(Fight.Range(Near, Far) * (heroType == PvpHeroType.Player ? 1 : -1), Fight.Range(Low, High));
             Fight.Watcher?.OnThrown(PvpThing.Bomb, at, at, Fall);
-            Fight.After(Fall, () => Fight.Burst(PvpThing.Bomb, at, skill.atkRange, this, hit));
+            Fight.After(Fall, () => Fight.Burst(PvpThing.Bomb, at, skill.atkRange, hit));
             Drop(skill, hit, Fight.Range(0.1f, 0.2f), left - 1);
         });
     }

@@ -24,7 +24,7 @@ static class PvpAPIManager
             if (Usable(ServerReply.Read(message?.Text("1") ?? "")?.Record<PvpOpponentDataModel>(), message?.Text("8")) is { } present) answered(present); else Ask();
         });
 
-        void Ask() => Request.PvPMatchingRequest(User, lineUp, team.Damage, team.Blood).Send().Then(call =>
+        void Ask() => Request.PvPMatchingRequest(User, lineUp, team.Worth.Damage, team.Worth.Blood).Send().Then(call =>
         {
             var reply = ServerReply.Read(call);
             answered(Usable(reply?.Record<PvpOpponentDataModel>("data"), reply?.Text("matchId")));

@@ -13,7 +13,8 @@ public sealed class PopupWinPVPUI : BasePopup
     readonly Column rankObj = new() { Gap = 14, Across = null }, rewardObj = new() { Gap = 24, Across = null };
     readonly Row bonusItem = new() { Gap = 32 };
     readonly Widget btnObj = new();
-    readonly PrimaryButton next = new("battle_continue") { Height = 144, Width = 480 };
+    readonly Button profile = new("pvp_rival") { Height = 128, Grow = 1 };
+    readonly PrimaryButton next = new("battle_continue") { Grow = 1 };
     PopupFrame frame = null!;
     bool leaving;
 
@@ -22,7 +23,7 @@ public sealed class PopupWinPVPUI : BasePopup
     protected override Widget Build()
     {
         next.Clicked = HomeAction;
-        btnObj.Add(new Row { Children = [next] });
+        btnObj.Add(new Row { Gap = 24, Children = [profile, next] });
         foreach (var part in (Widget[])[new Row { Gap = 20, Children = [lblRank, lblWinPoint] }, exp]) rankObj.Add(part);
         foreach (var part in (Widget[])[bonusItem, hint]) rewardObj.Add(part);
         foreach (var group in (Widget[])[rankObj, rewardObj, btnObj]) (group.Alpha, group.Touchable) = (0, false);
@@ -32,8 +33,9 @@ public sealed class PopupWinPVPUI : BasePopup
 
     /// <param name="before">How the player stood.</param>
     /// <param name="prize">What he was given for a new league.</param>
-    internal void SetEndMatchData(EndMatchData data, PvpUserModel before, IReadOnlyList<RewardView> prize, bool won)
+    internal void SetEndMatchData(EndMatchData data, PvpUserModel before, IReadOnlyList<RewardView> prize, bool won, PvpOpponentDataModel rival)
     {
+        profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(rival);
         (light.Active, frame.Ribbon.Slate, frame.Ribbon.Title.Text) = (won, !won, won ? "battle_won" : "pvp_lost");
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
         var (points, league) = (data.endMatchResultModel.winPoint, PvpLeagueManager.getLeagueById(before.league));

@@ -16,7 +16,9 @@ public sealed class PvpFindOpponentUI : BasePopup
     };
     readonly Label lblCounter = new("", new(150, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, 1650, 0, 0), Width = 900, Fits = true };
     readonly Button btnCancel = new("cancel") { Width = 420, Height = 128, Anchor = new(0.5f, 0), Margin = new(0, 1680, 0, 0), Active = false };
-    readonly Node glass = new Image("noto:magnifying-glass-tilted-left", 190) { Solid = false, Anchor = new(0.5f, 0.5f) };
+
+    /// <summary>What lies behind would be cut by the two cards.</summary>
+    protected override Color Veil => Palette.Ink.Fade(0.92f);
 
     static Widget Place(float down) => new() { Width = 1000, Height = 490, Anchor = new(0.5f, 0), Margin = new(0, down, 0, 0) };
 
@@ -30,14 +32,12 @@ public sealed class PvpFindOpponentUI : BasePopup
     internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
         mine.Add(new PvpSideUI(PvpFace.Of(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
-        his.Add(new Panel());
-        his.Add(glass);
+        his.Add(new Panel { Children = [new PvpGuessUI()] });
         Run(Search(team, lineUp, found));
     }
 
     IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
-        Tween.Custom(glass, 2, u => glass.Position = new Vector2(MathF.Cos(u * MathF.Tau), MathF.Sin(u * MathF.Tau)) * 60).Eased(Ease.Linear).Looped().RealTime();
         yield return Wait.Real(Before);
         var (answered, rival) = (false, (PvpOpponentDataModel?)null);
         PvpAPIManager.FindOpponent(lineUp, team, reply => (answered, rival) = (true, reply));

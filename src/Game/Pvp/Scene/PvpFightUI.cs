@@ -23,8 +23,7 @@ sealed class PvpFightUI : Widget
         Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0), Children = [player, opponent] });
         bombs = new Row { Gap = 16, Children = [clock, lblBombs], Active = false };
         teams = [new(fight.Mine, Palette.Blue) { Width = 496 }, new(fight.Rivals, Palette.Red) { Width = 496 }];
-        Add(new Row { Gap = 16, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Children = [.. teams] });
-        Add(new Column { Gap = 8, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 262), Children = [lblDmgFactor, bombs] });
+        Add(new Column { Gap = 8, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Children = [lblDmgFactor, bombs, new Row { Gap = 16, Across = null, Children = [.. teams] }] });
         Components = [new Ticker(this, fight)];
     }
 

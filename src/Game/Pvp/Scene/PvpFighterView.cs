@@ -8,7 +8,6 @@ sealed class PvpFighterView : PvpHeroView
     const double NumberEvery = 0.5;
     static readonly Color dead = "#B9B9C4";
 
-    readonly PvpGrip grip;
     readonly HeroBarUI bars;
     readonly Node stunObj = Effects.StunStars.Make();
     double pain, nextNumber;
@@ -16,7 +15,6 @@ sealed class PvpFighterView : PvpHeroView
     public PvpFighterView(HeroPvpInGameControl hero) : base(hero.heroData.Loadout!, hero.heroType)
     {
         (Fighter, bars) = (hero, Add(new HeroBarUI(hero) { Position = new(0, BarsAt) }));
-        if (hero.heroData.GetWeaponModel() is { } weapon) grip = PvpGrip.Of(weapon);
         (stunObj.Position, stunObj.Active) = (new(0, 2.3f), false);
         Add(stunObj);
         Follow();
@@ -40,9 +38,9 @@ sealed class PvpFighterView : PvpHeroView
 
     public void Shoot()
     {
-        if (grip.Clip is null) return;
-        Body.Speed = Math.Max(1, Body.Length(grip.Clip) / grip.Ease);
-        Body.Replay(grip.Clip, false);
+        if (Fighter.heroData.GetWeaponModel() is not { } weapon || GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(Hero.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is not { } clip) return;
+        Body.Speed = Math.Max(1, Body.Length(clip) / Fighter.ShootInterval);
+        Body.Replay(clip, false);
     }
     public void Cast()
     {

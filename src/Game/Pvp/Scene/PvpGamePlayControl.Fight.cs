@@ -84,7 +84,7 @@ public sealed partial class PvpGamePlayControl
             var latest = Time.Real + AnswerSeconds;
             yield return Wait.Until(() => endMatchData is not null || Time.Real >= latest);
             popup = PopupManager.Open<PopupWinPVPUI>();
-            popup.SetEndMatchData(endMatchData ?? EndMatchData.Guess(before, won), before, prize, won);
+            popup.SetEndMatchData(endMatchData ?? EndMatchData.Guess(before, won), before, prize, won, pvpOpponentData!);
         }
     }
 }

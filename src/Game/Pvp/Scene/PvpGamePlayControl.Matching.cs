@@ -10,13 +10,14 @@ public sealed partial class PvpGamePlayControl
         else if (!Http.ServerReachable) main.ShowAlert("", "pvp_offline");
         else if (!PvpEntry.CanPay) PopupManager.Open<PvpPopupEnergyUI>();
         else if (!Arena.IsKnown) Arena.GetSessionData(known => { if (known) StartBattle(); else main.ShowAlert("", "pvp_server"); });
-        else GemQuestion.Ask("pvp_fight", PvpEntry.GemsNeeded, Search, "pvp_fight_gems");
+        else GemQuestion.Ask("pvp_fight", PvpEntry.GemsNeeded, () => Search(), "pvp_fight_gems");
     }
-    void Search()
+    internal PvpFindOpponentUI Search()
     {
         var search = PopupManager.Open<PvpFindOpponentUI>();
         team.Active = false;
         search.Closed += () => team.Active = true;
         search.FindOpponent(board.Team.Ready(), board.Team.LineUp, Fight);
+        return search;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     public static PvpGamePlayControl? instance { get => field.Alive(); private set; }
 
     readonly Node ground = new("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
-    readonly PvpPlayerUI myplayerUI = new(Palette.Blue), opponentUI = new(Palette.Red);
+    readonly PvpPlayerUI myplayerUI = new(Palette.Blue);
     readonly PvpTeamBoard board;
     readonly PvpHeroPosControl opponentPos = new(PvpHeroType.Opponent);
     readonly FieldText unknown = new() { Text = "?", Look = Lettering.Inked(250, "#FFE3C8"), Position = new(2.45f, 0.4f) };

@@ -1,23 +1,26 @@
 namespace Tolvane.QV.Pvp;
 
-/// <summary>A team during a fight: how each of them stands and how soon his skill is ready.</summary>
+/// <summary>A team during a fight: how each of them stands, and how soon his skill is ready.</summary>
 sealed class PvpLineUpUI : Widget
 {
-    const float Face = 108, Fallen = 0.4f;
+    const int Columns = 5;
+    const float Largest = 108, Room = 456, Gap = 6, Fallen = 0.4f;
 
     readonly (HeroPvpInGameControl Hero, Widget Cell, ProgressBar Blood, ProgressBar Mana)[] heroes;
 
     public PvpLineUpUI(IReadOnlyList<HeroPvpInGameControl> team, Color color)
     {
-        heroes = [.. team.Select(hero => Line(hero, color))];
-        Add(new Panel { Padding = new(18, 16, 18, 24), Children = [new Row { Gap = 6, Children = [.. heroes.Select(static one => one.Cell)] }] });
+        var columns = Math.Clamp(team.Count, 1, Columns);
+        var face = Math.Min(Largest, (Room + Gap) / columns - Gap);
+        heroes = [.. team.Select(hero => Line(hero, color, face))];
+        Add(new Panel { Padding = new(18, 16, 18, 24), Children = [new Grid { Columns = columns, Gap = Gap, Children = [.. heroes.Select(static one => one.Cell)] }] });
     }
 
-    static (HeroPvpInGameControl, Widget, ProgressBar, ProgressBar) Line(HeroPvpInGameControl hero, Color color)
+    static (HeroPvpInGameControl, Widget, ProgressBar, ProgressBar) Line(HeroPvpInGameControl hero, Color color, float side)
     {
         ProgressBar blood = new(1) { Color = color, Height = 22 }, mana = new() { Color = Palette.Ice, Height = 16 };
-        var face = new FigureTile(hero.CurHero.spritePath!, side: Face) { Rarity = (Rarity)hero.CurHero.gameItemType };
-        return (hero, new Column { Gap = 3, Across = null, Width = Face, Children = [face, blood, mana] }, blood, mana);
+        var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
+        return (hero, new Column { Gap = 3, Across = null, Width = side, Children = [face, blood, mana] }, blood, mana);
     }
 
     public void Show()

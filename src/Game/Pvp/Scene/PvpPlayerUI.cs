@@ -21,7 +21,8 @@ public sealed class PvpPlayerUI : Widget
     readonly Widget portrait = new() { Width = Side, Height = Side }, flag = new();
     readonly Label lblName = new("", Style.Large) { Literal = true, Fits = true, Align = 0 }, lblRank = new("", Style.Soft) { Literal = true, Fits = true, Align = 0 };
     readonly Image imgRank = new(size: 124) { Solid = false, Height = null };
-    readonly Row league;
+    readonly Row league, known;
+    readonly Dots waiting = new();
     readonly ProgressBar slBlood;
     double totalBlood, curBlood;
 
@@ -31,11 +32,13 @@ public sealed class PvpPlayerUI : Widget
         slBlood = new(1) { Color = team, Sign = "noto:red-heart", Active = false, Height = 42, Margin = new(24, 0, 0, 0) };
         league = new() { Gap = 10, Along = 0, Children = [flag, lblRank] };
         var facts = new Column { Gap = 16, Across = null, Grow = 1, Children = [lblName, league, slBlood] };
-        Add(new Panel { Padding = new(24, 14, 20, 26), Children = [new Row { Gap = 14, Children = [portrait, facts, imgRank] }] });
+        known = new() { Gap = 14, Active = false, Children = [portrait, facts, imgRank] };
+        Add(new Panel { Padding = new(24, 14, 20, 26), Children = [waiting, known] });
     }
 
     public void Show(PvpFace face)
     {
+        (known.Active, waiting.Active) = (true, false);
         portrait.DestroyChildrenNow();
         portrait.Add(face.Picture(Side));
         flag.DestroyChildrenNow();

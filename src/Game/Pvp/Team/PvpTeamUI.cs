@@ -9,9 +9,9 @@ sealed class PvpTeamUI : Widget
     readonly PvpTeamBoard board;
     readonly CurrencyChip energy;
     readonly CountDown nextEnergy = new("pvp_energy_next", Style.Tiny) { Anchor = new(1, 0), Margin = new(0, 104, 40, 0) };
-    readonly Label lblNumbHero = new("pvp_team", Style.Large), lblSeasonName = new("pvp_season", Style.Large) { Active = false };
+    readonly Label lblNumbHero = new("pvp_team", Style.Large), lblHint = new("", Style.Soft) { Grow = 1, Align = 1, Fits = true }, lblSeasonName = new("pvp_season", Style.Large);
     readonly CountDown lblSeasonTime = new("{0}", Style.Body);
-    readonly Widget bench = new();
+    readonly Widget bench = new(), season, waiting = new Dots();
     readonly PriceButton fight = new("pvp_fight") { Kind = ButtonKind.Primary, Height = 170, Grow = 1 };
 
     public PvpTeamUI(PvpTeamBoard board, PvpPlayerUI player, Action back, Action start)
@@ -20,6 +20,7 @@ sealed class PvpTeamUI : Widget
         fight.Clicked = start;
         energy = new(Signs.Energy, more: static () => PopupManager.Open<PvpPopupEnergyUI>()) { Anchor = new(1, 0), Margin = new(0, 32, 40, 0), Width = 250 };
         player.Grow = 1;
+        season = new Column { Gap = 8, Active = false, Children = [lblSeasonName, new Row { Gap = 10, Children = [new Image(Signs.Time, 44) { Solid = false }, lblSeasonTime] }] };
         Add(new ArrowButton(right: false, 116) { Clicked = back, Anchor = Vector2.Zero, Margin = new(28, 28, 0, 0) });
         Add(new Ribbon("pvp_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) });
         Add(energy);
@@ -35,7 +36,7 @@ sealed class PvpTeamUI : Widget
                     Gap = 22, Across = null,
                     Children =
                     [
-                        new Row { Gap = 20, Children = [lblNumbHero, new Label("pvp_drag", Style.Soft) { Grow = 1, Align = 1, Fits = true }] },
+                        new Row { Gap = 20, Children = [lblNumbHero, lblHint] },
                         bench,
                         new Row { Gap = 18, Children = [.. Doors(), fight] },
                     ],
@@ -50,7 +51,7 @@ sealed class PvpTeamUI : Widget
     Panel SeasonPanel() => new()
     {
         Height = 188, Width = 464, Padding = new(24, 10, 24, 24),
-        Children = [new Column { Gap = 8, Children = [lblSeasonName, new Row { Gap = 10, Children = [new Image(Signs.Time, 44) { Solid = false }, lblSeasonTime] }] }],
+        Children = [waiting, season],
     };
     static IEnumerable<Button> Doors()
     {
@@ -70,6 +71,13 @@ sealed class PvpTeamUI : Widget
     {
         bench.DestroyChildrenNow();
         CharacterModel[] waiting = [.. Squad.Heroes.Where(hero => board.Team.CellOf(hero) is null)];
+        lblHint.Text = waiting.Length > 0 ? "pvp_drag" : "item_power";
+        lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Of))];
+        if (waiting.Length == 0 && PvpManager.GetInstance().pvpUserModel is { } user)
+        {
+            bench.Add(new PvpStandingUI(user) { Height = BenchSide });
+            return;
+        }
         var crowded = waiting.Length > Wide;
         bench.Add(new Grid
         {
@@ -81,7 +89,7 @@ sealed class PvpTeamUI : Widget
     void ShowSeason()
     {
         if (PvpManager.GetInstance().seasonInfoModel is not { } season) return;
-        (lblSeasonName.Values, lblSeasonName.Active) = ([season.id], true);
+        (lblSeasonName.Values, this.season.Active, waiting.Active) = ([season.id], true, false);
         if (season.End is { } end) lblSeasonTime.Left = (end - AntiCheatManager.GetInstance().Exact).TotalSeconds;
     }
 

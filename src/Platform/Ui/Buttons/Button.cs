@@ -88,12 +88,7 @@ public class Button : Pressable
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (!Busy) return;
-        for (var i = 0; i < 3; i++)
-        {
-            var hop = MathF.Max(0, MathF.Sin((float)(Time.Real * 6 % Math.Tau) - i * 0.8f)) * 10;
-            painter.Disc(new(Size.X / 2 + (i - 1) * 34, Size.Y * 0.46f - hop), 9, Color.White);
-        }
+        if (Busy) Dots.Paint(painter, new(Size.X / 2, Size.Y * 0.46f), Color.White);
     }
 }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>A bar that glides to its value, with words inside and a sign on its left end.</summary>
 public sealed class ProgressBar : Widget
 {
-    const float Drawn = 48, Shortest = 58;
+    const float Drawn = 48, Shortest = 58, Covered = 50;
     static readonly Color drawnColor = "#6BDB4A";
     Tween? glide;
 
@@ -39,7 +39,9 @@ public sealed class ProgressBar : Widget
     {
         var size = Size.Y / Drawn;
         painter.Frame(Art.Get("ui/bar-track"), Area, Color.White, size);
-        if (Shown > 0) painter.Frame(Art.Repainted("ui/bar-fill", drawnColor, Color), Area with { Width = Math.Max(Shortest * size, Size.X * Shown) }, Color.White, size);
+        // The last bit must look out from behind the sign.
+        var hidden = Sign is null ? 0 : Covered * size;
+        if (Shown > 0) painter.Frame(Art.Repainted("ui/bar-fill", drawnColor, Color), Area with { Width = Math.Max(Shortest * size, hidden + (Size.X - hidden) * Shown) }, Color.White, size);
     }
     protected override void PaintOver(Painter painter)
     {
