@@ -22,6 +22,8 @@ static class Rivals
             random.Shuffle(cells);
             var fight = new PvpFight(team with { Fighters = [.. team.Fighters.Select((one, n) => (cells[n], one.Loadout))] }, rival.Team, i).Finish();
             seconds += fight.Seconds;
+            // The server counts no victory that comes sooner than a fight lasts.
+            AntiCheatManager.Awake(fight.Seconds);
             if (fight.gameStatus == GameStatus.Win) won++;
             Request.PvpUpdateMatchResult(User, match, fight.gameStatus == GameStatus.Win ? me : rival.id).Send();
             Wait();

@@ -61,6 +61,7 @@ public sealed class ArenaTests : ServiceHost
         // A copy from outside can claim anything.
         var (cheat, _) = await Enter("device-three");
         await Equip(cheat, int.MaxValue);
+        await Store(cheat, "ReSearchSkillSaveModel", Packed.Table([.. Enumerable.Range(0, 40).Select(static i => new { skillID = 2 + i % 3, level = int.MaxValue })]));
         await Match(cheat);
         var met = new Dictionary<int, JsonElement>();
         for (var strength = 1e3; strength < 1e5; strength *= 1.12)
@@ -69,6 +70,8 @@ public sealed class ArenaTests : ServiceHost
                 var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");
                 CheckTeam(opponent);
                 Assert.All(opponent.Numbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
+                Assert.All(opponent.Numbers("listResearchModel", "level"), static level => Assert.InRange(level, 1, 200));
+                Assert.Distinct(opponent.Numbers("listResearchModel", "itemID"));
                 met[opponent.Number("id")] = opponent;
             }
         Assert.Contains(other.Id, met.Keys);
@@ -84,7 +87,8 @@ public sealed class ArenaTests : ServiceHost
             await Equip(user, 40);
             await Match(user);
         }
-        Assert.Equal(0, (await Say(Seek(mine.User)))[0].Number("9"));
+        // One search for each message.
+        Assert.Equal(0, (await Say([.. Enumerable.Repeat(Seek(mine.User), 600)])).EnumerateArray().Single().Number("9"));
         var met = await Task.WhenAll(Say(Seek(mine.User)), Say(Seek(other.User)));
         foreach (var (reply, me, rival) in new[] { (met[0][0], mine, other), (met[1][0], other, mine) })
         {
@@ -94,6 +98,12 @@ public sealed class ArenaTests : ServiceHost
             Assert.Equal(30, (await Finish(me.User, reply.Text("8"), me.Id)).GetProperty("result").Number("winPoint"));
         }
         Assert.Equal(0, (await Say(new Dictionary<string, object>(Seek(mine.User)) { ["t"] = "2" })).GetArrayLength());
+        // It ends with its line.
+        using var line = new CancellationTokenSource();
+        var left = Say(line.Token, [Seek(other.User)]);
+        await line.CancelAsync();
+        Assert.Equal(0, (await Say(Seek(mine.User)))[0].Number("9"));
+        await left;
 
         static Dictionary<string, object> Seek(string user) => new() { ["0"] = 2, ["3"] = user, ["a"] = "somebody", ["t"] = "1", ["s"] = keys.Greet("1", "somebody") };
     }
@@ -124,6 +134,18 @@ public sealed class ArenaTests : ServiceHost
     }
 
     [Fact]
+    public async Task ASeasonFromAWrongClockGoesOnAsThePresentOne()
+    {
+        now = now.AddYears(3);
+        var (user, id) = await Enter("device-one");
+        await Finish(user, (await Match(user)).Text("matchId"), id);
+        now = now.AddYears(-3);
+        await Season(user);
+        now = now.AddMonths(1);
+        Assert.Equal(15, (await Season(user)).GetProperty("pvpUser").Number("point"));
+    }
+
+    [Fact]
     public async Task LeaguesAndSeasonsPayOnce()
     {
         var (user, id) = await Enter("device-one");
@@ -142,9 +164,12 @@ public sealed class ArenaTests : ServiceHost
         now = now.AddMonths(1);
         var next = await Season(user);
         Assert.Equal((4, 60, 0), (next.GetProperty("season").Number("id"), next.GetProperty("pvpUser").Number("point"), next.GetProperty("pvpUser").Number("win")));
-        Assert.Equal((20, 2), (await Gifts()) is var gifts ? (gifts.Number("gem"), gifts.Number("boss")) : default);
-        Assert.Equal(0, (await Gifts()).Number("gem"));
+        // An answer can get lost.
+        var letter = (await Gifts("")).Text("letter");
+        Assert.Equal((20, 2, letter), (await Gifts("")) is var gifts ? (gifts.Number("gem"), gifts.Number("boss"), gifts.Text("letter")) : default);
+        Assert.Equal([0, 0], new[] { await Gifts(letter), await Gifts() }.Select(static gifts => gifts.Number("gem")));
 
-        Task<JsonElement> Gifts() => Ask("ResourceCheckServlet", ("deviceToken", "device-one"), ("deviceType", 1), ("sckey", keys.SharedKey));
+        // Early games don't say what has arrived.
+        Task<JsonElement> Gifts(string? arrived = null) => Ask("ResourceCheckServlet", [("deviceToken", "device-one"), ("deviceType", 1), ("sckey", keys.SharedKey), .. arrived is null ? [] : new (string, object)[] { ("letter", arrived) }]);
     }
 }

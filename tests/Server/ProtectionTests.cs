@@ -35,6 +35,20 @@ public sealed class ProtectionTests : ServiceHost
         Assert.InRange(clock.Elapsed.TotalSeconds, 0, 1.5);
     }
 
+    [Fact]
+    public async Task WhatNobodyNeedsIsThrownAwayEachDay()
+    {
+        var (player, _) = (await Veteran("device-one"), await User("device-two"));
+        using var file = new SQLiteConnection(DataFile);
+        foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7) }) file.Execute("insert into BossDamage (Account, Round, Damage) values (1, ?, ?)", round, damage);
+        file.Execute("insert into Match (Id, Account, Made) values ('m', 1, ?)", now);
+        now = now.AddDays(100);
+        await Fetch(player, Player);
+        for (var i = 0; i < 200 && file.ExecuteScalar<int>("select count(*) from Account") > 1; i++) await Task.Delay(20, TestContext.Current.CancellationToken);
+        Assert.Equal((1, 9, 1, 0), (file.ExecuteScalar<int>("select count(*) from Account"), file.ExecuteScalar<int>("select max(Damage) from BossDamage"), file.ExecuteScalar<int>("select count(*) from BossDamage"), file.ExecuteScalar<int>("select count(*) from Match")));
+        Assert.Equal(0, (await LogIn("device-one")).Number("userNew"));
+    }
+
     [Theory]
     [InlineData(1, 990, 991)]
     [InlineData(2, 330, 331)]
@@ -44,6 +58,9 @@ public sealed class ProtectionTests : ServiceHost
         var user = await Veteran("device-one");
         Assert.Equal(0, (await Post(reachable)).Status());
         Assert.Equal(1, (await Post(absurd)).Status());
+        // Nor a new account what its save hasn't.
+        user = await User("device-two");
+        Assert.Equal(1, (await Post(reachable)).Status());
 
         Task<System.Text.Json.JsonElement> Post(long point) => Ask("UpUserPointServlet", ("userId", user), ("sessionKey", Reference), ("type", board), ("point", point), ("mac", Sign(board, point, user, Reference)));
     }

@@ -24,7 +24,8 @@ public abstract class ServiceHost : IDisposable
         JsonDocument.Parse(await service.Answer($"{GameService.Folder}{request}?", fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}")))).RootElement;
 
     /// <summary>Over a line that stays open.</summary>
-    protected async Task<JsonElement> Say(params object[] messages) => JsonDocument.Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }))).RootElement.GetProperty("res");
+    protected Task<JsonElement> Say(params object[] messages) => Say(default, messages);
+    protected async Task<JsonElement> Say(CancellationToken gone, object[] messages) => JsonDocument.Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }), gone)).RootElement.GetProperty("res");
 
     protected static string Sign(params object[] values) => keys.Sign([.. values.Select(value => FormattableString.Invariant($"{value}"))]);
 

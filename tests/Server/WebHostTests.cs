@@ -105,6 +105,19 @@ public sealed class WebHostTests : IDisposable
         lines.ForEach(static line => line.Dispose());
     }
 
+    [Fact]
+    public async Task GamesWithTheFormerKeysAreAnsweredForSomeWeeksAndOthersHearWhy()
+    {
+        await Start();
+        var former = KeyRing.Load(folder).Own;
+        Kill();
+        using (var renewal = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder])) await renewal.WaitForExitAsync(TestContext.Current.CancellationToken);
+        await Start();
+        foreach (var (keys, reply) in new[] { (former, "\"status\":0"), (KeyRing.Load(folder).Own, "\"status\":0"), (Keys.Draw(), """{"status":99,"keys":"other"}""") })
+            Assert.Contains(reply, (await Post("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text);
+        Assert.NotEqual(former.SharedKey, KeyRing.Load(folder).Own.SharedKey);
+    }
+
     [Theory]
     [InlineData("accounts.sqlite", "")]
     [InlineData("accounts.sqlite", "cut")]

@@ -6,6 +6,8 @@ namespace Tolvane.QV.Online;
 public static class ServerGifts
 {
     static readonly List<RewardView> letter = [];
+    /// <summary>The last one that came. A part of the save, like what was in it.</summary>
+    static readonly Stored<string> last = Stored.Player("server_letter", "");
 
     /// <summary>What has come lies among the letters until the player has seen it; it is his already.</summary>
     public static void Register()
@@ -26,11 +28,17 @@ public static class ServerGifts
         MainController.GetInstance().ShowPopupRewards(gifts, "letters_server");
     }
 
-    /// <summary>Gives them at once, since the server has forgotten them by then.</summary>
+    /// <summary>Gives them at once. The next question tells the server that they have arrived.</summary>
     /// <param name="given">What there is to show; not called when nothing came.</param>
-    public static void CheckResource(Action<IReadOnlyList<RewardView>> given) => Request.CheckResource().Send().Then(call =>
+    public static void CheckResource(Action<IReadOnlyList<RewardView>> given) => Request.CheckResource(last.Value).Send().Then(call =>
     {
         if (ServerReply.Read(call) is not { Succeeded: true } reply) return;
+        // Two questions can get the same answer.
+        if (reply.Text("letter") is { Length: > 0 } id)
+        {
+            if (id == last.Value) return;
+            last.Value = id;
+        }
         var gifts = Reward.Give(
         [
             Of(Kind.BossTicket, "boss"), Of(Kind.Coins, "coin"), Of(Kind.Gem, "gem"), Of(Kind.ResearchPoint, "rp"), Of(Kind.Scrap, "scrap"),

@@ -39,6 +39,8 @@ public sealed class BossEventServerModel
     /// <summary>The player's own; none below 1.</summary>
     public int rank;
     public string startDate = "", endDate = "";
+    /// <summary>Seconds until its end, and what the server has of the player's damage. Early ones don't say it.</summary>
+    public double? left, yourDamage;
     public List<BossEventRankModel> topList = [];
 
     /// <summary>How things stand then, and the seconds until they change.</summary>
@@ -47,6 +49,16 @@ public sealed class BossEventServerModel
         var (start, end) = (Read(startDate), Read(endDate));
         return now < start ? (BossEventPhase.Coming, (start - now).TotalSeconds) : now < end ? (BossEventPhase.Running, (end - now).TotalSeconds) : (BossEventPhase.Over, 0);
     }
+    /// <summary>Moves its dates from the server's clock to the player's.</summary>
+    public void SetBy(DateTime now)
+    {
+        if (left is not { } seconds) return;
+        var ahead = now.AddSeconds(seconds) - Read(endDate);
+        (startDate, endDate, left) = (Write(Read(startDate) + ahead), Write(Read(endDate) + ahead), null);
+    }
+
+    /// <summary>To the nearest minute.</summary>
+    static string Write(DateTime time) => time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
     /// <summary>What is no date lies long ago.</summary>
     static DateTime Read(string date) => DateTime.TryParseExact(date, GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Online;
 
 public enum TopUserType { Star = 1, Level, CombatPower }
@@ -40,7 +42,14 @@ public sealed class TopUserManager
 
     /// <param name="answered">Gets null when no list came.</param>
     public void GetTopUser(TopUserType board, Action<TopUsers?> answered) => Request.GetTopUser(SaveGameTolvaneManager.UserId, (int)board).Send().Then(call =>
-        answered(ServerReply.Read(call) is { Succeeded: true } reply && reply.Record<List<TopUserModel>>("list") is { } list ? new(list, reply.Text("yourRank") ?? "") : null));
+    {
+        var reply = ServerReply.Read(call) is { Succeeded: true } read ? read : null;
+        // The server went back to a copy: what it has lost is sent with the next opening.
+        if (long.TryParse(reply?.Text("yourPoint"), CultureInfo.InvariantCulture, out var known) && known < Sent(board)) Forget();
+        answered(reply?.Record<List<TopUserModel>>("list") is { } list ? new(list, reply.Text("yourRank") ?? "") : null);
+    });
+
+    static long Sent(TopUserType board) => board switch { TopUserType.Star => topStar.Value, TopUserType.Level => topLevel.Value, _ => topCombatPower.Value };
 
     /// <summary>A value counts as sent when the server says so; until then each check sends it again.</summary>
     static void Check<T>(TopUserType board, T value, Stored<T> sent) where T : System.Numerics.INumber<T>

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Online;
 /// <summary>What came of a login.</summary>
 /// <param name="IsNew">The server had no save of this player and now gets the one from here. Otherwise he chooses between both.</param>
 /// <param name="CloudStage">How far the server's save is, to be compared with <see cref="SaveGameTolvaneManager.LocalStage"/>.</param>
-/// <param name="CloudTime">When it was stored, as the server writes it.</param>
+/// <param name="CloudTime">When it was stored.</param>
 /// <param name="IsKnown">This save contains it, and has only gone on since.</param>
 public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false);
 
@@ -75,7 +75,7 @@ public sealed partial class SaveGameTolvaneManager
             OverWriteAction();
             answered(new(IsNew: true));
         }
-        else if (reply.Number("stage") is { } stage && reply.Text("lastSyn") is { } time) Request.GetConfig(userId, CopyMark.Table).Send().Then(call =>
+        else if (reply.Number("stage") is { } stage && TimeOf(reply) is { } time) Request.GetConfig(userId, CopyMark.Table).Send().Then(call =>
         {
             if (ServerReply.Read(call) is not { Succeeded: true } copy)
             {
@@ -87,6 +87,9 @@ public sealed partial class SaveGameTolvaneManager
         });
         else answered(null);
     }
+
+    /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
+    static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? Device.Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
 
     /// <summary>The save follows on the copy with this mark. What was sent before says nothing about that one.</summary>
     static void Follow(string mark)

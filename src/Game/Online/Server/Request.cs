@@ -18,7 +18,7 @@ public sealed class Request
     public IReadOnlyDictionary<string, string> Fields => fields;
     string this[string field] { set => fields[field] = value; }
 
-    public HttpCall Send() => fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, Awaited);
+    public HttpCall Send() => (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, Awaited)).Then(OtherKeys.Look);
     /// <summary>The player waits for the answer before a closed door. The back key ends it, and nothing else that is on its way.</summary>
     bool Awaited { get; init; }
     string Address => $"{Folder}{name}?";
@@ -39,8 +39,9 @@ public sealed class Request
         ["partner"] = Partner, ["deviceName"] = Device.Name, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
     }.Signed(Device.Id);
 
-    /// <summary>Asks for gifts. The server forgets them with its answer.</summary>
-    public static Request CheckResource() => new("ResourceCheckServlet") { ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType, ["sckey"] = GameServer.Keys.SharedKey };
+    /// <summary>Asks for gifts.</summary>
+    /// <param name="letter">The last that the player has. Until the server hears of it, the same ones come again.</param>
+    public static Request CheckResource(string letter) => new("ResourceCheckServlet") { ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType, ["sckey"] = GameServer.Keys.SharedKey, ["letter"] = letter };
 
     /// <param name="referUDID">Who invited, as his link names him.</param>
     public static Request InvitePostback(string referUDID, string action) => new("PostbackInviteUser")

@@ -1,3 +1,5 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Pvp;
 
 /// <summary>A rival and his team as they were when he last fought. The first three lists tell of the same fighters in the same order.</summary>
@@ -16,6 +18,8 @@ public sealed class PvpOpponentDataModel
     public List<HeroPvpModel> listHeroModel = [];
     public List<ItemPvpModel> listItemModel = [];
     public List<PvpResearchSkillModel> listResearchModel = [];
+    /// <summary>Armour and artifacts; early servers don't tell of them.</summary>
+    public List<WornPvpModel>? listWornModel;
 
     /// <summary>Those who can fight: hero, weapon and cell exist, and nobody else stands there.</summary>
     public PvpTeam Team => field ??= new([.. Fighters().DistinctBy(static one => one.Cell)], []);
@@ -24,30 +28,38 @@ public sealed class PvpOpponentDataModel
 
     IEnumerable<(int Cell, Loadout Loadout)> Fighters()
     {
-        var perks = new ReSearchSkillManager([.. listResearchModel.Select(Perk).OfType<ReSearchSkillModel>()]);
+        var perks = new ReSearchSkillManager([.. listResearchModel.DistinctBy(static one => one.itemID).Select(Perk).OfType<ReSearchSkillModel>()]);
         foreach (var ((place, hero), item) in listHeroPlace.Zip(listHeroModel).Zip(listItemModel))
-            if (place.place is >= 0 and < PvpArena.Cells && Hero(hero) is { } fighter && Weapon(item) is { } weapon)
-                yield return (place.place, new(fighter, [weapon], perks));
+            if (place.place is >= 0 and < PvpArena.Cells && Hero(hero) is { } fighter && Item(item, ItemType.Weapon) is { } weapon)
+                yield return (place.place, new(fighter, [weapon, .. Worn(hero, ItemType.Armor), .. Worn(hero, ItemType.Artifact)], perks));
     }
+
+    IEnumerable<ItemModel> Worn(HeroPvpModel hero, ItemType kind) => (listWornModel ?? []).Where(one => one.heroId == hero.heroId).Select(one => Item(one, kind)).OfType<ItemModel>().Take(1);
 
     static CharacterModel? Hero(HeroPvpModel sent)
     {
         if (Game.GetMainHeroWithId(sent.heroId) is not { evolutionList.Count: > 0 } design) return null;
         var hero = design.Copy();
-        (hero.level, hero.evolutionLevel) = (Math.Max(1, sent.level), Math.Clamp(sent.evolutionLevel, 1, hero.evolutionList.Count));
+        (hero.level, hero.evolutionLevel) = Held(hero.evolutionList, sent.level, sent.evolutionLevel);
         return hero;
     }
-    static ItemModel? Weapon(ItemPvpModel sent)
+    static ItemModel? Item(ItemPvpModel sent, ItemType kind)
     {
-        if (Game.GetItemWithId(sent.itemID) is not { itemType: ItemType.Weapon, evolutionList.Count: > 0 } design) return null;
-        var weapon = design.Copy();
-        (weapon.level, weapon.evolutionLevel) = (Math.Max(1, sent.level), Math.Clamp(sent.evolutionLevel, 1, weapon.evolutionList.Count));
-        return weapon;
+        if (Game.GetItemWithId(sent.itemID) is not { evolutionList.Count: > 0 } design || design.itemType != kind) return null;
+        var item = design.Copy();
+        (item.level, item.evolutionLevel) = Held(item.evolutionList, sent.level, sent.evolutionLevel);
+        return item;
+    }
+    /// <summary>Nobody is stronger than the player could become.</summary>
+    static (int Level, int Star) Held(List<EvolutionLevel> stars, int level, int star)
+    {
+        star = Math.Clamp(star, 1, stars.Count);
+        return (Math.Clamp(level, 1, Math.Max(1, stars[star - 1].maxLevel)), star);
     }
     static ReSearchSkillModel? Perk(PvpResearchSkillModel sent)
     {
         var perk = GameAssetDataManager.GetInstance().GetReSearchSkillWithID(sent.itemID)?.Copy();
-        perk?.curLevel = sent.level;
+        perk?.curLevel = PerkLevel.Held(sent.level, perk.maxLevel);
         return perk;
     }
 }
@@ -62,9 +74,15 @@ public sealed class HeroPvpModel
     public int heroId, level, evolutionLevel, itemEquipID;
 }
 
-public sealed class ItemPvpModel
+public class ItemPvpModel
 {
     public int itemID, level, evolutionLevel;
+}
+
+/// <summary>What one of his heroes wears besides the weapon.</summary>
+public sealed class WornPvpModel : ItemPvpModel
+{
+    public int heroId;
 }
 
 /// <summary>A perk of his.</summary>

@@ -7,14 +7,18 @@ public sealed class SeasonInfoModel
 {
     const string DateFormat = "yyyyMMdd";
 
+    readonly DateTime heard = AntiCheatManager.GetInstance().Exact;
+
     public string startDate = "", endDate = "", name = "";
+    /// <summary>Seconds until its end, wherever the player's clock stands; early servers only name the day.</summary>
+    public double left;
     public int id;
     public int energyLose, energyWin, pvpPunchLose, pvpPunchWin;
     /// <summary>How many heroes may fight.</summary>
     public int maxHeroPVP;
 
-    /// <summary>Midnight of its last day; none when the date can't be read.</summary>
-    public DateTime? End => DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) ? end : null;
+    /// <summary>On the player's clock; none when it isn't known.</summary>
+    public DateTime? End => left > 0 ? heard.AddSeconds(left) : DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) ? end : null;
 }
 
 /// <summary>Where the player stands in the arena.</summary>

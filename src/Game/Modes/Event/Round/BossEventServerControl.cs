@@ -33,14 +33,17 @@ public sealed class BossEventServerControl
     void Take(HttpCall call)
     {
         if (call.NetworkError || Read(call.Text) is not { } state) return;
+        state.SetBy(AntiCheatManager.GetInstance().Exact);
         bossEventServerModel = state;
-        Record.SetBossEventServerData(call.Text);
+        Record.SetBossEventServerData(Json.WriteLine(state));
         if (Record.GetBossEventRound() != state.round)
         {
             Record.SetBossEventRound(state.round);
             Record.SetBossEventDamage(0);
             Record.SetBossEventLastDamage(Record.NothingSent);
         }
+        // The server went back to a copy, and has lost what it had confirmed.
+        if (state.yourDamage < Math.Floor(Record.GetBossEventLastSendTotalDMG())) Record.SetBossEventLastDamage(Record.NothingSent);
         OnGetBossEventServerSuccess?.Invoke();
         SendBossDMGToServer();
     }
