@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Finds texts on the screen that became too small to read, run over what they stand on, or lie on one another.</summary>
 public static class Misfits
 {
-    const float Smallest = 17, Allowed = 12;
+    const float Allowed = 12;
     /// <summary>Lines are higher than their letters.</summary>
     const float Letters = 0.6f;
 
@@ -24,7 +24,7 @@ public static class Misfits
     static string? Fault(Text text)
     {
         var size = text.Label.Look.Size * text.Label.Scaling;
-        if (text.Label.Scaling < 1 && size < Smallest) return $"is squeezed to size {size:0}";
+        if (text.Label.Scaling < 1 && size < Style.Readable - 0.5f) return $"is squeezed to size {size:0}";
         if (text.Ground.Clips) return null;
         var (place, room) = (text.Place, OnScreen(text.Ground, text.Ground.Area));
         var over = Math.Max(Math.Max(room.X - place.X, place.Right - room.Right), Math.Max(room.Y - place.Y, place.Bottom - room.Bottom));

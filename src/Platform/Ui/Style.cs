@@ -26,6 +26,9 @@ public static class Style
     public static readonly Color Pale = "#FFF8E6", Faint = "#EDEAF2", Disc = "#4757A8", News = "#F2453C", Done = "#56C43A", Veil = Palette.Ink.Fade(0.6f),
         Chosen = "#7F95F2", ChosenLip = "#5F74D6", Progress = "#FFB52E", Health = "#6BDB4A";
 
+    /// <summary>Smaller letters nobody reads: a second line comes first.</summary>
+    public const float Readable = 24;
+
     /// <summary>By rank: common, rare, epic, legendary.</summary>
     public static readonly Color[] Rarities = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
 

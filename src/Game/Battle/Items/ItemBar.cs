@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 public sealed class ItemBar : Platform.Frame
 {
     const int Slots = 4;
-    internal const float Gap = 26;
+    internal const float Gap = 30;
     /// <summary>Their ids, the last used first.</summary>
     static readonly Stored<string> lastUsed = Stored.Player("LastBattleItems", "");
 
@@ -31,8 +31,8 @@ public sealed class ItemBar : Platform.Frame
 
     public ItemBar() : base("ui/chip")
     {
-        (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 164, new(31, 6, 31, 14));
-        Add(new Row { Gap = Gap, Across = 0, Children = [Strengthen, ofMode, places, Box, Auto] });
+        (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 180, new(31, 6, 31, 14));
+        Add(new Row { Gap = Gap, Across = 0, IsEven = true, Children = [Strengthen, ofMode, places, Box, Auto] });
         Items = [.. listSkill, .. listBarrier];
         foreach (var item in Items) Add(item);
         Box.Add(new BoxRing(this) { Anchor = new(0.5f, 0), Width = SupplyButton.Broad, Height = SupplyButton.Broad, Touchable = false }).SiblingIndex = 0;

@@ -33,13 +33,13 @@ public sealed class SupplyButton : SupplyCell
 {
     const float Side = 104;
     internal const float Broad = 116;
-    const float Tall = 140;
+    const float Tall = 160;
     internal static readonly TextLook Caption = Style.Tiny with { Size = 28, Color = Style.Pale };
 
     public SupplyButton(StockControl item) : base(item, Side)
     {
         (Width, Height, Clicked) = (Broad, Tall, item.Press);
-        Add(new Column { Gap = 0, Along = 0, Children = [Picture, new Label(item.Design?.name ?? "", Caption) { Fits = true, Height = 36, Width = Broad + ItemBar.Gap - 10 }] });
+        Add(new Column { Gap = 0, Along = 0, Children = [Picture, new Label(item.Design?.name ?? "", Caption) { Fits = true, AlignDown = 0, Height = 60, Width = Broad + ItemBar.Gap - 6 }] });
     }
 
     protected override void Paint(Painter painter)

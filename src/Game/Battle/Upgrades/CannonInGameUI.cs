@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class CannonInGameUI : Widget
 {
     readonly CannonModel _cannonModel;
-    readonly CannonCell picture = new(88);
+    readonly CannonCell picture = new(74);
     readonly Label lblCP = new("", Style.Body with { Size = 28 }) { Literal = true, Fits = true };
     readonly PriceButton btnUpgrade = new("") { Height = 76, Padding = new(12, 4, 12, 12) };
 
@@ -13,7 +13,7 @@ public sealed class CannonInGameUI : Widget
         (_cannonModel, Width) = (cannon, 156);
         btnUpgrade.Clicked = OnCannonSelect;
         btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
-        Add(new Column { Gap = 0, Across = null, Children = [new Row { Gap = 6, Children = [picture, lblCP] }, btnUpgrade] });
+        Add(new Column { Gap = 0, Across = null, Children = [new Row { Gap = 2, Children = [picture, lblCP] }, btnUpgrade] });
         Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
     }
 

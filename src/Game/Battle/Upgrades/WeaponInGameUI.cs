@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class WeaponInGameUI : Widget
 {
     const double Quiet = 0.6;
-    readonly WeaponUICell imgItems = new(100);
+    readonly WeaponUICell imgItems = new(84);
     readonly Label lblName = new("", Style.Soft with { Size = 28 }) { Fits = true, Align = 0 }, lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
     readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
     MainHeroIngame? _mainHeroIngame;
@@ -14,7 +14,7 @@ public sealed class WeaponInGameUI : Widget
     {
         (Active, Width) = (false, 238);
         btnUpgrade.Clicked = btnUpgrade.Holding = UpgradeAction;
-        Add(new Column { Gap = 4, Across = null, Children = [new Row { Gap = 12, Children = [imgItems, new Column { Grow = 1, Across = 0, Children = [lblName, lblCP] }] }, btnUpgrade] });
+        Add(new Column { Gap = 4, Across = null, Children = [new Row { Gap = 8, Children = [imgItems, new Column { Grow = 1, Across = 0, Children = [lblName, lblCP] }] }, btnUpgrade] });
     }
 
     public ItemModel? curItem { get; private set; }

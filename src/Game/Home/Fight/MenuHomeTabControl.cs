@@ -13,7 +13,7 @@ public sealed class MenuHomeTabControl : Component
     readonly Column right = Side(1,
         new(HomePlace.Events, "noto:party-popper", "home_events"), new(HomePlace.Challenges, "noto:ogre", "home_challenges"), new(HomePlace.Offers, "noto:label", "home_offers"));
 
-    static Column Side(float x, params HomeGroup[] groups) => new() { Gap = 20, Anchor = new(x, 0), Margin = new(24, 38, 24, 0), Children = Parts.Create<Node>([.. groups]) };
+    static Column Side(float x, params HomeGroup[] groups) => new() { Gap = 20, IsEven = true, Anchor = new(x, 0), Margin = new(24, 38, 24, 0), Children = Parts.Create<Node>([.. groups]) };
 
     public static Widget Template()
     {

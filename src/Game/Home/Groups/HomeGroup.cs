@@ -13,7 +13,7 @@ public sealed class HomeGroup : Widget
         (Width, Height) = (136, 156);
         clock.Text.Color = Palette.TitleGold;
         button = new(sign, name, () => HomeGroupUI.Open(place, name));
-        (button.Word.Fits, button.Word.Width) = (true, Width);
+        (button.Word.Fits, button.Word.Width) = (true, Width + 16);
         Add(button);
         Add(clock);
     }

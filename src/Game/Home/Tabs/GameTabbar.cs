@@ -34,7 +34,7 @@ public sealed class GameTabbar : Component
         return new Band
         {
             Height = Height, Anchor = new(0.5f, 1), Width = Screen.DesignWidth,
-            Components = [bar], Children = [new Row { Across = null, Children = [.. bar._buttonTrans] }],
+            Components = [bar], Children = [new Row { Across = null, IsEven = true, Children = [.. bar._buttonTrans] }],
         };
     }
 

@@ -11,7 +11,7 @@ public sealed class HeroInCastleUI : Pressable
     readonly HeroOutGameUI _heroUI;
     readonly Image lockObj = new(Signs.Lock, 76) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 76, 0, 0), Solid = false };
     readonly Label iconPlus = new("+", new(110, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 116, 0, 0) };
-    readonly Label lblHeroName = new("", below) { Anchor = new(0.5f, 0), Width = Wide - 14, Fits = true, Margin = new(0, Floor + 46, 0, 0) };
+    readonly Label lblHeroName = new("", below) { Anchor = new(0.5f, 0), Width = Wide, Fits = true, Margin = new(0, Floor + 46, 0, 0) };
     readonly Stars heroStar = new(size: 34) { Anchor = new(0.5f, 0), Margin = new(0, Floor + 88, 0, 0), Step = 0.92f };
     readonly bool looksLeft;
 

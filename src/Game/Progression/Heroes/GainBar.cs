@@ -17,7 +17,7 @@ sealed class GainBar : Widget
         var share = Share(now);
         bar = new(share, share) { Grow = 1 };
         value.Text = Written(now);
-        Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 128, Fits = true }, bar, value, gain] });
+        Add(new Row { Gap = 12, Children = [new Image(sign, 52) { Solid = false }, new Label(name, Style.Soft) { Align = 0, Width = 156, Fits = true }, bar, value, gain] });
     }
     float Share(double part) => Math.Max(now, then) is > 0 and var most ? Full * (float)(part / most) : Full;
     /// <summary>Small values, such as shots a second, change by fractions.</summary>

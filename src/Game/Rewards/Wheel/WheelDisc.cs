@@ -32,7 +32,7 @@ public sealed class WheelDisc : Widget
         Rotation = turn,
         Children =
         [
-            new Label(prize.Words, Style.Value with { Size = side * 0.043f }) { Anchor = new(0.5f, 0), Margin = new(0, side * 0.125f, 0, 0), Width = side * 0.155f, Fits = true },
+            new Label(prize.Words, Style.Value with { Size = side * 0.043f }) { Anchor = new(0.5f, 0), Margin = new(0, side * 0.135f, 0, 0), Width = side * 0.19f, Fits = true },
             new Image(prize.Picture, side * (prize.Large ? 0.13f : 0.1f)) { Anchor = new(0.5f, 0), Margin = new(0, side * (prize.Large ? 0.18f : 0.2f), 0, 0), Solid = false },
         ],
     };

@@ -10,7 +10,7 @@ public sealed class IAPPackDetailUI : BasePopup
     readonly PopupFrame frame;
     readonly Pages pages = new(792) { Height = WindowHeight };
     readonly Row dots = new() { Gap = 16 };
-    readonly Grid contents = new() { Gap = 40, GapDown = 16 };
+    readonly Grid contents = new() { Gap = 16, Fills = true, IsEven = true };
     readonly Label about = new("", Style.Body), full = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Kind = ButtonKind.Primary, Width = 480, Height = 150 };
     readonly ArrowButton btnPrev, btnNext;

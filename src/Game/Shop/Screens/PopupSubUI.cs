@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001;
-    const float Cell = 114, ButtonHeight = 150, PageHeight = 1050;
+    const float Cell = 114, ButtonHeight = 150, PageHeight = 1190;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
@@ -70,17 +70,13 @@ public sealed class PopupSubUI : BasePopup
         yield return Buttons(new(pack, "shop_subscribe"));
     }
 
-    static Well Gifts(string title, int days, IEnumerable<Reward> gifts, params Node[] more) => new()
+    /// <summary>Side by side, or in lines of three that leave room for the names.</summary>
+    static Well Gifts(string title, int days, IEnumerable<Reward> gifts, params Node[] more)
     {
-        Children =
-        [
-            new Column
-            {
-                Gap = 16,
-                Children = [new Label(title) { Values = [days] }, new Row { Gap = 14, Children = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more] }],
-            },
-        ],
-    };
+        Node[] cells = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more];
+        var grid = new Grid { Columns = cells.Length <= 4 ? cells.Length : 3, Gap = 16, Fills = true, IsEven = true, Children = [.. cells] };
+        return new() { Children = [new Column { Gap = 16, Across = null, Children = [new Label(title) { Values = [days] }, grid] }] };
+    }
 
     /// <summary>The terms are a page of the publisher, which not every build names.</summary>
     static Row Buttons(PackButton buy)

@@ -12,9 +12,9 @@ public sealed class ShopCell : Widget
     {
         this.button = button;
         button.Height = 98;
-        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Height = number ? null : 56 };
+        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Height = number ? null : 60 };
         var end = new Widget { Height = button.Height, Children = [button, sold] };
-        Add(panel = new() { Padding = new(20, 20, 20, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = 124, Children = [picture] }, label, end] }] });
+        Add(panel = new() { Padding = new(12, 20, 12, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = 124, Children = [picture] }, label, end] }] });
     }
 
     /// <summary>In red on the corner: how much less it costs, or how much more there is.</summary>

@@ -12,7 +12,7 @@ public class ItemCell : Pressable
     readonly float side;
     readonly Mask window;
     readonly Image picture;
-    readonly Label caption = NewCaption();
+    readonly CellName caption = new(1.04f);
 
     public ItemCell(Sign? sign = null, float side = 168)
     {
@@ -21,10 +21,6 @@ public class ItemCell : Pressable
         picture = window.Add(new Image(sign) { Solid = false, Anchor = new(0.5f, 0.5f) });
         Add(caption);
     }
-    internal static Label NewCaption() => new("", Style.Body with { Size = 28 }) { Fits = true, InTwo = true, Active = false };
-    /// <summary>Below a cell, and wider than it.</summary>
-    internal static Rect CaptionPlace(float middle, float below, float width) => new(middle - width / 2, below + 4, width, CaptionHeight);
-    internal const float CaptionHeight = 46;
 
     public Rarity Rarity { get; set; }
     public Sign? Sign { get => picture.Sign; set => picture.Sign = value; }
@@ -46,7 +42,7 @@ public class ItemCell : Pressable
     /// <summary>On the lower edge.</summary>
     public string Amount { get; set; } = "";
     /// <summary>Below the cell: its name, and one more fact in a softer colour.</summary>
-    public string Caption { get => caption.Text; set => (caption.Text, caption.Active) = (value, value.Length > 0); }
+    public string Caption { get => caption.Word; set => caption.Word = value; }
     public string Note { get; set => Set(ref field, value); } = "";
     public int Level { get; set; }
     public int Stars { get; set; }
@@ -62,7 +58,7 @@ public class ItemCell : Pressable
     bool Empty => Sign is null && Content is null;
     float Unit => side / Drawn;
 
-    protected override Vector2 Measure(Vector2 room) => new(side, side + (Caption.Length > 0 ? CaptionHeight : 0) + (Note.Length > 0 ? 32 : 0));
+    protected override Vector2 Measure(Vector2 room) => new(side, side + caption.Below(side, room.X) + (Note.Length > 0 ? 32 : 0));
     protected override void ArrangeChildren()
     {
         var share = Amount.Length > 0 ? 0.52f : 0.56f;
@@ -75,7 +71,7 @@ public class ItemCell : Pressable
         picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
         var (left, top) = ((Size.X - side) / 2 + 21 * Unit, 21 * Unit);
         window.Arrange(new(left, top, 118 * Unit, 112 * Unit));
-        caption.Arrange(CaptionPlace(Size.X / 2, side, side * 1.04f));
+        caption.Place(side);
     }
 
     protected override void Paint(Painter painter)
@@ -122,6 +118,6 @@ public class ItemCell : Pressable
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);
-        if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? 60 : 28)), new(26, Palette.SoftBrown), 0.5f, side * 1.25f);
+        if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? caption.Written.Height + 24 : 28)), new(26, Palette.SoftBrown), 0.5f, side * 1.25f);
     }
 }

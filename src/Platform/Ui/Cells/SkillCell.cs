@@ -4,7 +4,7 @@ namespace Tolvane.QV.Platform;
 public sealed class SkillCell : Pressable
 {
     readonly float side;
-    readonly Label caption = ItemCell.NewCaption();
+    readonly CellName caption = new(1.5f);
 
     public SkillCell(Sign sign, float side = 132)
     {
@@ -13,7 +13,7 @@ public sealed class SkillCell : Pressable
     }
 
     public Sign Sign { get; set; }
-    public string Caption { get => caption.Text; set => (caption.Text, caption.Active) = (value, value.Length > 0); }
+    public string Caption { get => caption.Word; set => caption.Word = value; }
     public int Level { get; set; }
     public bool Locked { get; set; }
     public bool Chosen { get; set; }
@@ -21,8 +21,8 @@ public sealed class SkillCell : Pressable
     public float CoolDown { get; set; }
 
     protected override bool CanPress => Clicked is not null;
-    protected override Vector2 Measure(Vector2 room) => new(side, side * 1.04f + (Caption.Length > 0 ? ItemCell.CaptionHeight : 0));
-    protected override void ArrangeChildren() => caption.Arrange(ItemCell.CaptionPlace(Size.X / 2, side, side * 1.5f));
+    protected override Vector2 Measure(Vector2 room) => new(side, side * 1.04f + caption.Below(side, room.X));
+    protected override void ArrangeChildren() => caption.Place(side);
     protected override void Paint(Painter painter)
     {
         var plate = new Rect((Size.X - side) / 2, 0, side, side);

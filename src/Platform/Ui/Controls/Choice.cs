@@ -3,14 +3,13 @@ namespace Tolvane.QV.Platform;
 /// <summary>One of several in a dark track: words, or pictures where a name is that of one.</summary>
 public sealed class Choice : Widget
 {
-    readonly Row row = new();
+    readonly Row row = new() { Across = null, IsEven = true };
     float shown;
 
     public Choice(params ReadOnlySpan<string> names)
     {
         (Height, Padding) = (104, new(8, 11, 8, 15));
         Add(row);
-        row.Across = null;
         for (var i = 0; i < names.Length; i++) row.Add(new Part(this, i, names[i]));
         Chosen = 0;
     }
@@ -40,9 +39,6 @@ public sealed class Choice : Widget
     {
         painter.Frame(Art.Get("ui/chip"), Area, Color.White, Size.Y / 72);
         if (row.All.Count == 0) return;
-        var size = 1f;
-        for (var i = 0; i < row.All.Count; i++) size = Math.Min(size, ((Part)row.All[i]).Word?.Fitting ?? 1);
-        for (var i = 0; i < row.All.Count; i++) ((Part)row.All[i]).Word?.Limit = size;
         var step = (Size.X - 16) / row.All.Count;
         var lit = new Rect(10 + step * shown, 11, step - 4, Size.Y - 22);
         painter.Fill(lit, Style.ChosenLip, lit.Height / 2);

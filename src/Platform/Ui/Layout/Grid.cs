@@ -14,6 +14,9 @@ public sealed class Grid : Widget
     /// <summary>Where the cells lie when there is room left: 0 left, 0.5 middle, 1 right.</summary>
     public float Along { get; set => Set(ref field, value); } = 0.5f;
 
+    /// <summary>The words in it are of one size.</summary>
+    public bool IsEven { get; init; }
+
     (int Count, int Columns, Vector2 Cell) Plan(Vector2 room)
     {
         var share = Columns > 0 ? (room.X - Gap * (Columns - 1)) / Columns : room.X;
@@ -51,5 +54,6 @@ public sealed class Grid : Widget
             if (Fills) w.Arrange(place); else Place(w, place, w.Anchor ?? new(0.5f, 0));
             i++;
         }
+        if (IsEven) Label.Even(this);
     }
 }

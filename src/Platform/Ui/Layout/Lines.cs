@@ -11,6 +11,9 @@ public abstract class Line(bool across) : Widget
     /// <summary>None stretches the children.</summary>
     public float? Across { get; set => Set(ref field, value); } = 0.5f;
 
+    /// <summary>The words in it are of one size.</summary>
+    public bool IsEven { get; init; }
+
     float Main(Vector2 v) => across ? v.X : v.Y;
     float Cross(Vector2 v) => across ? v.Y : v.X;
     Vector2 Make(float main, float cross) => across ? new(main, cross) : new(cross, main);
@@ -62,6 +65,7 @@ public abstract class Line(bool across) : Widget
             child.Arrange(new(corner.X, corner.Y, extent.X, extent.Y));
             at += Main(size) + Gap;
         }
+        if (IsEven) Label.Even(this);
     }
 }
 public sealed class Row() : Line(across: true);

@@ -9,6 +9,8 @@ public class Label : Widget
     List<Run>? runs;
     string language = "";
     TextBlock? block;
+    /// <summary>Of the room for which a text that fits was laid.</summary>
+    float height;
 
     public Label(string text = "", TextLook? look = null)
     {
@@ -28,9 +30,9 @@ public class Label : Widget
     public float Align { get; set { field = value; block = null; Relayout(); } } = 0.5f;
     /// <summary>The same from top to bottom.</summary>
     public float AlignDown { get; set; } = 0.5f;
-    /// <summary>Makes the letters smaller until the text fits, instead of breaking it into lines.</summary>
+    /// <summary>Makes the letters smaller until the text fits, instead of breaking it into lines. A second line comes before letters that nobody can read.</summary>
     public bool Fits { get; set { field = value; block = null; Relayout(); } }
-    /// <summary>Lets a text that <see cref="Fits"/> take two lines where one would become too small.</summary>
+    /// <summary>Lets a text that <see cref="Fits"/> take its second line sooner.</summary>
     public bool InTwo { get; set { field = value; block = null; Relayout(); } }
 
     /// <summary>How many letters are there yet, of a text that is being spoken. Its lines are those of the whole text.</summary>
@@ -55,14 +57,24 @@ public class Label : Widget
     TextBlock Lay(Vector2 room)
     {
         if (language != Texts.Language) (language, runs, block) = (Texts.Language, null, null);
-        if (block is { } known && (known.Room == room.X || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
-        return block = Fits ? TextBlock.Fitted(Runs, Look.Size, room.X, Align, InTwo) : TextBlock.Balanced(Runs, Look.Size, room.X, Align);
+        if (block is { } known && (known.Room == room.X && (!Fits || height == room.Y) || !known.Wrapped && known.Size.X <= room.X + 0.5f)) return block;
+        height = room.Y;
+        return block = Fits ? TextBlock.Fitted(Runs, Look.Size, room, Align, InTwo) : TextBlock.Balanced(Runs, Look.Size, room.X, Align);
     }
 
+    private protected bool WrapsIn(Vector2 room) => Lay(room).Wrapped;
     /// <summary>How small the letters must become to fit: 1 is the size of the look.</summary>
-    internal float Fitting => Fits && Lay(Inside.Size).Size is var size ? Math.Min(1, Math.Min(Inside.Width / size.X, Inside.Height * 1.05f / size.Y)) : 1;
-    /// <summary>Lets words side by side be of one size: that of the one which fits worst.</summary>
-    internal float Limit { get; set; } = 1;
+    internal float Fitting => Fits ? Lay(Inside.Size).Scaling(Inside.Size) : 1;
+    float Limit { get; set; } = 1;
+    /// <summary>Gives all words of a row that have the same look the size of the one which fits worst.</summary>
+    internal static void Even(Widget row)
+    {
+        foreach (var alike in row.FindAll<Label>().Where(static label => label.Fits && label.ActiveInHierarchy && label.Text.Length > 0).GroupBy(static label => label.Look.Size))
+        {
+            var limit = alike.Min(static label => label.Fitting);
+            foreach (var label in alike) label.Limit = limit;
+        }
+    }
     public float Scaling => Math.Min(Limit, Fitting);
     /// <summary>Where they lie, in its own coordinates.</summary>
     public Rect Written

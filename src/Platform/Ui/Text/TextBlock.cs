@@ -9,6 +9,8 @@ sealed class TextBlock
     const float LineHeight = 1.28f, IconSize = 1.24f;
     /// <summary>A paragraph's last line that is shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
     const float Lonely = 0.3f, Narrower = 0.95f, Narrowest = 0.6f, Small = 0.7f;
+    /// <summary>Lines are higher than their letters, and may stand out a little.</summary>
+    const float Higher = 1.05f;
 
     readonly List<Piece> pieces = [];
     readonly float fontSize, align;
@@ -33,15 +35,17 @@ sealed class TextBlock
         }
         return first;
     }
-    /// <summary>One line however long, or two of about the same length where it would have to shrink a lot.</summary>
-    public static TextBlock Fitted(List<Run> runs, float fontSize, float room, float align, bool inTwo)
+    /// <summary>One line, or two of about the same length where it would become too small to read, and with <paramref name="inTwo"/> already where it would have to shrink a lot.</summary>
+    public static TextBlock Fitted(List<Run> runs, float fontSize, Vector2 room, float align, bool inTwo)
     {
-        var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { Room = room };
-        if (!inTwo || room >= whole.width * Small) return whole;
+        var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { Room = room.X };
+        if (room.X >= whole.width * Math.Max(inTwo ? Small : 0, Style.Readable / fontSize)) return whole;
         for (var half = whole.width / 2; half < whole.width; half /= Narrower)
-            if (new TextBlock(runs, fontSize, half, align) { Room = room } is { lines.Count: 2 } two) return two;
+            if (new TextBlock(runs, fontSize, half, align) { Room = room.X } is { lines.Count: 2 } two) return two.Scaling(room) > whole.Scaling(room) ? two : whole;
         return whole;
     }
+    /// <summary>How small it must become for a room: 1 is as it was laid.</summary>
+    public float Scaling(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * Higher / Size.Y));
     bool EndsLonely => lines.Exists(line => line.IsRest && line.Width < width * Lonely);
 
     public TextBlock(List<Run> runs, float fontSize, float room, float align)

@@ -15,7 +15,7 @@ sealed class BossInGameUI : Widget
         Components = [new Appearance(this)];
     }
 
-    static Row Skills(BossHunterModel boss) => new() { Gap = 20, Across = 0, Children = [.. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96) { Caption = skill.BossName })] };
+    static Row Skills(BossHunterModel boss) => new() { Gap = 70, Across = 0, Children = [.. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96) { Caption = skill.BossName })] };
 
     sealed class Appearance(BossInGameUI panel) : Component
     {
