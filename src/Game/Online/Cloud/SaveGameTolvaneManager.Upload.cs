@@ -44,16 +44,26 @@ public sealed partial class SaveGameTolvaneManager
         }
         var look = Request.GetConfig(user, CopyMark.Table).Send();
         yield return look;
-        if (ServerReply.Read(look) is not { } copy) yield break;
-        // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
-        if (!copy.Succeeded || !CopyMark.IsKnown(copy.Text("keyData") ?? ""))
+        if (ServerReply.Read(look) is not { } copy || !Took(look) && !copy.IsPutOff) yield break;
+        if (copy.Succeeded && CopyMark.IsKnown(copy.Text("keyData") ?? ""))
         {
-            if (copy.Succeeded) Fault = Asked;
-            SignIn.Again();
+            yield return Wait.All(Send(user, changed));
             yield break;
         }
+        // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
+        if (copy.Succeeded) Fault = Asked;
+        SignIn.Again();
+    }
+
+    IEnumerator<Wait> Send(string user, List<(Type Table, string Data, string Digest)> changed)
+    {
         var (known, mark) = (CopyMark.Known, CopyMark.Next());
-        Request[] steps = [Request.SetConfig(user, CopyMark.Table, mark).Of(mark), .. changed.Select(table => Request.SetConfig(user, table.Table.Name, table.Data).Of(mark)), Request.EndUpload(user, mark, changed.Count + 1, known)];
+        Request[] steps =
+        [
+            Request.SetConfig(user, CopyMark.Table, mark).Of(mark),
+            .. changed.Select(one => Request.SetConfig(user, one.Table.Name, one.Data).Of(mark)),
+            Request.EndUpload(user, mark, changed.Count + 1, known),
+        ];
         foreach (var step in steps)
         {
             var call = step.Send();
