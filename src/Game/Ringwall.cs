@@ -46,6 +46,7 @@ public static class Ringwall
         SecretEventManager.Register();
         PopupCodeUI.Register();
         PushedGifts.Register();
+        LeftPrizes.Register();
         ServerGifts.Register();
         DevuriNotificationManager.Register();
         PopupRateGame.Register();

@@ -20,6 +20,10 @@ public sealed partial class MainController
     public static Action? ShowPopupProfile { get; set; }
     /// <summary>To where a part of the game is played; without one to the next battle.</summary>
     public static Action<Feature?> LeadTo { get; set; } = static _ => { };
+    /// <summary>To the newest stage at whose end a boss waits.</summary>
+    public static Action LeadToBoss { get; set; } = static () => { };
+    /// <summary>To the player's things, where he sells them.</summary>
+    public static Action ShowBag { get; set; } = static () => { };
     /// <summary>To more research points.</summary>
     public static Action? ShowPopupBuyResearch { get; set; }
     /// <summary>Makes the button that sells a pack for money: its number, and what to say with the price, a term with the place {0}.</summary>

@@ -3,7 +3,19 @@ namespace Tolvane.QV.Home;
 /// <summary>The ways to a battle, which any screen opens through the main controller.</summary>
 public static class HomePopups
 {
-    public static void Register() => MainController.LeadTo = static feature =>
+    const int FirstBoss = 5;
+
+    public static void Register() => (MainController.LeadTo, MainController.LeadToBoss) = (LeadTo, LeadToBoss);
+
+    static void LeadToBoss()
+    {
+        PopupManager.CloseAll();
+        var next = StagePlace.Next;
+        var ofZone = next.Stage == StagePlace.StagesOfZone ? next.Zone : next.Zone - 1;
+        (ofZone > 0 ? new StagePlace(ofZone, StagePlace.StagesOfZone) : new(1, Math.Min(next.Stage, FirstBoss))).Prepare();
+    }
+
+    static void LeadTo(Feature? feature)
     {
         PopupManager.CloseAll();
         if (feature is not { } place) StagePlace.Next.Prepare();
@@ -12,8 +24,9 @@ public static class HomePopups
         {
             HomeController.instance?.ShowTab(HomeController.TabOf(part.Place), true);
             Stage.Find<UpgradeTabController>()?.Open(place);
+            Stage.Find<TabShopController>()?.Open(place);
         }
-    };
+    }
 
     extension(MainController main)
     {

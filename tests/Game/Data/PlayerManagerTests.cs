@@ -99,9 +99,9 @@ public sealed class PlayerManagerTests : TestHost
         Assert.Equal((5, 0), Upgrades());
         Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 2);
         Assert.Equal((7, 2), Upgrades());
-        Manager.SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, 2);
+        Manager.SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, 2, things: 3);
         Assert.Equal(2, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell));
-        Assert.Equal(1, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Something, QuestModel.ShopQuestAction.Sell));
+        Assert.Equal(3, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Something, QuestModel.ShopQuestAction.Sell));
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class DailyEventTests : TestHost
         var wealth = Wealth();
         Restart();
         Events.CheckDailyEvent();
-        Events.listDailyEventModel.ForEach(Events.Claim);
+        Events.listDailyEventModel.ForEach(static goal => Events.Claim(goal));
         Assert.Equal(wealth, Wealth());
     }
 

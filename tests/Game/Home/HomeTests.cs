@@ -76,7 +76,7 @@ public sealed class HomeTests : TestHost
     public void PresentsAreGivenOnce()
     {
         var coins = Player.money;
-        Stored.Player("CoinBonusFromPushMsg").Value = 500;
+        Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(40);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));

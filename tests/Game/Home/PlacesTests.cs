@@ -151,10 +151,10 @@ public sealed class PlacesTests : TestHost
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void LettersBringAllKindsOfGiftsAndAllOfThemTwice(int times)
+    public void LettersBringAllKindsOfGiftsAndCoinsTwice(int times)
     {
-        Stored.Player("StaminasBonusFromPushMsg").Value = 30;
-        Stored.Player("CoinBonusFromPushMsg").Value = 500;
+        Stored.Computer("StaminasBonusFromPushMsg", 0).Value = 30;
+        Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
         var (stamina, coins) = (Player.stamina, Player.money);
         Visit(2, afterBattle: true);
         Stage.Play(2);
@@ -163,7 +163,7 @@ public sealed class PlacesTests : TestHost
         Stage.Play(1);
         if (times == 2) Stage.Find<VideoButton>()!.Watched!(); else Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
         Stage.Play(2);
-        Assert.Equal((stamina + 30 * times, coins + 500 * times), (Player.stamina, Player.money));
+        Assert.Equal((stamina + 30, coins + 500 * times), (Player.stamina, Player.money));
         var letters = HomeEntries.At(HomePlace.Letters);
         Assert.DoesNotContain(letters, static letter => letter.Name == "letters_present");
         Assert.Equal(letters.Count > 0, Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);

@@ -165,12 +165,12 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
-    public void KilometresAfterTheRoundsEndBringNoPrizes()
+    public void KilometresAfterTheRoundsEndStillBringItsPrizes()
     {
         Walk(9);
         Pass(3 * 1440);
         Finish();
-        Assert.Equal((10, 9), (Run.numbKm, Run.lastKmGo));
+        Assert.Equal((10, 10), (Run.numbKm, Run.lastKmGo));
     }
 
     [Theory]

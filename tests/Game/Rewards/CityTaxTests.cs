@@ -33,7 +33,7 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Theory]
-    [InlineData(1, 119.9, 0, 11900, 119)]
+    [InlineData(1, 119.9, 0, 11990, 119)]
     [InlineData(1, 5000, 0, 12000, 120)]
     [InlineData(2, 100, 0, 12000, 100)]
     [InlineData(3, 100, 0, 15000, 100)]
@@ -82,12 +82,15 @@ public sealed class CityTaxTests : TestHost
         Win(1);
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 4, 0);
         Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(100);
-        var owed = Taxes.Owed(Taxes.Open).Coins;
+        var owed = Taxes.Owed(Taxes.Open).Scrap;
         Taxes.Want(Taxes.Open);
         Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));
         Restart();
         Ringwall.Register();
-        Assert.Equal((long)owed * 5, Coins(static () => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!.Give()));
+        var scrap = Player.scrap;
+        // Coins are little so early, and the price asks for more.
+        Assert.Equal(CityTaxManager.LeastCoins(CityTaxManager.AllPack), Coins(static () => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!.Give()));
+        Assert.Equal(Math.Floor(owed) * 5, Player.scrap - scrap);
         Assert.Equal(default, Taxes.Owed(Taxes.Open));
     }
 }

@@ -131,7 +131,8 @@ public sealed class QuestTests : TestHost
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
         Assert.Equal(!asks, NewDay.Check());
         if (asks) Stage.Find<VideoButton>()!.Watched!();
-        Assert.Equal(asks ? 2 : 1, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
+        // Midnight opens the other chests.
+        Assert.Equal(asks ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
         Assert.Equal(asks, NewDay.Check());
         Assert.Equal((0, false), (Today.GetActivePoint(), DailyChests.IsTaken(0)));
     }

@@ -4,6 +4,8 @@ public sealed class MarketTests : TestHost
 {
     const int Hours = 4, Shelves = 6;
 
+    public MarketTests() => GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
     static List<int> Ids => [.. Market.Offers.Select(static offer => offer.Item.itemID)];
     static void Wait(double hours)
@@ -45,6 +47,11 @@ public sealed class MarketTests : TestHost
         // The second press finds it gone.
         Market.ResetItemAfterBuy(bought);
         Assert.Equal([2], Enumerable.Range(0, Shelves).Where(i => Shown()[i] != before[i]));
+        for (var i = 0; i < 20; i++)
+        {
+            Market.Reset();
+            Assert.DoesNotContain(bought.Item.itemID, Ids);
+        }
     }
 
     [Fact]

@@ -3,8 +3,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Events;
 
 /// <summary>A mission and how far it is today.</summary>
-public sealed record EventDataModel(DayCounter Counter, string Words, int Target)
+/// <param name="Asks">For how much. It may change as the player comes further.</param>
+public sealed record EventDataModel(DayCounter Counter, string Words, Func<int> Asks)
 {
+    public int Target => Asks();
     public int Value => Counter.Value!();
     public float Share => Math.Min(1, (float)Value / Target);
 }
@@ -16,8 +18,8 @@ public static class DevuriDailyEventManager
 
     static readonly EventDataModel[] missions =
     [
-        new(DayCounter.Kills, "halloween_1", 1000), new(DayCounter.Bosses, "halloween_2", 50), new(DayCounter.Stages, "halloween_3", 10), new(DayCounter.Kilometres, "halloween_4", 20),
-        new(new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy), "halloween_5", 20),
+        new(DayCounter.Kills, "halloween_1", static () => 1000), new(DayCounter.Bosses, "halloween_2", static () => DayCounter.ManyBosses ? 50 : 3), new(DayCounter.Stages, "halloween_3", static () => 10), new(DayCounter.Kilometres, "halloween_4", static () => 20),
+        new(new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy), "halloween_5", static () => 20),
     ];
 
     /// <summary>Those that the player can do: endless runs open late.</summary>

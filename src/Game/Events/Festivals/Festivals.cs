@@ -7,6 +7,7 @@ static class Festivals
 
     public static void Register()
     {
+        LeftPrizes.Pay(Feature.Halloween, static () => DevuriDailyEventManager.Claim(Player.IsVip ? 2 : 1));
         HomeEntries.Register(Entry(Festival.Halloween, static () => PopupManager.Open<HalloweenEventPopupDetail>()) with
         {
             Ready = static () => DevuriDailyEventManager.IsReady ? 1 : 0, State = static () => $"{(int)(DevuriDailyEventManager.Progress * 100)}%",

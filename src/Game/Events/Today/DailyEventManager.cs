@@ -12,13 +12,18 @@ public sealed partial class DailyEventManager
     /// <summary>The goals of today.</summary>
     public readonly List<DailyEventModel> listDailyEventModel = [];
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
+    public static void Register()
+    {
+        LeftPrizes.Pay(Feature.DailyEvents, static () => GetInstance().TakeAll());
+        HomeEntries.Register(Entry);
+    }
+    static HomeEntry Entry => new(HomePlace.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
     {
         Ready = static () => Today.totalNotifi,
         State = static () => Texts.Of("event_progress", Today.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing), Today.listDailyEventModel.Count),
         Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
         Scene = static () => new PlaceView("scene/field-01-1", 560) { Children = [Visitor("enemies/12-lumberjack", 150), Visitor("enemies/07-chef", 10)] },
-    });
+    };
     static FigureView Visitor(string who, float right) => new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
@@ -51,13 +56,20 @@ public sealed partial class DailyEventManager
         foreach (var goal in listDailyEventModel) goal.CheckEvent();
     }
 
-    /// <summary>Pays the prize of a finished goal, and shows it.</summary>
-    public void Claim(DailyEventModel goal)
+    /// <summary>Pays the prize of a finished goal, and returns what there is to see.</summary>
+    public IReadOnlyList<RewardView> Claim(DailyEventModel goal)
     {
-        if (goal.eventStatus != DailyEventStatus.Finished) return;
+        if (goal.eventStatus != DailyEventStatus.Finished) return [];
         goal.eventStatus = DailyEventStatus.Claimed;
         SaveEventDBModel(goal.eventDBModel);
-        Reward.GiveAndShow(goal.eventPrizeModel.Draw(Player.IsVip ? 2 : 1), CurrencySource.Event);
+        return Reward.Give(goal.eventPrizeModel.Draw(Player.IsVip ? 2 : 1), CurrencySource.Event);
+    }
+    /// <summary>Nothing was drawn for who never saw the day's events.</summary>
+    IEnumerable<RewardView> TakeAll()
+    {
+        if (due.Value) return [];
+        CheckDailyEvent();
+        return listDailyEventModel.SelectMany(Claim);
     }
 
     /// <summary>A goal that a newer version no longer knows is left out.</summary>
@@ -81,8 +93,7 @@ public sealed partial class DailyEventManager
         foreach (var goal in listDailyEventModel) SaveEventDBModel(goal.eventDBModel);
     }
 
-    /// <summary>Bosses come in numbers only to who can join their siege.</summary>
-    static bool IsInReach(EventTypeModel goal) => goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || Opens.IsOpen(Feature.BossEvent);
+    static bool IsInReach(EventTypeModel goal) => goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.ManyBosses;
 
     /// <summary>Of goals of the same kind the one that asks for more has the better prize.</summary>
     static void PayByEffort(DailyEventModel[] goals)

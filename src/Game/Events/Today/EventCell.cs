@@ -29,7 +29,7 @@ sealed class EventCell : Widget
 
     void ClaimEventAction()
     {
-        DailyEventManager.GetInstance().Claim(goal);
+        MainController.GetInstance().ShowPopupRewards(DailyEventManager.GetInstance().Claim(goal));
         claimed();
     }
 }

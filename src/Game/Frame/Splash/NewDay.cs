@@ -6,10 +6,13 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public static class NewDay
 {
-    static readonly Dictionary<string, Action> steps = [];
+    static readonly Dictionary<string, Action> steps = [], endings = [];
 
     /// <summary>The steps follow one another as they were registered.</summary>
     public static void Do(string what, Action step) => steps[what] = step;
+
+    /// <summary>What of the old day is to be settled before everything is fresh.</summary>
+    public static void First(string what, Action step) => endings[what] = step;
 
     /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
     public static bool Check()
@@ -25,6 +28,7 @@ public static class NewDay
         // Who has played before the days were counted was here on one of them.
         if (GameDay.Number == 0 && last is { } before) GameDay.Begin(before);
         if (!GameDay.IsNew(now)) return false;
+        if (last is not null) Run(endings);
         GameDay.Begin(now);
         if (last is null) StartFirst(); else Start();
         return true;
@@ -39,12 +43,18 @@ public static class NewDay
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
-    /// <summary>The day is not begun twice, so a step that fails must not cost the player the others.</summary>
     static void Start()
     {
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
         PlayerValues.Instance.EndDay();
-        foreach (var (what, step) in steps)
+        Run(steps);
+        PlayerManager.GetInstance().SavePlayerData();
+    }
+
+    /// <summary>The day is not begun twice, so a step that fails must not cost the player the others.</summary>
+    static void Run(Dictionary<string, Action> all)
+    {
+        foreach (var (what, step) in all)
             try
             {
                 step();
@@ -53,6 +63,5 @@ public static class NewDay
             {
                 Log.Error($"New day, {what}: {e.Message}");
             }
-        PlayerManager.GetInstance().SavePlayerData();
     }
 }

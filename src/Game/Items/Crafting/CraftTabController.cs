@@ -6,7 +6,15 @@ public sealed class CraftTabController : Component
     readonly Choice pages = new("craft", "craft_bag");
     readonly Widget recipes = ListItemRecipeUI.Template(), bag = ListItemTabController.Template();
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
+    public static void Register()
+    {
+        HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
+        MainController.ShowBag = static () =>
+        {
+            MainController.LeadTo(Feature.Workshop);
+            Stage.Find<CraftTabController>()?.OpenBag();
+        };
+    }
 
     public static Widget Template()
     {

@@ -50,7 +50,7 @@ public static class ItemSale
         Player.IncreaseMoney(price.Coins, CurrencySource.SellItem);
         Player.IncreaseDiamond((int)price.Gems, CurrencySource.SellItem);
         CraftManager.GetInstance().CheckCanCraftItem();
-        PlayerManager.GetInstance().SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, (int)Math.Min(price.Coins, int.MaxValue));
+        PlayerManager.GetInstance().SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, (int)Math.Min(price.Coins, int.MaxValue), price.Units);
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseItemsChanged();
         PlayerEvents.Instance.RaiseMoneyChanged();

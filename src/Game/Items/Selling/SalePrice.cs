@@ -3,8 +3,11 @@ namespace Tolvane.QV.Items;
 /// <summary>What the player gets for something: coins, or gems where the market takes nothing else for it.</summary>
 public readonly record struct SalePrice(long Coins, long Gems = 0)
 {
-    public static SalePrice operator *(SalePrice each, int units) => new(each.Coins * units, each.Gems * units);
-    public static SalePrice operator +(SalePrice one, SalePrice other) => new(one.Coins + other.Coins, one.Gems + other.Gems);
+    /// <summary>For how many things.</summary>
+    public int Units { get; private init; }
+
+    public static SalePrice operator *(SalePrice each, int units) => new(each.Coins * units, each.Gems * units) { Units = units };
+    public static SalePrice operator +(SalePrice one, SalePrice other) => new(one.Coins + other.Coins, one.Gems + other.Gems) { Units = one.Units + other.Units };
     public static SalePrice Of(IEnumerable<SalePrice> all) => all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
 
     public IEnumerable<Price> Prices

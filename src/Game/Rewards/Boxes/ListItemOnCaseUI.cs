@@ -36,8 +36,9 @@ public sealed class ListItemOnCaseUI : Widget
         Tween.Stop(this);
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
-        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), Cell)) listItemCell.Add(prize);
+        foreach (var prize in prizes) if (Reward.Of(prize).View is { } view) listItemCell.Add(TreaSureModel.MayCome(prize) ? new(view, Cell) : Later(view, TreaSureModel.ZoneOf(prize)));
     }
+    static BonusItemUI Later(RewardView prize, int zone) => new(prize, Cell) { Locked = true, Note = Texts.Of("boxes_later", zone) };
 
     /// <summary>Counts to the chance after an opening.</summary>
     public void ReloadListItem()

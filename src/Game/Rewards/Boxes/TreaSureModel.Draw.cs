@@ -60,15 +60,17 @@ public sealed partial class TreaSureModel
         }
     }
 
-    /// <summary>Whether a main hero may be drawn: an owned one always, another from its zone on.</summary>
-    public bool CheckItemHero(TreasureItemModel heroItem) => heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero
-        || Owned.GetMainHeroWithId(heroItem.items.itemID) != null || Open(RemoteSettingSaveGame.GetInstance().listHeroUnlock, heroItem);
+    public bool CheckItemHero(TreasureItemModel heroItem) => heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || MayCome(heroItem);
+    public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || MayCome(weaponItem);
 
-    public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon
-        || weaponItem.items.itemID < FirstGatedWeapon || Owned.GetItemModelWithID(weaponItem.items.itemID) != null
-        || Open(RemoteSettingSaveGame.GetInstance().listWeaponUnlock, weaponItem);
-
-    static bool Open(Dictionary<int, int> zones, TreasureItemModel prize) => Player.zoneID >= zones.GetValueOrDefault(prize.items.itemID);
+    internal static bool MayCome(TreasureItemModel prize) => Player.zoneID >= ZoneOf(prize);
+    /// <summary>From which zone on it comes; 0 for what everybody gets, and for what the player has.</summary>
+    internal static int ZoneOf(TreasureItemModel prize) => prize.items switch
+    {
+        { bonusItemTypes: BonusItems.BonusItemType.MainHero, itemID: var hero } when Owned.GetMainHeroWithId(hero) is null => RemoteSettingSaveGame.GetInstance().listHeroUnlock.GetValueOrDefault(hero),
+        { bonusItemTypes: BonusItems.BonusItemType.ItemWeapon, itemID: >= FirstGatedWeapon and var gun } when Owned.GetItemModelWithID(gun) is null => RemoteSettingSaveGame.GetInstance().listWeaponUnlock.GetValueOrDefault(gun),
+        _ => 0,
+    };
 
     int Draw(Chances chances)
     {

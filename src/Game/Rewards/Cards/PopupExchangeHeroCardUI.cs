@@ -47,15 +47,15 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     void ChooseHero()
     {
-        if (!Busy) PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, heroDes.SetHeroData);
+        if (!Busy) PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, Show);
     }
 
-    /// <summary>All who have cards, with nothing chosen yet.</summary>
+    /// <summary>All who have cards, with nothing chosen yet. Last comes he who gets the new ones: hardly anybody wants half of his own cards.</summary>
     void LoadListHero()
     {
         listHeroCardSelect.Clear();
         listHeroCell.DestroyChildrenNow();
-        foreach (var hero in Squad.Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0)) listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
+        foreach (var hero in Squad.Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0).OrderBy(hero => hero == heroDes.curHero)) listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
         if (listHeroCell.All.Count == 0) listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
         ReloadHeroCard();
     }

@@ -7,7 +7,8 @@ public readonly record struct CityTax(double Coins, double Scrap, double Researc
 {
     public static CityTax operator +(CityTax one, CityTax other) => new(one.Coins + other.Coins, one.Scrap + other.Scrap, one.Research + other.Research);
 
-    /// <summary>The amounts as rewards, so many times; nothing is paid in fractions.</summary>
-    public IEnumerable<Reward> Times(int factor) =>
-        from reward in (Reward[])[new(Kind.Coins, Coins), new(Kind.Scrap, Scrap), new(Kind.ResearchPoint, Research)] select reward.Times(factor);
+    /// <summary>Nothing is paid in fractions, nor are they multiplied.</summary>
+    public static CityTax operator *(CityTax tax, int factor) => new(Math.Floor(tax.Coins) * factor, Math.Floor(tax.Scrap) * factor, Math.Floor(tax.Research) * factor);
+
+    public IEnumerable<Reward> Rewards => [new(Kind.Coins, Coins), new(Kind.Scrap, Scrap), new(Kind.ResearchPoint, Research)];
 }

@@ -25,15 +25,22 @@ public sealed partial class CityTaxManager
     public static void WantGift(CityTaxModel city) => wantedGift.Value = city.id;
 
     /// <summary>At least what was seen when the player pressed, though time went on or the tax was taken meanwhile.</summary>
-    public IEnumerable<Reward> BoughtTax
+    public IEnumerable<Reward> BoughtTax(int pack)
     {
-        get
-        {
-            var (coins, scrap, research) = Owed(Wanted);
-            return new CityTax(Math.Max(coins, wantedCoins.Value), Math.Max(scrap, wantedScrap.Value), Math.Max(research, wantedResearch.Value)).Times(Bought);
-        }
+        var (coins, scrap, research) = Owed(Wanted);
+        return Sold(new(Math.Max(coins, wantedCoins.Value), Math.Max(scrap, wantedScrap.Value), Math.Max(research, wantedResearch.Value)), pack).Rewards;
     }
-    public static IEnumerable<Reward> BoughtGift => GiftOf(GiftCity, Bought);
+    public static IEnumerable<Reward> BoughtGift => GiftOf(GiftCity, Bought).Select(static gift => gift.Kind == BonusItems.BonusItemType.Coins ? gift.AtLeast(Wins(GiftPack)) : gift);
+
+    /// <summary>Five times the tax, and never fewer coins than supplies at that price bring.</summary>
+    public static CityTax Sold(CityTax tax, int pack)
+    {
+        var all = tax * Bought;
+        return all with { Coins = Math.Max(all.Coins, LeastCoins(pack)) };
+    }
+    public static double LeastCoins(int pack) => Worth.Coins(0, Wins(pack));
+    /// <summary>The smallest supplies cost as much as the tax of all cities; that of one costs half.</summary>
+    static double Wins(int pack) => GameConstant.resourceFactor[0] / (pack == AllPack ? 1 : 2);
 
     /// <summary>It is paid and given.</summary>
     public void EndBoughtTax() { foreach (var city in Wanted) Take(city); }

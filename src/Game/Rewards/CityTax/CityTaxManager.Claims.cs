@@ -30,20 +30,22 @@ public sealed partial class CityTaxManager
     /// <summary>Minutes that can still be claimed today.</summary>
     public static int LeftToday(CityTaxDBModel row) => LongestDay - row.todayBonusTime;
 
-    /// <summary>The whole minutes that the city owes.</summary>
-    public int GetMinutes(CityTaxDBModel row)
+    /// <summary>The whole minutes that the city owes. Nothing is paid before the first.</summary>
+    public int GetMinutes(CityTaxDBModel row) => (int)Passed(row);
+
+    double Passed(CityTaxDBModel row)
     {
         if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay) return 0;
-        if (SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last)) return (int)Math.Clamp((Now - last).TotalMinutes, 0, LongestTax);
+        if (SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last)) return Math.Clamp((Now - last).TotalMinutes, 0, LongestTax);
         row.lastTimeClaimBonus = SavedDate.Text(Now);
         SaveCityTaxDBData(row);
         return 0;
     }
 
-    /// <summary>What the city owes.</summary>
+    /// <summary>What the city owes. It grows before the player's eyes.</summary>
     public CityTax GetTax(CityTaxModel city, CityTaxDBModel row)
     {
-        var factor = GetMinutes(row) * (double)row.bonusPercent / 100;
+        var factor = Passed(row) * row.bonusPercent / 100;
         return new(factor * city.bonusCoinsPerMinutes, factor * city.bonusScrapPerMinutes, factor * city.bonusResearchPoinPerMinutes);
     }
 
@@ -56,7 +58,7 @@ public sealed partial class CityTaxManager
         foreach (var city in cities) total += Take(city);
         if (total == default) return [];
         DevuriNotificationManager.CreatePushCityTax();
-        return Reward.Give(total.Times(factor), CurrencySource.CityTax);
+        return Reward.Give((total * factor).Rewards, CurrencySource.CityTax);
     }
 
     /// <summary>Takes the city's gift of the day.</summary>

@@ -5,7 +5,7 @@ public sealed class CityTaxUIControl : BasePopup
 {
     const float ViewTall = 350, Beside = 88, Cell = 112, ButtonTall = 140;
     const int Double = 2, Bought = 5, VideosADay = 3, Stages = StagePlace.StagesOfCity;
-    const double Second = 1;
+    const double HalfASecond = 0.5;
 
     static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
 
@@ -73,7 +73,7 @@ public sealed class CityTaxUIControl : BasePopup
     {
         while (true)
         {
-            yield return Wait.Real(Second);
+            yield return Wait.Real(HalfASecond);
             ShowTax();
         }
     }
@@ -124,7 +124,7 @@ public sealed class CityTaxUIControl : BasePopup
     {
         var city = City;
         var offer = DoubleClaimUI.Offer(AdsSource.City_Tax, "city_tax_gift", city.listbonusItem.Select(Reward.Of), factor => Taxes.ClaimDaily(city, factor));
-        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, "×5  {0}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city));
+        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, "×5  {0}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city), Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack))));
     }
 
     /// <summary>How many times the tax is taken: as it is, twice for a video, or five times for money.</summary>
@@ -144,7 +144,8 @@ public sealed class CityTaxUIControl : BasePopup
     {
         var row = Saved;
         var (open, owed) = (row.isUnlock == 1, Taxes.GetMinutes(row));
-        amounts.Show(open ? Taxes.GetTax(City, row) : default, factor, City, row.bonusPercent);
+        var tax = open ? Taxes.GetTax(City, row) : default;
+        amounts.Show(factor == Bought ? CityTaxManager.Sold(tax, CityTaxManager.TaxPack) : tax * factor, City, row.bonusPercent);
         // A city that is still to be won shows how far it is.
         var (have, all) = open ? (owed, CityTaxManager.LongestTax) : (Math.Clamp(Player.Progress - curCity * Stages, 0, Stages), Stages);
         minutes.Value = (float)have / all;

@@ -10,12 +10,12 @@ sealed class TaxRows : Widget
     public TaxRows() => Add(new Column { Gap = 2, Across = null, Children = [.. signs.Select((sign, i) => new Row { Gap = 18, Children = [new Image(sign, 66) { Solid = false }, amounts[i], rates[i]] })] });
 
     /// <param name="city">Without one there is no rate.</param>
-    public void Show(CityTax tax, int factor, CityTaxModel? city = null, float percent = 100)
+    public void Show(CityTax tax, CityTaxModel? city = null, float percent = 100)
     {
         double[] owed = [tax.Coins, tax.Scrap, tax.Research], each = city is null ? [0, 0, 0] : [city.bonusCoinsPerMinutes, city.bonusScrapPerMinutes, city.bonusResearchPoinPerMinutes];
         for (var i = 0; i < signs.Length; i++)
         {
-            amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]) * factor);
+            amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));
             (rates[i].Active, rates[i].Values) = (city is not null, [MPHelper.FormatGameMoney(each[i] * Math.Max(100, percent) / 100)]);
         }
     }

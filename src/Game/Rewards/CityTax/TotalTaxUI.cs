@@ -14,7 +14,7 @@ public sealed class TotalTaxUI : BasePopup
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
     static IReadOnlyList<CityTaxModel> Cities => Taxes.Open;
     /// <summary>Something can be taken.</summary>
-    public static bool Waits => Taxes.Owed(Cities) != default;
+    public static bool Waits => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
 
     protected override Widget Build()
     {
@@ -30,6 +30,7 @@ public sealed class TotalTaxUI : BasePopup
         {
             (buy.Height, buy.Clicked) = (ButtonTall, (() => Taxes.Want(Cities)) + buy.Clicked);
             ways.Add(buy);
+            ways.Add(new Label("city_tax_sold", Style.Soft) { Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))] });
         }
         return new PopupFrame("city_tax_all", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [new Well { Children = [totals] }, empty, ways] } };
     }
@@ -51,7 +52,7 @@ public sealed class TotalTaxUI : BasePopup
 
     void CheckTotalTax()
     {
-        totals.Show(Taxes.Owed(Cities), 1);
+        totals.Show(Taxes.Owed(Cities));
         (ways.Active, empty.Active) = (Waits, !Waits);
     }
 

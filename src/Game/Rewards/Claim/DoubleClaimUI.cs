@@ -11,7 +11,7 @@ public sealed class DoubleClaimUI : BasePopup
 
     readonly PopupFrame frame;
     readonly Row gifts = new() { Gap = 28 };
-    readonly Row more = new();
+    readonly Column more = new() { Gap = 12 };
     readonly Label about = new("", Style.Body) { Active = false };
     readonly Button btnClaim = new("quest_chest_take") { Height = 128, Grow = 1 };
     readonly VideoButton btnX2 = new(AdsSource.Daily_Quest, "quest_chest_double") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
@@ -24,6 +24,9 @@ public sealed class DoubleClaimUI : BasePopup
         (btnX2.Active, btnVip.Active, btnClaim.Active) = (!Player.IsVip, Player.IsVip, !Player.IsVip);
         frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts, more] }, Buttons = [btnClaim, btnX2, btnVip] };
     }
+
+    /// <summary>What the video does, where it doesn't double all of it.</summary>
+    public string Doubling { set => btnX2.Text = btnVip.Text = value; }
 
     protected override Widget Build() => frame;
     public override bool KeepsDay => true;
@@ -40,10 +43,12 @@ public sealed class DoubleClaimUI : BasePopup
 
     /// <summary>For who wants still more.</summary>
     /// <param name="wanted">Runs before he pays.</param>
-    public void AddBuy(Button buy, Action wanted)
+    /// <param name="brings">What he gets for it.</param>
+    public void AddBuy(Button buy, Action wanted, string brings)
     {
         (buy.Height, buy.Clicked) = (104, wanted + buy.Clicked + Close);
         more.Add(buy);
+        more.Add(new Label(brings, Style.Soft) { Literal = true });
     }
 
     void Take(int factor)

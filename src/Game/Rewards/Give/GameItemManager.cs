@@ -25,13 +25,20 @@ public sealed partial class GameItemManager
 
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
-        if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id)) return;
-        if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
-        else Store.AddQuestClaimList(parentQuestId, quest.Id);
-        var given = Give(ofQuests, CurrencySource.DailyQuest, [.. quest.Rewards]);
+        var given = TakeQuestReward(isDaily, quest, parentQuestId);
+        if (given.Count == 0) return;
         action?.Invoke();
         SoundManager.PlaySound(SoundManager.CollectReward);
         MainController.GetInstance().ShowPopupRewards(given);
+    }
+
+    /// <summary>Gives what a step pays, once, and returns what there is to see.</summary>
+    public static IReadOnlyList<RewardView> TakeQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId)
+    {
+        if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id)) return [];
+        if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
+        else Store.AddQuestClaimList(parentQuestId, quest.Id);
+        return Give(ofQuests, CurrencySource.DailyQuest, [.. quest.Rewards]);
     }
 
     public void ClaimBlackMarketItem(BlackMarketItemModel offer) => ClaimBonusItem(offer.items, true, CurrencySource.Other);

@@ -7,9 +7,12 @@ public static class PushedGifts
 {
     static readonly (Stored<int> Number, Func<int, Reward> Gift)[] kinds =
     [
-        (Stored.Player("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)), (Stored.Player("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
-        (Stored.Player("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)), (Stored.Player("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
+        (Sent("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)), (Sent("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
+        (Sent("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)), (Sent("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
     ];
+
+    /// <summary>Whoever receives the messages writes into the settings; he knows no save.</summary>
+    static Stored<int> Sent(string key) => Stored.Computer(key, 0);
 
     static bool Wait => Array.Exists(kinds, static kind => kind.Number.Value > 0);
 
@@ -21,11 +24,16 @@ public static class PushedGifts
 
     static IEnumerable<Reward> Gifts => kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
-    static void Open() => DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift");
+    /// <summary>A video doubles coins and nothing else.</summary>
+    static void Open()
+    {
+        if (Gifts.Any(static gift => gift.Kind == Kind.Coins)) DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift").Doubling = "letters_double";
+        else MainController.GetInstance().ShowPopupRewards(Take(1), "letters_present");
+    }
 
     static IReadOnlyList<RewardView> Take(int factor)
     {
-        var gifts = Gifts.Select(gift => gift.Times(factor)).ToArray();
+        var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.Times(factor) : gift).ToArray();
         foreach (var (number, _) in kinds) number.Value = 0;
         if (factor > 1) UserDetailManager.DoubledGifts.Value++;
         return Reward.Give(gifts, CurrencySource.ServerSend);

@@ -11,6 +11,9 @@ public sealed class BlackMarketManager
     /// <summary>One in so many offers is for coins: in a new list, and among those that are added.</summary>
     const int InList = 3, Added = 4;
 
+    /// <summary>The ids of what the player has bought since the last ones came; it doesn't return with them.</summary>
+    static readonly Stored<string> bought = Stored.Player("market.bought", "");
+
     readonly BlackMarketModel blackMarketModel = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket");
     readonly BlackMarketDBModel blackmarketDBModel = PlayerManager.GetInstance().ds.connection.Find<BlackMarketDBModel>(1) ?? new() { id = 1 };
     readonly List<MarketOffer> offers;
@@ -49,7 +52,7 @@ public sealed class BlackMarketManager
     void Renew()
     {
         if (Left > 0 && offers.Count > 0) return;
-        (blackmarketDBModel.openTime, blackmarketDBModel.numbReset) = (SavedDate.Text(Now), 0);
+        (blackmarketDBModel.openTime, blackmarketDBModel.numbReset, bought.Value) = (SavedDate.Text(Now), 0, "");
         LoadListNewBlackMarket();
     }
 
@@ -69,10 +72,11 @@ public sealed class BlackMarketManager
     }
 
     /// <summary>Puts another one in the place of what was bought.</summary>
-    public void ResetItemAfterBuy(MarketOffer bought)
+    public void ResetItemAfterBuy(MarketOffer sold)
     {
-        var place = offers.IndexOf(bought);
+        var place = offers.IndexOf(sold);
         if (place < 0) return;
+        bought.Value += $"{sold.Item.itemID}{Between}";
         if (Draw(Added) is { } offer) offers[place] = offer; else offers.RemoveAt(place);
         Save();
     }
@@ -87,12 +91,17 @@ public sealed class BlackMarketManager
     /// <summary>One that has a price and isn't there yet.</summary>
     MarketOffer? Draw(int oneIn)
     {
-        var pool = blackMarketModel.listItems.FindAll(item => (item.coins > 0 || item.gem > 0) && !offers.Exists(offer => offer.Item == item));
+        var gone = bought.Value.Split(Between);
+        var pool = blackMarketModel.listItems.FindAll(item => (item.coins > 0 || item.gem > 0) && !offers.Exists(offer => offer.Item == item) && !gone.Contains(Numbers.Of(item.itemID)) && IsOfUse(item));
         if (pool.Count == 0) return null;
         var item = Chance.Pick(pool);
         for (var draw = 0; draw < Redraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++) item = Chance.Pick(pool);
         return new(item, item.coins > 0 && (item.gem == 0 || Chance.Range(0, oneIn) == 0));
     }
+
+    /// <summary>Somebody on the player's side could wear it.</summary>
+    static bool IsOfUse(BlackMarketItemModel item) => Game.GetItemWithId(item.items.itemID) is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing
+        || Squad.Heroes.Concat(Owned.listSupportCharacter.listCharacters).Any(hero => HeroItems.Fits(thing, hero));
 
     MarketOffer? Read(string stored)
     {

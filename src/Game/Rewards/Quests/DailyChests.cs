@@ -18,6 +18,9 @@ public static class DailyChests
     public static bool IsReady(int chest) => !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
     public static int Ready => Enumerable.Range(0, All.Count).Count(IsReady);
 
+    /// <summary>Opens all that can be opened.</summary>
+    public static IEnumerable<RewardView> Take() => Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
+
     public static IReadOnlyList<RewardView> Claim(int chest, int factor)
     {
         if (!IsReady(chest)) return [];

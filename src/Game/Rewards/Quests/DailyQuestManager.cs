@@ -19,6 +19,7 @@ public sealed class DailyQuestManager
             PlayerManager.GetInstance().ResetDailyQuest();
             GetInstance().CheckDailyQuest();
         });
+        LeftPrizes.Pay(Feature.Quests, static () => [.. GetInstance().TakeChests(), .. QuestBook.TakeDaily()]);
         HomeEntries.Register(new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest()) { Ready = QuestPanel.Ready });
     }
 
@@ -58,6 +59,13 @@ public sealed class DailyQuestManager
         SaveQuestData(quest);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.CompleteAllDaily);
         return true;
+    }
+
+    IEnumerable<RewardView> TakeChests()
+    {
+        CopyCounters();
+        foreach (var quest in listDailyQuestModels) Claim(quest);
+        return DailyChests.Take();
     }
 
     /// <summary>Brings the quests in line with what was counted in battles.</summary>

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Something that quests of the day, events and festivals count alike.</summary>
 /// <param name="Picture">Says at a glance what is to be done.</param>
 /// <param name="Value">How much of it was done today. Without it whoever asks counts by himself.</param>
-/// <param name="Where">Where it is done; without one in the next battle.</param>
+/// <param name="Where">Where it is done; without one in a battle.</param>
 public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, Feature? Where = null)
 {
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
@@ -12,13 +12,19 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
         Logins = new(static () => GoalRow.Icon("noto:tear-off-calendar")),
         Playtime = new(static () => GoalRow.Icon(Signs.Time), static () => MainController.GetInstance().timeOnline),
         Kills = new(static () => GoalRow.Figure("enemies/01-shambler"), static () => Today.todayenemyKill),
-        Bosses = new(static () => GoalRow.Figure("bosses/22-stone-golem"), static () => Today.todayBossKill),
+        Bosses = new(static () => GoalRow.Figure("bosses/22-stone-golem"), static () => Today.todayBossKill) { MeetsBoss = true },
         Stages = new(static () => GoalRow.Icon(Signs.Attempt), static () => Today.todayLevelPass),
-        Finales = new(static () => GoalRow.Icon("noto:castle"), static () => Today.todayLevelHardPass),
+        Finales = new(static () => GoalRow.Icon("noto:castle"), static () => Today.todayLevelHardPass) { MeetsBoss = true },
         Kilometres = new(static () => GoalRow.Icon(Signs.Distance), static () => Today.todayIdleKm, Feature.Endless),
         HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes),
         GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes);
 
+    /// <summary>Bosses come in numbers only to who can join their siege.</summary>
+    public static bool ManyBosses => Opens.IsOpen(Feature.BossEvent);
+
+    /// <summary>Not every stage has one.</summary>
+    bool MeetsBoss { get; init; }
+
     /// <summary>Leads the player to where it is done.</summary>
-    public void Go() => MainController.LeadTo(Where);
+    public void Go() { if (MeetsBoss) MainController.LeadToBoss(); else MainController.LeadTo(Where); }
 }

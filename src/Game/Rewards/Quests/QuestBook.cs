@@ -3,25 +3,25 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The quests of the story and those of the day, as far as the player can do them.</summary>
 public static class QuestBook
 {
-    /// <summary>So many parts of the story run side by side; the next begins when one is done.</summary>
-    const int AtOnce = 5;
+    public static IEnumerable<QuestSequence> Story => InOrder(Of(Game._listCompleteQuestModel));
+    public static IEnumerable<QuestSequence> Daily => InOrder(Day);
 
-    /// <summary>Those that are done stand at the end.</summary>
-    public static IEnumerable<QuestSequence> Story
-    {
-        get
-        {
-            var all = Game._listCompleteQuestModel.listQuestModel.Select(static quest => new QuestSequence(quest)).ToList();
-            return all.Where(static quest => !quest.IsDone && quest.IsOpen).Take(AtOnce).OrderByDescending(static quest => quest.IsReady).Concat(all.Where(static quest => quest.IsDone));
-        }
-    }
-
-    public static IEnumerable<QuestSequence> Daily => Day.OrderBy(static quest => quest.IsReady ? 0 : quest.IsDone ? 2 : 1);
-    static IEnumerable<QuestSequence> Day => Game._listDailyQuestModel.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
+    /// <summary>What can't be done today isn't asked for, and the last quest of the day does without it.</summary>
+    static IEnumerable<QuestSequence> Day => Of(Game._listDailyQuestModel).Where(static quest => quest.IsDone || quest.IsPossible || quest.IsReady);
+    static IEnumerable<QuestSequence> Of(ListQuestModel list) => list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
+    /// <summary>What can be claimed stands first, and what is done last.</summary>
+    static IEnumerable<QuestSequence> InOrder(IEnumerable<QuestSequence> quests) => quests.OrderBy(static quest => quest.IsReady ? 0 : quest.IsDone ? 2 : 1);
 
     /// <summary>For the quest that asks for all others.</summary>
     public static int DailyOthers => Day.Count(static quest => !quest.IsLastOfDay);
     public static int DailyDone => Day.Count(static quest => !quest.IsLastOfDay && quest.IsDone);
+
+    /// <summary>Claims all of today's, and with them the last one, which asks for the others.</summary>
+    public static IEnumerable<RewardView> TakeDaily()
+    {
+        while (Daily.FirstOrDefault() is { IsReady: true } quest)
+            foreach (var gift in GameItemManager.TakeQuestReward(isDaily: true, quest.Step, quest.Quest.id)) yield return gift;
+    }
 
     public static int Ready(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);
 }

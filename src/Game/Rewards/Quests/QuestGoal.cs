@@ -8,6 +8,14 @@ namespace Tolvane.QV.Rewards;
 /// <param name="Where">Where it is done; without it in the next battle.</param>
 public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Where = null)
 {
+    static IEnumerable<CharacterModel> Allies => Owned.listSupportCharacter.listCharacters;
+    static IEnumerable<ItemModel> Gear => Owned.listItemAllModel.listItemModel.Where(static item => item.numb > 0);
+
+    /// <summary>Whether it can go on today.</summary>
+    public Func<bool> Possible { get; init; } = static () => true;
+    /// <summary>The way there, for what is only a part of a place.</summary>
+    public Action? Way { get; init; }
+
     public static QuestGoal Of(QuestTypeModel step) => step.questType switch
     {
         QuestType.CompleteStage => new(step.RequestValue1 > 1 ? "quest_step_stage_times" : "quest_step_stage"),
@@ -21,17 +29,17 @@ public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Whe
         QuestType.Developement => step.TargetID == (int)DevEvolveQuestTarget.Heroes ? new("quest_step_hero_stars", Feature.Heroes) : new("quest_step_ally_stars", Feature.Upgrade),
         QuestType.Upgrade => (UpgradeQuestTarget)step.TargetID switch
         {
-            UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade),
-            UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes),
+            UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade) { Possible = static () => Allies.Any(static ally => !HeroUpgrade.IsFull(ally)) },
+            UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes) { Possible = static () => Gear.Any(static item => !item.IsTopLevel) },
             UpgradeQuestTarget.Castle => new("quest_step_castle", Feature.Upgrade),
-            UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes),
-            _ => new("quest_step_train_heroes", Feature.Heroes),
+            UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes) { Possible = static () => Squad.Heroes.Any(HeroUpgrade.HasSkillToRaise) },
+            _ => new("quest_step_train_heroes", Feature.Heroes) { Possible = static () => Squad.Heroes.Any(static hero => !HeroUpgrade.IsFull(hero)) },
         },
         QuestType.Evovle => new("quest_step_evolve", Feature.Heroes),
         QuestType.Chest => new("quest_step_chests", Feature.Shop),
         QuestType.LuckySpin => new("quest_step_wheel", Feature.Wheel),
         QuestType.Using => new(step.TargetID == (int)UsingQuestTarget.Gem ? "quest_step_use_gems" : "quest_step_use_coins", Feature.Shop),
-        QuestType.Shop => new(step.RequestValue2 == (int)ShopQuestAction.Sell ? "quest_step_sell" : "quest_step_buy", Feature.Shop),
+        QuestType.Shop => step.RequestValue2 == (int)ShopQuestAction.Sell ? new("quest_step_sell", Feature.Workshop) { Way = MainController.ShowBag } : new("quest_step_buy", Feature.Shop),
         _ => new("quest_step_all_daily"),
     };
 
@@ -41,5 +49,5 @@ public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Whe
     public static bool CanGo(Feature feature) => HomeEntries.Of(feature) is { IsOpen: true };
 
     /// <summary>Leads the player there.</summary>
-    public void Go() => MainController.LeadTo(Where ?? Needs);
+    public void Go() { if (Way is null) MainController.LeadTo(Where ?? Needs); else Way(); }
 }

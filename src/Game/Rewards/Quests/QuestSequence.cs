@@ -15,7 +15,9 @@ public sealed class QuestSequence(QuestModel quest)
     public QuestTypeModel Step => quest.listQuestType[Math.Min(Place, Steps - 1)];
     QuestGoal Goal => QuestGoal.Of(Step);
     /// <summary>Done or possible: the others wait until their part of the game opens.</summary>
-    public bool IsOpen => IsDone || Goal.IsOpen;
+    public bool IsOpen => IsDone || Goal.IsOpen || IsReady;
+    /// <summary>Something is left to do it with: not all heroes and things are at their top.</summary>
+    public bool IsPossible => Goal.Possible();
     /// <summary>It asks for all other quests of the day.</summary>
     public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 

@@ -16,7 +16,7 @@ public sealed class BonusStarUI : BasePopup
 
     static int Stars => GameStageManager.GetInstance().GetTotalStar();
     static int Goal(int step) => step == 0 ? First : step * Apart;
-    static IEnumerable<Reward> Gifts(int step) => [new Reward(Kind.Coins, 2000).AtLeast(Wins), new(Kind.Gem, step == 0 ? 20 : step * 10)];
+    static IEnumerable<Reward> Gifts(int step) => [new Reward(Kind.Coins, step == 0 ? 2000 : step * 10_000 + 20_000).AtLeast(Wins), new(Kind.Gem, step == 0 ? 20 : step * 10)];
 
     /// <summary>How many steps can be taken.</summary>
     static int Ready => Enumerable.Range(Player.starBonus, Math.Max(0, Steps - Player.starBonus)).Count(static step => Stars >= Goal(step));

@@ -41,6 +41,12 @@ public sealed class TabShopController : Component
         }
     }
 
+    /// <summary>Whatever page was seen last.</summary>
+    public void Open(Feature page)
+    {
+        if (Array.FindIndex(pages, one => one.Feature == page) is >= 0 and var place) choice.Chosen = place;
+    }
+
     void Show(int chosen)
     {
         if (pages.Length == 0) return;

@@ -22,10 +22,11 @@ public sealed partial class PlayerManager
     public void SaveCurrentEvovleQuest(DevEvolveQuestTarget target, int times) => CountAndTell(QuestType.Evovle, (int)target, times);
     public void SaveCurrentChestQuest(int targetId, int times) => CountAndTell(QuestType.Chest, targetId, times);
     public void SaveCurrentLuckySpinQuest(int targetId, int times) => CountAndTell(QuestType.LuckySpin, targetId, times);
-    public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1)
+    /// <param name="value1">How much money went over the counter.</param>
+    public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int things)
     {
         Count(QuestType.Shop, (int)target, value1, (int)action);
-        CountAndTell(QuestType.Shop, (int)ShopQuestTarget.Something, 1, (int)action);
+        CountAndTell(QuestType.Shop, (int)ShopQuestTarget.Something, things, (int)action);
     }
 
     /// <summary>Kills of this enemy; 0 asks for all enemies.</summary>

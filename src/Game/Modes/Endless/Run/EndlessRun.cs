@@ -20,11 +20,11 @@ public static class EndlessRun
         Store.SaveEndlessData(Row);
     }
 
-    /// <returns>Whether the run was never that far in this round. What comes after its end brings none of its prizes.</returns>
+    /// <returns>Whether the run was never that far since its prizes were last taken.</returns>
     public static bool Reach(int km)
     {
         Row.numbKm = km;
-        if (km <= Row.lastKmGo || EndlessRound.IsOver) return false;
+        if (km <= Row.lastKmGo) return false;
         Row.lastKmGo = km;
         Publisher.Instance.Report("SetUserEndlessProperty", km);
         return true;
