@@ -62,6 +62,7 @@ public static class Ringwall
         Refill.Register();
         DailyQuestManager.Register();
         LuckySpinWheel.Register();
+        CityTaxManager.Register();
         CityTaxUIControl.Register();
         FreeStuffControl.Register();
         PopupAdsStat.Register();

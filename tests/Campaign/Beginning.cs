@@ -29,7 +29,7 @@ static class Beginning
         // The hero is chosen already.
         ChoseHeroUI.Chosen.Value = true;
         PlayerManager.GetInstance().SavePlayerData();
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
     }
 
     public static void Win(StagePlace place)

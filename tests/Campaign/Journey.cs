@@ -69,5 +69,5 @@ sealed class Journey(Skilled hand)
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(Columns,
         StagePlace.Of(level), tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
-        fight.Road.Crowd, fight.Road.Kinds, $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}", MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", $"{fight.Others:P0}", $"{Scholars.Gain(Purse.Team):P0}", CastleUpgrade.Castle?.level, heroes + Allies);
+        fight.Road.Crowd, fight.Road.Kinds, $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}", MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", $"{fight.Others:P0}", $"{Scholars.Gain(Purse.Team):P0}", CastleUpgrade.Castle.level, heroes + Allies);
 }

@@ -38,7 +38,7 @@ public sealed partial class MainController : Component
     /// <summary>The game may not get another frame.</summary>
     static void WriteAll()
     {
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager._instance?.WriteRows();
         SaveFolder.Finish();
     }
 

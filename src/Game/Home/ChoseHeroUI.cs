@@ -82,8 +82,6 @@ public sealed class ChoseHeroUI : BasePopup
         if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero) return;
         PlayerManager.GetInstance().RemoveMainHero(starter);
         GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
-        if (CastleManager.GetInstance().curCastleDBModel is not { } castle) return;
-        castle.mainHero1 = hero;
-        CastleManager.GetInstance().UpdateCastle(castle);
+        Squad.Set(0, hero);
     }
 }

@@ -35,7 +35,6 @@ public sealed partial class HomeController : BaseGameController
 
     protected override void OnStart()
     {
-        CastleManager.GetInstance().GetCastleData();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
         GameStageManager.GetInstance().curZonePlay = Player.zoneID;
         imgBgCurCity.Picture = StagePlace.CityPicture(StagePlace.Next.City);

@@ -4,21 +4,13 @@ namespace Tolvane.QV.Progression;
 public sealed class CastleManager
 {
     public readonly ListCastle listCastle = FileUtils.LoadJsonFileWithtextAsset<ListCastle>(GameTextAssets.GetInstance().gameCastle);
-    public CastleDBModel? curCastleDBModel;
-    public CastleModel? curCastleModel;
+    public readonly CastleDBModel curCastleDBModel;
+    public readonly CastleModel curCastleModel;
 
-    public static CastleManager GetInstance() => Singletons.Get<CastleManager>();
-    public DataService ds => PlayerManager.GetInstance().ds;
-
-    /// <summary>Loads the castle once.</summary>
-    public void GetCastleData()
+    public CastleManager()
     {
-        if (curCastleDBModel != null) return;
-        curCastleDBModel = ds.connection.Table<CastleDBModel>().LastOrDefault();
-        curCastleModel = listCastle.listCastle.Find(castle => castle.castleId == curCastleDBModel?.id);
-        if (curCastleDBModel == null || curCastleModel == null) return;
-        curCastleModel.level = curCastleDBModel.level;
-        curCastleModel.slotCastle = curCastleDBModel.heroes ?? "";
+        curCastleDBModel = PlayerManager.GetInstance().ds.connection.Table<CastleDBModel>().LastOrDefault() ?? new() { id = 1, level = 1 };
+        curCastleModel = (listCastle.listCastle.Find(castle => castle.castleId == curCastleDBModel.id) ?? listCastle.listCastle[0]).Of(curCastleDBModel);
         FieldFirstHero();
     }
 
@@ -26,9 +18,11 @@ public sealed class CastleManager
     void FieldFirstHero()
     {
         if (Player is not { Tutorial: 1, zoneID: 1, stageID: <= 1 } || Owned.listMainHeroesDB.Count == 0) return;
-        curCastleDBModel!.mainHero1 = Owned.listMainHeroesDB.Values.First().charID;
+        curCastleDBModel.mainHero1 = Owned.listMainHeroesDB.Values.First().charID;
         UpdateCastle(curCastleDBModel);
     }
 
-    public void UpdateCastle(CastleDBModel castle) => ds.connection.Update(castle);
+    public static CastleManager GetInstance() => Singletons.Get<CastleManager>();
+
+    public void UpdateCastle(CastleDBModel castle) => PlayerManager.GetInstance().SaveRow(castle);
 }

@@ -30,7 +30,7 @@ public sealed partial class PvpPetManager
     public void UnloclPet(PVPItemDBModel pet)
     {
         if (!listPvpPetModel.Contains(pet)) listPvpPetModel.Add(pet);
-        ds.connection.Save(pet);
+        PlayerManager.GetInstance().SaveRow(pet);
         Changed?.Invoke(pet);
     }
 

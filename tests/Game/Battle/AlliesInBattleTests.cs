@@ -5,11 +5,11 @@ public sealed class AlliesInBattleTests : BattleHost
     /// <summary>A castle of this level with these kinds of allies, as saved before the game was closed.</summary>
     static void Hire(int level, params int[] kinds)
     {
-        var row = CastleManager.GetInstance().curCastleDBModel!;
-        (row.level, CastleManager.GetInstance().curCastleModel!.level) = (level, level);
+        var row = CastleManager.GetInstance().curCastleDBModel;
+        row.level = level;
         Reward.Give(kinds.Select(static kind => new Reward(BonusItems.BonusItemType.AllyHero, Id: kind)), CurrencySource.Other);
         for (var i = 0; i < kinds.Length; i++) AllyLineUp.Set(i + 1, Owned.listSupportCharacter.listCharacters[i]);
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Restart();
         Ringwall.Register();
         Player.Tutorial = 9;

@@ -8,8 +8,7 @@ public abstract class BattleHost : TestHost
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var castle = CastleManager.GetInstance();
-        castle.GetCastleData();
-        castle.curCastleDBModel!.mainHero1 = 1;
+        castle.curCastleDBModel.mainHero1 = 1;
         Player.mainHero = 1;
         Player.Tutorial = 1;
         // Its lesson would slow the battle.

@@ -261,7 +261,7 @@ public sealed class EndOfBattleTests : BattleHost
         // Nobody attacks behind the victory.
         Assert.Empty(Waves.listEnemy);
         Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));
-        Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel!.mainHero1);
+        Assert.Equal(1, CastleManager.GetInstance().curCastleDBModel.mainHero1);
         Assert.True(Owned.listMainHeroesDB[1].itemWeapon > 0);
         Assert.Empty(Log.Errors);
     }

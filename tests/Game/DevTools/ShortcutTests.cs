@@ -21,7 +21,7 @@ public sealed class ShortcutTests : TestHost
     {
         var designed = Game.GetMainHeroWithId(3)!;
         Shortcuts.SetLevels(designed, 12, 99, 4, 1, 99);
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Restart();
         var hero = Shortcuts.Mine(Game.GetMainHeroWithId(3)!)!;
         Assert.Equal((12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel), (hero.level, hero.evolutionLevel, hero.skillList[0].level, hero.skillList[2].level));

@@ -15,7 +15,7 @@ public sealed class FestivalTests : TestHost
 
     static void On(string day)
     {
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
         Restart();
         DevuriSaveGameManager.instance.InitAllData();

@@ -64,7 +64,7 @@ public sealed class SecretBoardTests : TestHost
     public void ADamagedBoardIsDealtAnew(string stored)
     {
         Event.Open(0);
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         PlayerManager.GetInstance().ds.connection.Execute("update SecretEventDBModel set listItem = ?", stored);
         Restart();
         Assert.Equal((25, false), (Event.Board.Count, Event.IsOpen(0)));

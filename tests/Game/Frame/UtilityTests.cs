@@ -63,25 +63,4 @@ public sealed class UtilityTests : TestHost
         using (var zip = new GZipStream(gzip, CompressionMode.Compress)) zip.WriteByte(1);
         Assert.Throws<InvalidDataException>(() => StringToolbox.Decompress(gzip.ToArray()));
     }
-
-    [Fact]
-    public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
-    {
-        List<int> done = [];
-        void Queue(int number, Action? then = null) => MainThreadDispatcher.Instance.Enqueue(() => { then?.Invoke(); done.Add(number); });
-        Queue(1, () => Queue(3));
-        Queue(2);
-        Stage.Step(1 / 60f);
-        Assert.Equal([1, 2, 3], done);
-        Queue(4);
-        Queue(5, () => throw new InvalidOperationException());
-        Queue(6);
-        Stage.Step(1 / 60f);
-        Assert.Equal(4, done[^1]);
-        Stage.Step(1 / 60f);
-        Assert.Equal([1, 2, 3, 4, 6], done);
-        Queue(7);
-        Restart();
-        Assert.Equal(7, done[^1]);
-    }
 }

@@ -11,7 +11,7 @@ public sealed class KindTests : BattleHost
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
         // Each must be as strong as its own level says.
         foreach (var skill in Owned.GetMainHeroWithId(id)!.skillList) skill.level = 4 * skill.skillID - 3;
-        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = id;
+        CastleManager.GetInstance().curCastleDBModel.mainHero1 = id;
         Fight(1, 1);
         MainHeroAuto.Fire.Value = false;
         Waves.StopAll();
@@ -198,7 +198,7 @@ public sealed class KindTests : BattleHost
             GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
             Owned.GetMainHeroWithId(id)!.level = 30;
         }
-        var row = CastleManager.GetInstance().curCastleDBModel!;
+        var row = CastleManager.GetInstance().curCastleDBModel;
         (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Fight(2, 5);
         MainHeroAuto.Skills.Value = true;

@@ -29,7 +29,7 @@ public sealed class AnyTapTests : TestHost
             if (!Game.onTutorial) Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
             var wealth = Wealth;
-            MainThreadDispatcher.Instance.Finish();
+            PlayerManager.GetInstance().WriteRows();
             Restart();
             Assert.Equal(wealth, Wealth);
             Device.FixedTime = Device.Now.AddDays(1);

@@ -146,7 +146,7 @@ public sealed class HomeTests : TestHost
         PressBack();
         Assert.NotNull(Stage.Find<CityMapDetailUI>());
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;
+        CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
         Input.Tap(cells[3]);
         Stage.Play(1);
         Press("home_start");

@@ -79,8 +79,7 @@ public sealed class RoadTests : TestHost
     {
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        CastleManager.GetInstance().GetCastleData();
-        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = 1;
+        CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
         foreach (var won in Enumerable.Range(1, stages).Select(StagePlace.Of)) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = won.Zone, stageID = won.Stage, numbStar = 3 });
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (StagePlace.Of(stages).Zone, StagePlace.Of(stages).Stage, lesson, 1);
         Scenes.Open(GameDataManager.HomeScene);
@@ -149,7 +148,7 @@ public sealed class RoadTests : TestHost
         Stage.Play(1);
         Press("squad_done");
         Assert.False(Game.onTutorial);
-        Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel!.mainHero2);
+        Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel.mainHero2);
         Press("home_start");
         Assert.Equal((2, 1), (Game.curLevelSelect!.zoneID, Game.curLevelSelect.id));
         Assert.Empty(Log.Errors);
@@ -164,14 +163,14 @@ public sealed class RoadTests : TestHost
         HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
         Stage.Play(7);
         Input.Tap(Scenes.Current.Find(LessonMarks.CastleUpgrade)!);
-        Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel!.level, Owned.listAllyHeroesDB.Count));
+        Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel.level, Owned.listAllyHeroesDB.Count));
         Stage.Play(8);
         Input.Tap(Scenes.Current.Find(LessonMarks.AllySlot)!);
         Stage.Play(1);
         Input.Tap(Stage.Find<ChooseFighterUI>()!.First!);
         Stage.Play(8);
         Assert.Equal((1, false), (AllyLineUp.Standing[1].charID, Game.onTutorial));
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Restart();
         Ringwall.Register();
         BattleMode.Current = new CampaignMode(new StagePlace(1, 1));

@@ -73,7 +73,7 @@ public sealed class BossEventRoundTests : OnlineHost
         Serve(static () => "<html>", static () => "");
         Round.ReloadDataFromServer();
         Settle();
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         SaveFolder.Finish();
         Restart();
         Assert.Equal((7, BossEventPhase.Running), (Round.bossEventServerModel!.rank, Round.Now.Phase));

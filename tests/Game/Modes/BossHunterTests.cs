@@ -21,7 +21,7 @@ public sealed class BossHunterTests : BattleHost
     static void Protect() => (Castle.blood, Castle.maxCastleBlood, Castle.curBlood) = (1e15, 1e15, 1e15);
     static void Settle()
     {
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Stage.Play(6);
     }
 
@@ -29,7 +29,7 @@ public sealed class BossHunterTests : BattleHost
     public void WhoJoinsTheHuntLaterGetsHisRowToo()
     {
         Assert.Equal(Hunter.Bosses.Select(static boss => (boss.bossID, 1)), Hunter.listBossHunterDetailModel.Select(static row => (row.bossId, row.star)));
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         PlayerManager.GetInstance().ds.connection.Execute("delete from BossHunterDetailModel where bossId = 29");
         Singletons.Drop<BossHunterManager>();
         Assert.Equal(1, Hunter.GetBossDetailWithID(29)?.star);

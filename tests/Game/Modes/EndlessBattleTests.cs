@@ -131,7 +131,7 @@ public sealed class EndlessBattleTests : EndlessHost
         Walk();
         Stage.Play(30);
         Assert.Equal((2, true), (GameBuffControl.Getx2Damage(), BattleMode.Current.Boost is (2, false)));
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         SaveFolder.Finish();
         Assert.InRange(EndlessBoost.Damage.Stock, 20, 60 - 20);
         Restart();

@@ -6,7 +6,6 @@ public sealed class AllyGrowthTests : ProgressionHost
     {
         Own(1);
         (Player.Tutorial, Player.money, Player.diamond) = (9, 0, 0);
-        CastleManager.GetInstance().GetCastleData();
     }
 
     static CharacterModel Ally(int kind, int stars = 1)
@@ -16,17 +15,17 @@ public sealed class AllyGrowthTests : ProgressionHost
         ally.evolutionLevel = stars;
         return ally;
     }
-    static void Castle(int level) => CastleManager.GetInstance().curCastleDBModel!.level = CastleUpgrade.Castle!.level = level;
+    static void Castle(int level) => CastleUpgrade.Castle.level = level;
 
     [Fact]
     public void TheFirstCastleLevelIsFreeAndBringsOneAlly()
     {
         Assert.Equal(Refusal.None, CastleUpgrade.Raise());
-        Assert.Equal((2, 1, 0, 0), (CastleUpgrade.Castle!.level, Owned.listAllyHeroesDB.Values.Single().charID, Player.money, Player.diamond));
+        Assert.Equal((2, 1, 0, 0), (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Values.Single().charID, Player.money, Player.diamond));
         Castle(1);
         CastleUpgrade.Raise();
         Reopen();
-        Assert.Equal((2, 1), (CastleUpgrade.Castle!.level, Owned.listAllyHeroesDB.Count));
+        Assert.Equal((2, 1), (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Count));
     }
 
     [Fact]
@@ -35,9 +34,9 @@ public sealed class AllyGrowthTests : ProgressionHost
         Castle(3);
         var next = CastleUpgrade.Next!;
         (Player.money, Player.diamond) = (next.coinUpgrade, next.gemUpgrade - 1);
-        Assert.Equal((Refusal.Gems, 3, next.coinUpgrade), (CastleUpgrade.Raise(), CastleUpgrade.Castle!.level, Player.money));
+        Assert.Equal((Refusal.Gems, 3, next.coinUpgrade), (CastleUpgrade.Raise(), CastleUpgrade.Castle.level, Player.money));
         Player.diamond++;
-        Assert.Equal((Refusal.None, 4, 0, 0), (CastleUpgrade.Raise(), CastleUpgrade.Castle!.level, Player.money, Player.diamond));
+        Assert.Equal((Refusal.None, 4, 0, 0), (CastleUpgrade.Raise(), CastleUpgrade.Castle.level, Player.money, Player.diamond));
         Castle(10);
         Assert.Equal(Refusal.MaxLevel, CastleUpgrade.Raise());
     }
@@ -54,8 +53,8 @@ public sealed class AllyGrowthTests : ProgressionHost
         Reopen();
         Assert.Equal((1, first.index, 2), (AllyLineUp.Standing.Keys.Single(), AllyLineUp.At(1)!.index, AllyLineUp.Free));
         AllyLineUp.Set(1, null);
-        Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel!.leftHero1);
-        CastleManager.GetInstance().curCastleDBModel!.leftHero1 = 99;
+        Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel.leftHero1);
+        CastleManager.GetInstance().curCastleDBModel.leftHero1 = 99;
         Assert.Empty(AllyLineUp.Standing);
     }
 
@@ -117,7 +116,7 @@ public sealed class AllyGrowthTests : ProgressionHost
             (Player.money, Player.diamond) = (price.goldEvolution, price.gemEvolution);
             var success = AllyEvolution.Evolve(ally, [material]);
             seen.Add(success);
-            MainThreadDispatcher.Instance.Finish();
+            PlayerManager.GetInstance().WriteRows();
             Assert.Equal((Math.Max(1, before + (success ? 1 : -1)), 2, 0, 0, 0), (ally.evolutionLevel, Owned.listAllyHeroesDB.Count, Player.money, Player.diamond, sword.equip));
         }
         Assert.Equal(2, seen.Count);

@@ -4,11 +4,7 @@ public sealed class CastleDataTests : ProgressionHost
 {
     static CastleManager Castles => CastleManager.GetInstance();
 
-    static CastleDBModel Load()
-    {
-        Castles.GetCastleData();
-        return Castles.curCastleDBModel!;
-    }
+    static CastleDBModel Load() => Castles.curCastleDBModel;
 
     [Fact]
     public void TheFirstHeroStaysInTheSquad()

@@ -8,7 +8,7 @@ public abstract class ProgressionHost : TestHost
     protected static void Own(params int[] heroes)
     {
         foreach (var id in heroes) PlayerManager.GetInstance().SaveMainHeroes(new() { charID = id, level = 1, evolutionLevel = 1, enlessLevel = 1, skill1Level = 1, skill2Level = 1, skill3Level = 1 });
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Owned.GetPlayerSaveData();
     }
     protected static CharacterModel Hero(int id) => Owned.GetMainHeroWithId(id)!;
@@ -22,7 +22,7 @@ public abstract class ProgressionHost : TestHost
     /// <summary>As after closing the game: everything comes from the database.</summary>
     protected static void Reopen()
     {
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Restart();
     }
 }

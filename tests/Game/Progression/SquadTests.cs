@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class SquadTests : ProgressionHost
 {
     readonly SquadUI squad;
-    static CastleDBModel Castle => CastleManager.GetInstance().curCastleDBModel!;
+    static CastleDBModel Castle => CastleManager.GetInstance().curCastleDBModel;
 
     public SquadTests()
     {
@@ -34,7 +34,6 @@ public sealed class SquadTests : ProgressionHost
         squad.ReMoveHeroSlot(1);
         Assert.False(Cell(1).Ticked);
         Reopen();
-        CastleManager.GetInstance().GetCastleData();
         Assert.Equal((2, 0, 4), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3));
     }
 

@@ -9,6 +9,7 @@ public sealed class CityTaxTests : TestHost
 
     static void Win(int stars)
     {
+        (Player.zoneID, Player.stageID) = (4, 0);
         for (var stage = 0; stage < 30; stage++)
             GameStageManager.GetInstance().SaveGameStage(new() { zoneID = stage / 10 + 1, stageID = stage % 10 + 1, numbStar = stars });
     }
@@ -55,6 +56,7 @@ public sealed class CityTaxTests : TestHost
         var row = Taxes.ReloadCityData(city);
         row.lastTimeClaimBonus = Ago(-3e6);
         Assert.Equal(0, Taxes.GetMinutes(row));
+        Taxes.ReloadCityData(city);
         Assert.Equal(Ago(0), row.lastTimeClaimBonus);
     }
 
@@ -81,6 +83,7 @@ public sealed class CityTaxTests : TestHost
         Ringwall.Register();
         Win(1);
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 4, 0);
+        Taxes.OpenWonCities();
         Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(100);
         var owed = Taxes.Owed(Taxes.Open).Scrap;
         Taxes.Want(Taxes.Open);

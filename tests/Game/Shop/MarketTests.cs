@@ -10,7 +10,7 @@ public sealed class MarketTests : TestHost
     static List<int> Ids => [.. Market.Offers.Select(static offer => offer.Item.itemID)];
     static void Wait(double hours)
     {
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Device.FixedTime = Device.Now.AddHours(hours);
         Restart();
     }

@@ -15,7 +15,7 @@ public sealed class OfferTests : TestHost
     static void Bought(params int[] packs) { foreach (var pack in packs) IAPStoreManager.GetInstance().NewIAPTransaction($"{pack}", pack, ""); }
     static void Wait(double hours)
     {
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Device.FixedTime = Device.Now.AddHours(hours);
         Restart();
     }

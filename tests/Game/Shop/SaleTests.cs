@@ -7,7 +7,7 @@ public sealed class SaleTests : TestHost
     static PackSaleOffDBModel? Start(string day)
     {
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         Singletons.Drop<SaleOffManager>();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         return SaleOffManager.GetInstance().curSaleOffDBModel;

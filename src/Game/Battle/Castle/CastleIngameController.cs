@@ -35,9 +35,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
 
     protected override void OnStart()
     {
-        var castle = CastleManager.GetInstance();
-        castle.GetCastleData();
-        if (castle.curCastleModel is { } own) curCastleModel = own.Copy();
+        curCastleModel = CastleUpgrade.Castle.Copy();
         var rows = curCastleModel.listLevelUp;
         curCastleModel.level = Mode.CastleLevel(curCastleModel.level);
         if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Hero cards, perks and treasure keys of the player. All changes go to the database at once.</summary>
+/// <summary>Hero cards, perks and treasure keys of the player. </summary>
 public sealed class DevuriSaveGameManager
 {
     public readonly UserData _userData = new();
@@ -39,7 +39,7 @@ public sealed class DevuriSaveGameManager
         var row = _userData.listHeroCardModel.Find(card => card.heroID == heroID);
         if (row == null) _userData.listHeroCardModel.Add(row = new() { heroID = heroID });
         row.numbCard = (int)Math.Min((long)row.numbCard + numbCard, int.MaxValue);
-        ds.connection.Save(row);
+        PlayerManager.GetInstance().SaveRow(row);
     }
 
     /// <summary>Adds levels to a perk; one not owned yet starts at this level.</summary>
@@ -48,14 +48,14 @@ public sealed class DevuriSaveGameManager
         var row = FindRow(reSearchSkill);
         if (row == null) _userData.listReSearchSkillSave.Add(row = new() { skillID = reSearchSkill.skillID });
         row.level += level;
-        ds.connection.Save(row);
+        PlayerManager.GetInstance().SaveRow(row);
         Show(reSearchSkill, row.level);
     }
 
     public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
     {
         if (FindRow(reSearchSkill) is not { } row) return;
-        ds.connection.Delete(row);
+        PlayerManager.GetInstance().RemoveRow(row);
         _userData.listReSearchSkillSave.Remove(row);
         listReSearchSkillModel.RemoveAll(perk => perk.skillID == row.skillID);
     }

@@ -10,7 +10,7 @@ public sealed class GameStageManager
     /// <summary>The zone that the world map shows.</summary>
     public int curZonePlay;
 
-    static Database Stages => PlayerManager.GetInstance().ds.connection;
+    static Database Stages => PlayerManager.GetInstance().Tables;
 
     public static GameStageManager GetInstance() => Singletons.Get<GameStageManager>();
 
@@ -19,12 +19,15 @@ public sealed class GameStageManager
 
     public void SaveGameStage(GameStageDBModel _gameStage)
     {
-        if (GetGameStage(_gameStage.zoneID, _gameStage.stageID) == null) Stages.Insert(_gameStage);
-        else Stages.Update(_gameStage);
+        if (_gameStage.id == 0) _gameStage.id = GetGameStage(_gameStage.zoneID, _gameStage.stageID)?.id ?? 0;
+        PlayerManager.GetInstance().SaveRow(_gameStage);
     }
 
     /// <summary>Opens a stage; one that was already played keeps its result.</summary>
-    public void UnlockStage(int zoneId, int stage) => SaveGameStage(new() { zoneID = zoneId, stageID = stage });
+    public void UnlockStage(int zoneId, int stage)
+    {
+        if (GetGameStage(zoneId, stage) == null) SaveGameStage(new() { zoneID = zoneId, stageID = stage });
+    }
 
     public int GetTotalStar() => TotalStar = Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel");
     public int GetTotalStar(int zoneID) => Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel where zoneID = ?", zoneID);

@@ -41,6 +41,8 @@ public sealed partial class PlayerDataModel
 
     /// <summary>How many stages of the campaign are won.</summary>
     internal int Progress => new StagePlace(zoneID, stageID).Number;
+    /// <summary>The last stage of a city is won. Cities count from 1.</summary>
+    internal bool HasWonCity(int city) => Progress >= city * StagePlace.StagesOfCity;
 
     /// <summary>How many times more the player gets for gems and videos than at the beginning.</summary>
     internal int ZoneFactor => zoneID switch { <= 1 => 1, <= 5 => zoneID + 1, _ => 2 * zoneID - 5 };

@@ -21,7 +21,6 @@ public sealed class SkillManager
         if (listSkillItemDBModel.Find(row => row.id == skillID) is { } stock) return stock;
         stock = new() { id = skillID, name = "", level = 1 };
         listSkillItemDBModel.Add(stock);
-        UpdateSkillItemDBModel(stock);
         return stock;
     }
 
@@ -33,5 +32,5 @@ public sealed class SkillManager
         UpdateSkillItemDBModel(stock);
     }
 
-    public void UpdateSkillItemDBModel(SkillItemDBModel skillItemDBModel) => ds.connection.Save(skillItemDBModel);
+    public void UpdateSkillItemDBModel(SkillItemDBModel skillItemDBModel) => PlayerManager.GetInstance().SaveRow(skillItemDBModel);
 }

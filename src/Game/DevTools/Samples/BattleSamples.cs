@@ -43,8 +43,7 @@ sealed class BattleSamples : ISamples
     static Node Early()
     {
         GameItemManager.GetInstance().UnlockMainHero(squad[0], 1, 0);
-        CastleManager.GetInstance().GetCastleData();
-        CastleManager.GetInstance().curCastleDBModel!.mainHero1 = squad[0];
+        Squad.Set(0, squad[0]);
         (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 4, 3);
         foreach (var item in (int[])[1, 2, 3]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         return BattleScene.Build("GamePlay_NewUser", new CampaignMode(new StagePlace(1, 4)));
@@ -87,9 +86,7 @@ sealed class BattleSamples : ISamples
     internal static void FieldSquad(int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        var castle = CastleManager.GetInstance();
-        castle.GetCastleData();
-        if (castle.curCastleDBModel is { } row) (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
+        foreach (var (place, hero) in squad.Index()) Squad.Set(place, hero);
         Player.Tutorial = 9;
         foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
         BattleMode.Current = new CampaignMode(new StagePlace(1, stage));

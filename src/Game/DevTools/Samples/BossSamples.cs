@@ -36,8 +36,7 @@ sealed class BossSamples : ISamples
     {
         BattleSamples.FieldSquad();
         (Player.zoneID, Player.stageID, Player.diamond, Player.bossHunterDaily) = (stages / 10 + 1, stages % 10, 1260, 1);
-        var castle = CastleManager.GetInstance();
-        (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (10, 10);
+        CastleUpgrade.Castle.level = 10;
         Reward.Give(((int[])[2, 4, 1, 3]).Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally)), CurrencySource.Other);
         foreach (var (place, ally) in Owned.listSupportCharacter.listCharacters.Index()) AllyLineUp.Set(place + 1, ally);
         var hunter = BossHunterManager.GetInstance();

@@ -35,6 +35,7 @@ sealed class DailySamples : ISamples
     {
         var remote = RemoteSettingSaveGame.GetInstance();
         (remote.adsX2CityTaxTax, remote.x5CityTaxIAP) = (true, true);
+        CityTaxManager.GetInstance().OpenWonCities();
         foreach (var city in CityTaxManager.GetInstance().Open) CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Text(AntiCheatManager.GetInstance()._timeNow.AddMinutes(-minutes));
     }
     static void Gift(string name, int taken) => Home(name, () =>

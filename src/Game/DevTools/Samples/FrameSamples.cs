@@ -41,7 +41,7 @@ sealed class FrameSamples : ISamples
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.Tutorial = 9;
         PlayerManager.GetInstance().SavePlayerData();
-        MainThreadDispatcher.Instance.Finish();
+        PlayerManager.GetInstance().WriteRows();
         return Scenes.Open(SplashController.Scene);
     }
     static Node Cover()

@@ -118,8 +118,7 @@ sealed class HomeSamples : ISamples
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        CastleManager.GetInstance().GetCastleData();
-        if (CastleManager.GetInstance().curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2, castle.mainHero3) = stages < 10 ? (1, 0, 0) : (1, 2, 6);
+        foreach (var (place, hero) in (stages < 10 ? (int[])[1] : [1, 2, 6]).Index()) Squad.Set(place, hero);
         for (var stage = 1; stage <= stages; stage++) results.SaveGameStage(new() { zoneID = StagePlace.Of(stage).Zone, stageID = StagePlace.Of(stage).Stage, numbStar = 3 - stage % 7 / 5 });
         results.UnlockStage(StagePlace.Of(stages + 1).Zone, StagePlace.Of(stages + 1).Stage);
         (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);

@@ -41,8 +41,7 @@ sealed class ProgressionSamples : ISamples
     static Node Castle(Action? then = null)
     {
         Hire();
-        var castle = CastleManager.GetInstance();
-        (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (6, 6);
+        CastleUpgrade.Castle.level = 6;
         (int Kind, int Level, int Stars)[] allies = [(3, 18, 2), (8, 14, 2), (9, 9, 1), (3, 1, 2), (3, 1, 1), (1, 24, 2), (5, 7, 1)];
         Reward.Give(allies.Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally.Kind)), CurrencySource.Other);
         foreach (var (ally, (_, level, stars)) in Owned.listSupportCharacter.listCharacters.Zip(allies)) (ally.level, ally.evolutionLevel) = (level, stars);
@@ -97,8 +96,6 @@ sealed class ProgressionSamples : ISamples
         }
         DevuriSaveGameManager.instance.AddHeroCard(43, 1);
         (Player.money, Player.goldenStar, Player.scrap) = (1_620_000, 12, 8450);
-        var castles = CastleManager.GetInstance();
-        castles.GetCastleData();
-        if (castles.curCastleDBModel is { } castle) (castle.mainHero1, castle.mainHero2) = (1, 2);
+        foreach (var place in (int[])[0, 1]) Progression.Squad.Set(place, place + 1);
     }
 }

@@ -28,9 +28,7 @@ sealed class UpgradeSamples : ISamples
         Own();
         HomeSamples.Greeted();
         // A first castle would call for its lesson.
-        var castle = CastleManager.GetInstance();
-        castle.GetCastleData();
-        (castle.curCastleDBModel!.level, castle.curCastleModel!.level) = (6, 6);
+        CastleUpgrade.Castle.level = 6;
         Game.lastTabSelect = Tabbar.Upgrade;
         var home = Scenes.Open(GameDataManager.HomeScene);
         home.Add(new After(0, () => { Stage.Find<UpgradeTabController>()!.Open(page); then?.Invoke(); }));

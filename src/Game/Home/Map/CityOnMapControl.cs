@@ -28,8 +28,7 @@ public sealed class CityOnMapControl : Pressable
 
     public void ReloadUI(StagePlace next)
     {
-        var won = next.City > cityIndex || next.City == cityIndex && next.Number == (cityIndex + 1) * StagePlace.StagesOfCity && GameStageManager.GetInstance().CheckLevelPass(next.Zone, next.Stage);
-        status = won ? Status.Completed : next.City == cityIndex ? Status.Current : Status.Locked;
+        status = Player.HasWonCity(cityIndex + 1) ? Status.Completed : next.City == cityIndex ? Status.Current : Status.Locked;
         lockObj.Active = status == Status.Locked;
         name.Text.Text = Game.GetCityName(cityIndex);
         name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;

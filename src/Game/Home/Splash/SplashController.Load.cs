@@ -16,7 +16,7 @@ public sealed partial class SplashController
     [
         ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
         ("loading_gate", () => GameStageManager.GetInstance()),
-        ("loading_wall", () => CastleManager.GetInstance().GetCastleData()),
+        ("loading_wall", () => CastleManager.GetInstance()),
         ("loading_wall", () => DailyEventManager.GetInstance()),
         ("loading_wall", () => CannonManager.GetInstance()),
         ("loading_wall", () => CraftManager.GetInstance()),

@@ -13,10 +13,9 @@ public static class ZoneChests
 
     public static IEnumerable<(int Goal, Sign Picture)> Steps => chests.Select(static chest => (chest.Stars, (Sign)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture));
 
-    static Database Rows => PlayerManager.GetInstance().ds.connection;
-    static ZoneDBModel? Row(int zone) => Rows.Table<ZoneDBModel>().FirstOrDefault(row => row.id == zone);
+    static PlayerManager Store => PlayerManager.GetInstance();
 
-    public static int Taken(int zone) => Row(zone)?.treasureClaim ?? 0;
+    public static int Taken(int zone) => Store.Tables.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
     /// <summary>The next chest is reached.</summary>
     public static bool IsReady(int zone) => Taken(zone) is var taken && taken < chests.Length && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
     /// <summary>The zones where one waits.</summary>
@@ -26,8 +25,7 @@ public static class ZoneChests
     {
         if (!IsReady(zone)) return;
         var taken = Taken(zone);
-        var row = new ZoneDBModel { id = zone, zoneID = zone, treasureClaim = taken + 1 };
-        if (taken == 0 && Row(zone) is null) Rows.Insert(row); else Rows.Update(row);
+        Store.SaveRow(new ZoneDBModel { id = zone, zoneID = zone, treasureClaim = taken + 1 });
         Reward.GiveAndShow([new(Kind.Treasure, Id: chests[taken].Box)], CurrencySource.StarReward);
     }
 }

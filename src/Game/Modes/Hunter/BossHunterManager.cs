@@ -23,12 +23,7 @@ public sealed class BossHunterManager
         foreach (var boss in Bosses)
         {
             // Some join the hunt later than the player.
-            if (GetBossDetailWithID(boss.bossID) is null)
-            {
-                var known = new BossHunterDetailModel { bossId = boss.bossID, star = 1 };
-                listBossHunterDetailModel.Add(known);
-                UpgradeBossDetailModel(known);
-            }
+            if (GetBossDetailWithID(boss.bossID) is null) listBossHunterDetailModel.Add(new() { bossId = boss.bossID, star = 1 });
             boss.curLevel = TopLevel(boss);
         }
     }
@@ -47,9 +42,8 @@ public sealed class BossHunterManager
     public BossHunterDBModel GetBossHunterDBModel(int bossID, int bossStar)
     {
         if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } known) return known;
-        var record = new BossHunterDBModel { id = listBossHunterDBModel.Count + 1, bossID = bossID, star = bossStar };
+        var record = new BossHunterDBModel { id = listBossHunterDBModel.Select(static row => row.id).DefaultIfEmpty().Max() + 1, bossID = bossID, star = bossStar };
         listBossHunterDBModel.Add(record);
-        UpgradeBossDBModel(record);
         return record;
     }
     public BossHunterDBModel RecordOf(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);

@@ -52,7 +52,7 @@ public sealed class CannonManager
         Changed?.Invoke(cannon);
     }
 
-    public void UpdateCannonDB(CannonDBModel row) => ds.connection.Save(row);
+    public void UpdateCannonDB(CannonDBModel row) => PlayerManager.GetInstance().SaveRow(row);
 
     CannonDBModel? Row(CannonModel cannon) => listCannonDBModel.Find(row => row.id == cannon.id);
 }

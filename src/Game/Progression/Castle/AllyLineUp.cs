@@ -6,18 +6,11 @@ public static class AllyLineUp
     public const int Places = 4;
 
     static CastleManager Castles => CastleManager.GetInstance();
-    static CastleDBModel? Castle
-    {
-        get
-        {
-            Castles.GetCastleData();
-            return Castles.curCastleDBModel;
-        }
-    }
+    static CastleDBModel Castle => Castles.curCastleDBModel;
 
     public static bool IsOpen(int place) => place <= CastleUpgrade.Now.slot;
     /// <summary>The castle level that opens the place.</summary>
-    public static int LevelFor(int place) => CastleUpgrade.Castle?.listLevelUp.Find(row => row.slot >= place)?.level ?? 0;
+    public static int LevelFor(int place) => CastleUpgrade.Castle.listLevelUp.Find(row => row.slot >= place)?.level ?? 0;
 
     /// <summary>Who stands there; nobody who is no longer the player's.</summary>
     public static CharacterModel? At(int place) => Get(place) is > 0 and var ally && IsOpen(place) ? Owned.GetAlliesHeroWithID(ally) : null;
@@ -36,22 +29,22 @@ public static class AllyLineUp
     /// <summary>Puts an ally there in place of whoever stood there, or nobody, and saves it at once.</summary>
     public static void Set(int place, CharacterModel? ally)
     {
-        if (Castle is not { } row || !IsOpen(place)) return;
-        if (ally is not null && PlaceOf(ally) is > 0 and var before) Put(row, before, 0);
-        Put(row, place, ally?.index ?? 0);
-        Castles.UpdateCastle(row);
+        if (!IsOpen(place)) return;
+        if (ally is not null && PlaceOf(ally) is > 0 and var before) Put(before, 0);
+        Put(place, ally?.index ?? 0);
+        Castles.UpdateCastle(Castle);
         PlayerEvents.Instance.RaiseAlliesChanged();
     }
 
-    static int Get(int place) => Castle is not { } row ? 0 : place switch { 1 => row.leftHero1, 2 => row.rightHero1, 3 => row.leftHero2, _ => row.rightHero2 };
-    static void Put(CastleDBModel row, int place, int ally)
+    static int Get(int place) => place switch { 1 => Castle.leftHero1, 2 => Castle.rightHero1, 3 => Castle.leftHero2, _ => Castle.rightHero2 };
+    static void Put(int place, int ally)
     {
         switch (place)
         {
-            case 1: row.leftHero1 = ally; break;
-            case 2: row.rightHero1 = ally; break;
-            case 3: row.leftHero2 = ally; break;
-            default: row.rightHero2 = ally; break;
+            case 1: Castle.leftHero1 = ally; break;
+            case 2: Castle.rightHero1 = ally; break;
+            case 3: Castle.leftHero2 = ally; break;
+            default: Castle.rightHero2 = ally; break;
         }
     }
 }

@@ -67,8 +67,8 @@ public sealed class CastleController : Component
 
     public void LoadCastleInfo()
     {
-        if (!Node.ActiveInHierarchy || CastleUpgrade.Castle is not { } castle) return;
-        var (now, next) = (CastleUpgrade.Now, CastleUpgrade.Next);
+        if (!Node.ActiveInHierarchy) return;
+        var (castle, now, next) = (CastleUpgrade.Castle, CastleUpgrade.Now, CastleUpgrade.Next);
         title.Title.Values = [Texts.Of(castle.name), castle.level];
         Show(regain, now.regain, next?.regain);
         Show(places, now.slot, next?.slot);
@@ -107,7 +107,7 @@ public sealed class CastleController : Component
         PlayerManager.GetInstance().SaveGameStats();
     }
 
-    public void UpgradeCastle() => GemQuestion.AskUpgrade(CastleUpgrade.Castle!.name, CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0, CastleUpgrade.Next?.coinUpgrade ?? 0, Raise);
+    public void UpgradeCastle() => GemQuestion.AskUpgrade(CastleUpgrade.Castle.name, CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0, CastleUpgrade.Next?.coinUpgrade ?? 0, Raise);
     void Raise()
     {
         var newcomers = Owned.listAllyHeroesDB.Count;
@@ -123,6 +123,6 @@ public sealed class CastleController : Component
         if (Game.onTutorial) return;
         var main = MainController.GetInstance();
         if (Owned.listAllyHeroesDB.Count > newcomers) main.ShowAlertAutoHide("", Texts.Of("ally_joined", Texts.Of(Owned.listSupportCharacter.listCharacters[^1].name)));
-        else main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle!.level));
+        else main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle.level));
     }
 }

@@ -8,19 +8,12 @@ public static class CastleUpgrade
     const int FirstAlly = 1;
 
     static CastleManager Castles => CastleManager.GetInstance();
-    public static CastleModel? Castle
-    {
-        get
-        {
-            Castles.GetCastleData();
-            return Castles.curCastleModel;
-        }
-    }
-    static CastleLevelupModel? Row(int level) => Castle?.listLevelUp.ElementAtOrDefault(level - 1);
-    public static CastleLevelupModel Now => Row(Castle?.level ?? 1) ?? new();
+    public static CastleModel Castle => Castles.curCastleModel;
+    static CastleLevelupModel? Row(int level) => Castle.listLevelUp.ElementAtOrDefault(level - 1);
+    public static CastleLevelupModel Now => Row(Castle.level) ?? new();
     /// <summary>What the next level brings, or none after the last.</summary>
-    public static CastleLevelupModel? Next => Castle is { level: > 0 and var level } ? Row(level + 1) : null;
-    public static bool IsFree => Castle is { level: 1 };
+    public static CastleLevelupModel? Next => Row(Castle.level + 1);
+    public static bool IsFree => Castle.level == 1;
 
     static Refusal Missing => Next is not { } next ? Refusal.MaxLevel
         : IsFree ? Refusal.None
@@ -31,7 +24,7 @@ public static class CastleUpgrade
     public static Refusal Raise()
     {
         if (Missing is not Refusal.None and var missing) return missing;
-        var (castle, next) = (Castle!, Next!);
+        var (castle, next) = (Castle, Next!);
         if (IsFree) GiveFirstAlly();
         else
         {
@@ -39,7 +32,7 @@ public static class CastleUpgrade
             Player.DecreaseDiamond(next.gemUpgrade, CurrencySpendSource.Other);
         }
         castle.slot = next.slot;
-        Castles.curCastleDBModel!.level = ++castle.level;
+        castle.level++;
         Castles.UpdateCastle(Castles.curCastleDBModel);
         PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Castle, 1);

@@ -5,7 +5,7 @@ public sealed class TutorialUpgradeCastle : Lesson
 {
     protected override int Counter => Player.Tutorial;
 
-    static int Level => CastleUpgrade.Castle?.level ?? 0;
+    static int Level => CastleUpgrade.Castle.level;
 
     public static bool IsDue => IsWanted<TutorialUpgradeCastle>() && !Game.onTutorial && Player.readyTutorial == 0 && Opens.IsOpen(Feature.Upgrade) && Level == 1;
 

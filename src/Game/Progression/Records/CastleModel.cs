@@ -12,18 +12,27 @@ public sealed class CastleModel
     public string name = "", description = "";
     public int castleId;
     public float blood;
-    public int level;
     public float armor, regain;
     public int slot;
     public string? sprite, spritePath;
     public List<CastleLevelupModel> listLevelUp = [];
     public List<SkillModel> skillList = [];
     public List<CastleSkillModel> casltleSkillList = [];
-    public string slotCastle = "";
     public GameItemsType gameItemType;
 
+    /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
+    [SQLite.Ignore] public CastleDBModel Saved { get; private set; } = new();
+    public int level { get => Saved.level; set => Saved.level = value; }
+
     /// <summary>With a level of its own; what the levels bring is the same for all.</summary>
-    public CastleModel Copy() => (CastleModel)MemberwiseClone();
+    public CastleModel Copy() => Of(new() { level = level });
+    /// <summary>The one that this row means.</summary>
+    internal CastleModel Of(CastleDBModel row)
+    {
+        var castle = (CastleModel)MemberwiseClone();
+        castle.Saved = row;
+        return castle;
+    }
 }
 
 [Within(0)]

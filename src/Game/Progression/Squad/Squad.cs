@@ -6,29 +6,21 @@ public static class Squad
     public const int Places = 4;
 
     static CastleManager Castles => CastleManager.GetInstance();
-    static CastleDBModel? Castle
-    {
-        get
-        {
-            Castles.GetCastleData();
-            return Castles.curCastleDBModel;
-        }
-    }
+    static CastleDBModel Castle => Castles.curCastleDBModel;
 
-    static int Get(int place) => Castle is not { } row ? 0 : place switch { 0 => row.mainHero1, 1 => row.mainHero2, 2 => row.mainHero3, _ => row.mainHero4 };
+    static int Get(int place) => place switch { 0 => Castle.mainHero1, 1 => Castle.mainHero2, 2 => Castle.mainHero3, _ => Castle.mainHero4 };
 
     /// <summary>Changes a place and saves it at once.</summary>
     public static void Set(int place, int heroID)
     {
-        if (Castle is not { } row) return;
         switch (place)
         {
-            case 0: row.mainHero1 = heroID; break;
-            case 1: row.mainHero2 = heroID; break;
-            case 2: row.mainHero3 = heroID; break;
-            default: row.mainHero4 = heroID; break;
+            case 0: Castle.mainHero1 = heroID; break;
+            case 1: Castle.mainHero2 = heroID; break;
+            case 2: Castle.mainHero3 = heroID; break;
+            default: Castle.mainHero4 = heroID; break;
         }
-        Castles.UpdateCastle(row);
+        Castles.UpdateCastle(Castle);
     }
 
     /// <summary>The hero there; none also when the player no longer owns him.</summary>

@@ -29,7 +29,7 @@ public sealed class PvpHistory
         foreach (var old in rows.SkipLast(Remembered).Where(static row => row.status == Sent).ToArray())
         {
             rows.Remove(old);
-            Store.ds.connection.Delete(old);
+            Store.RemoveRow(old);
         }
     }
 
@@ -78,8 +78,8 @@ public sealed class PvpHistory
     /// <summary>What a league pays once, whoever asks for it again.</summary>
     static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel result)
     {
-        if (result.listbonusItem is not { Count: > 0 } prize || Store.ds.connection.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }) return [];
-        Store.ds.connection.Save(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
+        if (result.listbonusItem is not { Count: > 0 } prize || Store.Tables.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }) return [];
+        Store.SaveRow(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
         return Reward.Give(prize.Select(Reward.Of), CurrencySource.PVPRankUp);
     }
 }

@@ -12,12 +12,10 @@ public sealed partial class CityTaxManager
     public CityTaxDBModel ReloadCityData(CityTaxModel city)
     {
         var (row, stages) = (GetCityTaxSaveModel(city.id), GameStageManager.GetInstance());
-        var won = stages.CheckLevelPass(3 * city.id, 10);
-        if (won && row.isUnlock == 0)
-        {
-            row.dailyBonus = 1;
-            row.lastTimeClaimBonus = SavedDate.Text(Now.AddMinutes(-FirstTax));
-        }
+        var won = Player.HasWonCity(city.id);
+        if (won && row.isUnlock == 0) (row.dailyBonus, row.lastTimeClaimBonus) = (1, SavedDate.Text(Now.AddMinutes(-FirstTax)));
+        // A clock that went wrong has dated the last claim.
+        if (!SavedDate.IsPast(row.lastTimeClaimBonus, Now, out _)) row.lastTimeClaimBonus = SavedDate.Text(Now);
         row.isUnlock = won ? 1 : 0;
         if (won && row.bonus2Star == 0) row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
         if (won && row.bonus3Star == 0) row.bonus3Star = stages.CheckLevelPassStar(city.id, 3) ? 1 : 0;
@@ -36,10 +34,7 @@ public sealed partial class CityTaxManager
     double Passed(CityTaxDBModel row)
     {
         if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay) return 0;
-        if (SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last)) return Math.Clamp((Now - last).TotalMinutes, 0, LongestTax);
-        row.lastTimeClaimBonus = SavedDate.Text(Now);
-        SaveCityTaxDBData(row);
-        return 0;
+        return SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last) ? Math.Clamp((Now - last).TotalMinutes, 0, LongestTax) : 0;
     }
 
     /// <summary>What the city owes. It grows before the player's eyes.</summary>

@@ -9,15 +9,15 @@ public sealed partial class CityTaxManager
 
     public static List<CityTaxModel> Design => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
 
-    /// <summary>Those that pay. One that was just won does so from now on.</summary>
-    public IReadOnlyList<CityTaxModel> Open
+    /// <summary>Those that pay.</summary>
+    public IReadOnlyList<CityTaxModel> Open => Design.FindAll(static city => Player.HasWonCity(city.id));
+
+    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) GetInstance().OpenWonCities(); };
+
+    /// <summary>A city pays from the moment on when its winner comes home.</summary>
+    public void OpenWonCities()
     {
-        get
-        {
-            var won = Design.FindAll(static city => Player.Progress >= city.id * StagePlace.StagesOfCity);
-            foreach (var city in won.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0)) ReloadCityData(city);
-            return won;
-        }
+        foreach (var city in Open.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0)) ReloadCityData(city);
     }
 
     public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
@@ -27,7 +27,6 @@ public sealed partial class CityTaxManager
         if (listCityTaxSave.Find(city => city.cityID == cityID) is { } known) return known;
         var city = new CityTaxDBModel { cityID = cityID };
         listCityTaxSave.Add(city);
-        SaveCityTaxDBData(city);
         return city;
     }
 

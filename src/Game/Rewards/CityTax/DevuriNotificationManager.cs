@@ -3,15 +3,13 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Asks the device to remind the player of full tax chests, and of the game when he stays away.</summary>
 public static class DevuriNotificationManager
 {
-    const int FirstCityWon = 30;
-
     public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) CreatePushCityTax(); };
 
     /// <summary>Counts from now; what was planned before is forgotten.</summary>
     public static void CreatePushCityTax()
     {
         Notifications.Instance.Start(cancelPending: true);
-        if (Player.Progress >= FirstCityWon)
+        if (Player.HasWonCity(1))
         {
             Plan("city_tax_push", 2, "city_tax_push1");
             Plan("city_tax_push", 24, "city_tax_push2");

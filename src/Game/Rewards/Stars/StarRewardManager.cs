@@ -13,7 +13,6 @@ public sealed class StarRewardManager
         if (rows.Find(row => row.starRewardID == rewardID) is { } known) return known;
         var row = new StarRewardDBModel { counterID = rewardID, starRewardID = rewardID };
         rows.Add(row);
-        Store.SaveRow(row);
         return row;
     }
 
@@ -26,13 +25,15 @@ public sealed class StarRewardManager
         return true;
     }
 
-    /// <summary>The place of the first tier that still waits, among those that were looked at.</summary>
-    public int GetCurrentStarReward() => rows.Where(static row => row.isClaim == 0).Select(static row => row.starRewardID - 1).DefaultIfEmpty(rows.Count).Min();
+    /// <summary>The place of the first tier that still waits.</summary>
+    public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
+    static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
+    bool IsClaimed(StarRewardModel tier) => rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id);
 
     /// <summary>How many gifts the player has earned and not taken.</summary>
     public int GetNumbNotifi()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
-        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Count(tier => tier.star <= stars && !rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id));
+        return Tiers.Count(tier => tier.star <= stars && !IsClaimed(tier));
     }
 }

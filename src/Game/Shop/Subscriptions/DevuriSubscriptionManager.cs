@@ -61,10 +61,8 @@ public sealed partial class DevuriSubscriptionManager
 
     SubscriptionDBModel Load(int id)
     {
-        var stored = ds.connection.Find<SubscriptionDBModel>(id);
-        var sub = stored ?? new() { id = id };
+        var sub = ds.connection.Find<SubscriptionDBModel>(id) ?? new() { id = id };
         SetBenefits(sub);
-        if (stored == null) SaveData(sub);
         return sub;
     }
 

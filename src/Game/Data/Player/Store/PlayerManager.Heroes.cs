@@ -13,11 +13,11 @@ public sealed partial class PlayerManager
 
     public void SaveMainHeroes(MainHeroesDBModel _hero) => SaveRow(_hero);
 
-    /// <summary>Takes the hero from the player, in the store and in memory, with the next frame.</summary>
-    public void RemoveMainHero(MainHeroesDBModel _hero) => Later(() =>
+    public void RemoveMainHero(MainHeroesDBModel _hero)
     {
-        if (ds.connection.Delete(_hero) > 0) Owned.listMainHeroesDB.Remove(_hero.charID);
-    });
+        Owned.listMainHeroesDB.Remove(_hero.charID);
+        RemoveRow(_hero);
+    }
 
     public Dictionary<int, AllyHeroesDBModel> GetListAllyHeroes()
     {
@@ -35,7 +35,7 @@ public sealed partial class PlayerManager
     {
         Owned.listAllyHeroesDB.Remove(hero.indexHero);
         foreach (var worn in hero.AllWorn) hero.EquipItem(null, Owned.GetItemModelWithCounter(worn)?._itemModel);
-        Later(() => ds.connection.Delete(hero));
+        RemoveRow(hero);
     }
 
     public int GetNumbAlliesEpic() => listAlliesHeroes.Values.Count(ally => ally.charID > 5);

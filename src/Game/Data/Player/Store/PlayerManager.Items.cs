@@ -20,11 +20,10 @@ public sealed partial class PlayerManager
     public void SaveItems(ItemsDBModel items) => SaveRow(items);
 
     /// <summary>Takes a used-up item out of the store, or writes what is left of it.</summary>
-    public void RemoveItems(ItemsDBModel items) => Later(() =>
+    public void RemoveItems(ItemsDBModel items)
     {
-        if (items.numb <= 0) ds.connection.Delete(items);
-        else ds.connection.Update(items);
-    });
+        if (items.numb <= 0) RemoveRow(items); else SaveRow(items);
+    }
 
     /// <summary>The owned recipes; null when there are none.</summary>
     public List<CraftDBModel>? GetListCraft() => ds.connection.Table<CraftDBModel>().ToList() is { Count: > 0 } recipes ? recipes : null;

@@ -65,7 +65,7 @@ public sealed partial class PlayerManager
         if (quest.DailyDate != Today) quest.ResetDaily(Today);
         quest.Value1 = PlayerDataModel.Held((long)quest.Value1 + amount);
         quest.DailyCurrentValue = PlayerDataModel.Held((long)quest.DailyCurrentValue + amount);
-        Now(() => ds.connection.Save(quest));
+        SaveRow(quest);
     }
 
     int Counted(QuestSequenceType list, QuestType step, int target) => Counted(list, step, quest => quest.TargetID == target);

@@ -29,7 +29,7 @@ public sealed partial class PlayerManager
 
     public void SaveQuestData(PlayerQuestData quest)
     {
-        if (quest != null) Later(() => ds.connection.Update(quest));
+        if (quest != null) SaveRow(quest);
     }
 
     public void ResetQuestAsNew()

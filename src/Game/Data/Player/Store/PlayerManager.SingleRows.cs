@@ -33,19 +33,19 @@ public sealed partial class PlayerManager
         var columns = ds.connection.GetMapping<PlayerDataModel>();
         if (_data.Keys.FirstOrDefault(name => columns.FindColumn(name) == null) is { } unknown) throw new ArgumentException($"No column is called {unknown}", nameof(_data));
         if (playerdata is not { } player) return;
-        Later(() =>
+        changes.Enqueue(() =>
         {
             foreach (var (name, value) in _data) ds.connection.Execute($"update PlayerDataModel set \"{name}\" = ? where id = ?", value, player.id);
         });
     }
 
-    public PlayerSaveLoginDBModel GetPlayerSaveLoginDBModel() => FirstOrNew(new PlayerSaveLoginDBModel());
-    public void SavePlayerSaveLoginDBModel() => Later(() => ds.connection.Update(playerSaveLoginDBModel));
+    public PlayerSaveLoginDBModel GetPlayerSaveLoginDBModel() => ds.connection.Table<PlayerSaveLoginDBModel>().FirstOrDefault() ?? new();
+    public void SavePlayerSaveLoginDBModel() => SaveRow(playerSaveLoginDBModel);
 
-    public GameStatsDBModel GetGameStatsDBModel() => FirstOrNew(new GameStatsDBModel { id = 1, dayActive = 1 });
+    public GameStatsDBModel GetGameStatsDBModel() => ds.connection.Table<GameStatsDBModel>().FirstOrDefault() ?? new() { id = 1, dayActive = 1 };
     public void SaveGameStats()
     {
-        if (_gameStatsDBModel != null) Now(() => ds.connection.Update(_gameStatsDBModel));
+        if (_gameStatsDBModel != null) SaveRow(_gameStatsDBModel);
     }
 
     /// <summary>Loads the rows that all screens share; the player row must be set.</summary>
@@ -54,12 +54,5 @@ public sealed partial class PlayerManager
         _playerSaveLoginDBModel = GetPlayerSaveLoginDBModel();
         _gameStatsDBModel = GetGameStatsDBModel();
         _gameStatsDBModel.dayActive = Math.Max(_gameStatsDBModel.dayActive, playerdata?.loginDay ?? 0);
-    }
-
-    T FirstOrNew<T>(T row) where T : new()
-    {
-        if (ds.connection.Table<T>().FirstOrDefault() is { } stored) return stored;
-        ds.connection.Insert(row);
-        return row;
     }
 }

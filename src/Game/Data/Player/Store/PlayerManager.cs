@@ -1,10 +1,8 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Data;
 
 /// <summary>
-/// Owns the player's database. Rows change in memory at once and go to their tables with the next frame. All changes of a frame,
-/// also those that others make on <see cref="ds"/>, reach the disk together; <see cref="SaveFolder.WhenWritten"/> tells when.
+/// Owns the player's database. Rows change in memory at once and go to their tables at the end of the frame. All changes of a frame
+/// reach the disk together; <see cref="SaveFolder.WhenWritten"/> tells when.
 /// </summary>
 public sealed partial class PlayerManager : IDisposable
 {
@@ -12,10 +10,34 @@ public sealed partial class PlayerManager : IDisposable
     const string DB_NAME = "gamedata2.sqlite";
 
     public readonly DataService ds = new(DB_NAME);
-    readonly MainThreadDispatcher queue = MainThreadDispatcher.Instance;
+    readonly Queue<Action> changes = new();
+
+    public PlayerManager() => Stage.FrameEnded += WriteRows;
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
+
+    /// <summary>The tables with all that was saved until now.</summary>
+    internal Database Tables
+    {
+        get
+        {
+            WriteRows();
+            return ds.connection;
+        }
+    }
+
+    /// <summary>Writes the row at the end of the frame, as it is then; a new one is added to its table.</summary>
+    internal void SaveRow(object row) => changes.Enqueue(() => ds.connection.Save(row));
+    internal void RemoveRow(object row) => changes.Enqueue(() => ds.connection.Delete(row));
+
+    /// <summary>Writes what was saved, for who can't wait for the end of the frame. A row that its table refuses costs no other its place.</summary>
+    public void WriteRows()
+    {
+        while (changes.TryDequeue(out var write))
+            try { write(); }
+            catch (SQLite.SQLiteException e) { Log.ErrorOnce($"Not saved: {e.Message}"); }
+    }
 
     /// <summary>
     /// The next start, or the next visit to the title, forgets the player, but not what was bought. Until then whoever still saves
@@ -26,7 +48,7 @@ public sealed partial class PlayerManager : IDisposable
     /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>
     public void UseCopy()
     {
-        queue.Finish();
+        WriteRows();
         ds.UseCopy();
         Singletons.Drop<PlayerValues>();
     }
@@ -34,26 +56,8 @@ public sealed partial class PlayerManager : IDisposable
     /// <summary>Writes what still waits, then closes the database.</summary>
     public void Dispose()
     {
-        queue.Finish();
+        Stage.FrameEnded -= WriteRows;
+        WriteRows();
         ds.Dispose();
     }
-
-    /// <summary>Runs with the next frame's writes.</summary>
-    void Later(Action write) => queue.Enqueue(() => Now(write));
-
-    /// <summary>A row that its table refuses costs no other its place.</summary>
-    void Now(Action write)
-    {
-        try
-        {
-            lock (ds) write();
-        }
-        catch (SQLite.SQLiteException e)
-        {
-            Log.ErrorOnce($"Not saved: {e.Message}");
-        }
-    }
-
-    /// <summary>Writes the row with the next frame.</summary>
-    internal void SaveRow(object row) => Later(() => ds.connection.Save(row));
 }
