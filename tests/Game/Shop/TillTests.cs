@@ -112,10 +112,17 @@ public sealed class TillTests : TestHost
         }
     }
 
-    [Fact]
-    public void WhatIsOwedComesAlsoAfterANewGame()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsOwedComesAlsoAfterANewGame(bool notedByAnEarlyVersion)
     {
-        IAPStoreManager.GetInstance().Owe("GPA.1", 1, "");
+        var order = IAPStoreManager.GetInstance().Owe("GPA.1", 1, "");
+        if (notedByAnEarlyVersion)
+        {
+            IAPStoreManager.Settle(order);
+            PlayerManager.GetInstance().ds.connection.Save(new GamePropertyDB { pKey = "OwedPurchases", pValue = order.transactionID });
+        }
         PlayerManager.GetInstance().StartOver();
         StartAgain();
         var gems = Player.diamond;

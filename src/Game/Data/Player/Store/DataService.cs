@@ -45,6 +45,7 @@ public class DataService : IDisposable
     /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>
     public void Adapt()
     {
+        OwedOrders.Keep(connection);
         SavedRanges.Keep(connection);
         SavedZone.Keep(connection);
         NewPlayer.Fill(connection);

@@ -27,6 +27,7 @@ static class PlayerTables
     /// <summary>Makes room for a new player, who keeps what was paid for.</summary>
     public static void Forget(Database database)
     {
+        OwedOrders.Keep(database);
         foreach (var type in All.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
     }
 }
