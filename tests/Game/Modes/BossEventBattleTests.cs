@@ -112,6 +112,6 @@ public sealed class BossEventBattleTests : BattleHost
         Boss._curEnemy!.damage = 1e18;
         Stage.Play(4);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
-        Assert.Equal(0, BossPointDBAssetData.GetBossPoint());
+        Assert.Equal(500, BossPointDBAssetData.GetBossPoint());
     }
 }

@@ -26,7 +26,7 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Fact]
-    public void TheButtonComesAndGoesWithTheRound()
+    public void TheButtonComesWithTheRoundAndStaysForTheNext()
     {
         (round.startDate, round.endDate) = ("202403151406", "202403151407");
         var tab = Open();
@@ -36,7 +36,8 @@ public sealed class BossEventTabTests : BattleHost
             Stage.Play(seconds);
             seen.Add(Fight(tab).Active);
         }
-        Assert.Equal([false, true, true, false], seen);
+        Assert.Equal([false, true, true, true], seen);
+        Assert.NotEqual(round.round, BossEventServerControl.GetInstance().bossEventServerModel!.round);
     }
 
     [Fact]

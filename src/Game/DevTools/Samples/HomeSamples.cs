@@ -17,6 +17,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/boxes", static () => Home(static () => Boxes()), 3);
         Gallery.Add("home/box-keys", static () => Home(static () => Boxes(static pack => pack.OpenTreasureByKey())), 3);
         Gallery.Add("home/box-opens", static () => Home(static () => Boxes(static pack => pack.OpenTreasure(1))), 3.6f);
+        Gallery.Add("home/box-later", static () => Home(static () => Boxes(static _ => { foreach (var box in Stage.FindAll<CaseCellUI>()) if (box.Box.treasurePriceType == TreasurePriceType.IAP) box.Click(); })), 3);
         Gallery.Add("home/map", static () => Home(static () => MainController.GetInstance().ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)), 3);
         Gallery.Add("home/zones", static () => Home(static () => MainController.GetInstance().ShowPopupZones(5)), 3);

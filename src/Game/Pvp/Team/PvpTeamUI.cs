@@ -44,6 +44,7 @@ sealed class PvpTeamUI : Widget
             ],
         });
         board.Changed += Reload;
+        lblSeasonTime.Ended = NextSeason;
         Components = [new Clock(this)];
         Reload();
     }
@@ -85,6 +86,8 @@ sealed class PvpTeamUI : Widget
             Height = waiting.Length > 0 ? null : BenchSide,
         });
     }
+
+    void NextSeason() => PvpManager.GetInstance().GetSessionData(known => { if (known && !Destroyed) Reload(); });
 
     void ShowSeason()
     {

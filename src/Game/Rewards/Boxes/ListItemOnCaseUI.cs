@@ -38,7 +38,8 @@ public sealed class ListItemOnCaseUI : Widget
         listItemCell.DestroyChildrenNow();
         foreach (var prize in prizes) if (Reward.Of(prize).View is { } view) listItemCell.Add(TreaSureModel.MayCome(prize) ? new(view, Cell) : Later(view, TreaSureModel.ZoneOf(prize)));
     }
-    static BonusItemUI Later(RewardView prize, int zone) => new(prize, Cell) { Locked = true, Note = Texts.Of("boxes_later", zone) };
+    /// <summary>Still to come, with the zone that brings it in the place of its number.</summary>
+    static BonusItemUI Later(RewardView prize, int zone) => new(prize, Cell) { Locked = true, Amount = Texts.Of("boxes_later", zone) };
 
     /// <summary>Counts to the chance after an opening.</summary>
     public void ReloadListItem()

@@ -27,7 +27,7 @@ public sealed class EndlessHomeControl : Component
 
     public static void Register()
     {
-        HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.IsOver || EndlessAway.Waits ? 1 : 0 });
+        HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 });
         Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 

@@ -21,7 +21,7 @@ sealed class EndlessLadder : Widget
         steps.Show([.. next.Select(static tier => tier.star)], km);
     }
 
-    static BonusItemUI Prize(StarRewardModel tier, int km) => new(tier.listbonusItem.Select(static gift => Reward.Of(gift).View).FirstOrDefault(static view => view is not null), Cell)
+    static BonusItemUI Prize(StarRewardModel tier, int km) => new(EndlessPrizes.Of(tier).Select(static gift => gift.View).FirstOrDefault(static view => view is not null), Cell)
     {
         Anchor = new(0.5f, 0.5f), Done = tier.star <= km, Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
     };
@@ -66,6 +66,6 @@ sealed class EndlessPrizeUI : BasePopup
     public void Show(StarRewardModel tier)
     {
         goal.Values = [tier.star];
-        foreach (var gift in BonusItemUI.Cells(tier.listbonusItem.Select(Reward.Of), 190, named: true)) gifts.Add(gift);
+        foreach (var gift in BonusItemUI.Cells(EndlessPrizes.Of(tier), 190, named: true)) gifts.Add(gift);
     }
 }

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Modes;
 public sealed class EndlessAway
 {
     const int Pack = 2000, Farthest = 9999, Rest = 15, Share = 25;
-    const double LeastMinutes = 2, LeastForWalking = 5, Worthwhile = 30;
+    const double LeastMinutes = 2, LeastForWalking = 5;
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
@@ -44,8 +44,6 @@ public sealed class EndlessAway
             return 0;
         }
     }
-    /// <summary>Worth a look at the road.</summary>
-    public static bool Waits => MinutesAway > Worthwhile;
     /// <summary>None after a short break.</summary>
     public static EndlessAway? Look() => MinutesAway is > LeastMinutes and var minutes ? new(minutes) : null;
 

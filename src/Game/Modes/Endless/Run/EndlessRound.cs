@@ -20,6 +20,9 @@ public static class EndlessRound
     /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
     public static bool IsOver => Left <= 0;
 
+    /// <summary>There are prizes to take.</summary>
+    public static bool HasPrizes => IsOver && Reached.Any();
+
     /// <summary>Who came too short of the first prize simply goes over into the present round, and so does whoever began one while the clock was ahead.</summary>
     public static void Check()
     {
@@ -39,7 +42,7 @@ public static class EndlessRound
     public static IReadOnlyList<RewardView> Claim()
     {
         if (!IsOver) return [];
-        var prizes = Reached.SelectMany(static tier => tier.listbonusItem).Select(Reward.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints)).ToList();
+        var prizes = Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints)).ToList();
         (Row.endlessCounter, Row.lastKmGo, Row.timePlay) = (Current, 0, 0);
         EndlessRun.StartOver();
         return Reward.Give(prizes, CurrencySource.EndLess);

@@ -30,7 +30,7 @@ public sealed class BossEventEndUI : BasePopup
 
     public void ShowBossEventEnd(BossEventFight fight)
     {
-        held.Active = fight.InTime;
+        held.Active = fight.StoodUp;
         lead.Text = fight.InTime ? "boss_siege_over" : "boss_siege_fallen";
         lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
         lblPreviewDmg.Active = lblComapreDMG.Active = fight.Before > 0;

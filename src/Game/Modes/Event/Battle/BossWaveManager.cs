@@ -7,7 +7,7 @@ namespace Tolvane.QV.Modes;
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
     const double LeadIn = 5, Between = 2;
-    /// <summary>For whoever stands up to the bosses until their time is up.</summary>
+    /// <summary>For whoever ends the fight before a boss who still lives, however it ended.</summary>
     public const double Perseverance = 500;
     /// <summary>Within the reach of every gun.</summary>
     static readonly Vector2 bossPos = new(0, -0.2f);
@@ -29,8 +29,9 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     /// <summary>With what the present boss has lost.</summary>
     public double GetTotalDamage() => totalDMG + (curBoss is null ? 0 : curBoss.startBlood - Math.Max(0, curBoss.blood));
     /// <summary>With the present boss's share.</summary>
-    public double GetBossPoint() => (curBoss is null ? numbBossPoint : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint)) + (HeldOut ? Perseverance : 0);
-    public bool HeldOut => curPlayTime == 0;
+    public double GetBossPoint() => curBoss is null ? numbBossPoint : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint) + Perseverance;
+    public bool StoodUp => curBoss is not null;
+    public bool IsTimeUp => curPlayTime == 0;
 
     protected override void OnStart()
     {

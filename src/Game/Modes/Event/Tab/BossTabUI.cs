@@ -25,7 +25,7 @@ public sealed class BossTabUI : BasePopup
         ranking = new() { Gap = 12, Across = null, Children = [new Widget { Height = ListHeight, Children = [topCell, nobody] }, lblMyRank] };
         listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnHeight + 12 };
         (listTigerToggle.Changed, pages.Changed) = (_ => ShowBoss(), _ => ShowPage());
-        (lblTimeCounter.Ended, btnGoObj.Clicked) = (LoadListTop, FightBossAction);
+        (lblTimeCounter.Ended, btnGoObj.Clicked) = (NextRound, FightBossAction);
         listTigerToggle.Chosen = Game.bossTier - 1;
     }
 
@@ -77,6 +77,13 @@ public sealed class BossTabUI : BasePopup
     {
         lblBossPoint.Text = MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint());
         pages[1].News = BossExchange.IsFirst ? "-50%" : "";
+    }
+
+    /// <summary>The server knows how it goes on.</summary>
+    void NextRound()
+    {
+        LoadListTop();
+        Round.ReloadDataFromServer();
     }
 
     /// <summary>What comes from outside: the phase of the round, and who leads it.</summary>
