@@ -142,15 +142,47 @@ public sealed class FighterTests : HeroHost
     }
 
     [Fact]
-    public void AFingerOnBareGroundSilencesNobody()
+    public void AFingerOnBareGroundTurnsAllShotsThere()
     {
-        var enemy = Enemy(-3, 0);
-        Field(Hero(weapon: Weapon(BulletType.Hitscan)));
-        Stage.Play(0.5);
-        var before = Lost(enemy);
+        Enemy near = Enemy(-3, 0), onTheWay = Enemy(1.7f, -0.8f);
         Hold(new(3, 4));
+        Field(Hero(weapon: Weapon(BulletType.Hitscan)));
         Stage.Play(2);
-        Assert.True(Lost(enemy) > before);
+        Assert.Equal((true, 0), (Lost(onTheWay) > 0, Lost(near)));
+    }
+
+    [Theory]
+    [InlineData(BulletType.Hitscan, 1), InlineData(BulletType.Sniper, 4), InlineData(BulletType.Projectile, 15), InlineData(BulletType.Shotgun, 2), InlineData(BulletType.Missile, 9)]
+    public void EveryGunHitsTheThingUnderTheFinger(BulletType type, int item)
+    {
+        var (weapon, tank) = (Weapon(type), GasTankControl.ShowDropGastank(new(1, 3)));
+        weapon.itemID = item;
+        Stage.Play(2);
+        Enemy(-3, -1);
+        Field(Hero(weapon: weapon));
+        Hold(new(1, 3.5f));
+        Stage.Play(6);
+        Assert.False(tank.Stands);
+    }
+
+    /// <summary>An arrow is as good as a bullet.</summary>
+    [Theory, InlineData(1), InlineData(11)]
+    public void AimingCostsNoStrength(int id)
+    {
+        var enemy = Enemy(0, 4);
+        Field(Hero(id, row: static r => r.atkRate = 6, weapon: Weapon(BulletType.Hitscan)));
+        var byHimself = InTenSeconds();
+        Hold(enemy.Middle());
+        Assert.Equal(1, InTenSeconds() / byHimself, 0.05);
+
+        double InTenSeconds()
+        {
+            // Until the first arrows are there.
+            Stage.Play(2);
+            var before = Lost(enemy);
+            Stage.Play(10);
+            return Lost(enemy) - before;
+        }
     }
 
     static void Hold(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ToScreen));

@@ -62,8 +62,9 @@ public sealed class SkillTests : HeroHost
     }
 
     [Fact]
-    public void AutomaticSkillsWaitForTheSwitchAndForATarget()
+    public void AutomaticSkillsWaitForTheirSwitchAndForATargetAlone()
     {
+        MainHeroAuto.Fire.Value = false;
         var (_, button) = Ready(4);
         Stage.Play(8);
         MainHeroAuto.Skills.Value = true;
@@ -74,6 +75,26 @@ public sealed class SkillTests : HeroHost
         Assert.True(button.isUsedSkill);
         Stage.Play(1);
         Assert.True(Lost(enemy) > 400);
+    }
+
+    [Theory]
+    [InlineData(9, 1), InlineData(5, 2)]
+    public void NobodyWastesASkillByHimself(int id, int skill)
+    {
+        var (hero, button) = Ready(id, skill);
+        foreach (var box in Stage.FindAll<ClownBoxControl>()) for (var blows = 0; box.Stands; blows++) box.EnemyAttack();
+        Enemy(0, 6);
+        MainHeroAuto.Skills.Value = true;
+        Stage.Play(8);
+        Assert.False(button.isUsedSkill);
+    }
+
+    [Fact]
+    public void ABuffNeedsNoEnemyWhenItsKeyIsPressed()
+    {
+        var (_, button) = Ready(1, 2);
+        button.UseAtPointer();
+        Assert.True(button.isUsedSkill);
     }
 
     [Theory]

@@ -9,8 +9,6 @@ public sealed class SkillInGameControl : Component, IDrag
 
     public SkillModel? curSkill { get; private set; }
     public CharacterModel? curHero { get; private set; }
-    /// <summary>Who uses his skills himself has them sooner again.</summary>
-    const float AutoSlower = 1.75f;
     MainHeroIngameController? _mainHeroIngame;
     float charge = StartCharge;
     double autoAt = double.PositiveInfinity;
@@ -28,6 +26,8 @@ public sealed class SkillInGameControl : Component, IDrag
 
     bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.Alive() is { IsOut: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
+    /// <summary>The player chooses where it goes.</summary>
+    bool IsAimed => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
     /// <summary>Whatever its cool-down, a skill is ready five seconds after the battle began.</summary>
     public void SetSkillData(SkillModel skill, CharacterModel hero, MainHeroIngameController mainHeroIngame)
@@ -67,8 +67,7 @@ public sealed class SkillInGameControl : Component, IDrag
     {
         autoWanted |= BattleMode.Current.AutoSkill;
         if (!autoWanted) autoAt = Time.Now + AutoLook;
-        else if (_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) Left = charge *= AutoSlower;
-        else autoAt = Time.Now + AutoRetry;
+        else if (!_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) autoAt = Time.Now + AutoRetry;
     }
 
     /// <summary>The player presses the button.</summary>
@@ -94,13 +93,13 @@ public sealed class SkillInGameControl : Component, IDrag
         }
     }
 
-    /// <summary>The player presses the skill's key: it goes to the mouse on the field, or else to the nearest enemy.</summary>
+    /// <summary>The player presses the skill's key: one that is aimed goes to the mouse on the field, or else to the nearest enemy.</summary>
     public void UseAtPointer()
     {
-        if (!CanUse) return;
-        var at = Input.Pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition;
-        _mainHeroIngame!.AutoUsedSkill(curSkill!, this, at);
+        if (!IsAimed) UsedSkill();
+        else if (CanUse && (OnField(Input.Pointer) ?? ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition) is { } at) _mainHeroIngame!.UseSkillAt(at, curSkill!, this);
     }
+    static Vector2? OnField(Vector2? pointer) => pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : null;
 
     /// <summary>The player lets go of the target circle. A hero who has fallen meanwhile keeps the skill.</summary>
     internal void Release(Vector2 target)
@@ -111,6 +110,6 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     /// <summary>Circle and arrow can be dragged right out of the button.</summary>
-    bool IDrag.TakesWay(Vector2 _way) => CanUse && curSkill!.skillTypes is SkillType.CycleAoe or SkillType.Line;
+    bool IDrag.TakesWay(Vector2 _way) => CanUse && IsAimed;
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

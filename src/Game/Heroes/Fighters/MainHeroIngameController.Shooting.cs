@@ -6,21 +6,20 @@ public abstract partial class MainHeroIngameController
     const float FastestClip = 30;
     /// <summary>Seconds that a hand needs for each shot besides.</summary>
     const float HandPause = 0.1f;
-    /// <summary>Percent by which a shot hits harder that the player has aimed.</summary>
-    const float WellAimed = 50;
 
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
     float idleTime;
 
-    /// <summary>The player's finger goes before automatic fire, unless it rests on bare ground while somebody is near.</summary>
-    internal bool IsLed => InGameAreaClick.instance is { isHoldDown: true } area && (area.Aims || !targetEnemy.IsLive());
-    /// <summary>Whom the player has picked.</summary>
-    static Enemy? Picked => InGameAreaClick.instance?.Held is { } enemy && enemy.IsLive() ? enemy : null;
+    /// <summary>The last shot went where the player's finger was, and to whom or what it had picked.</summary>
+    bool byHand;
+    Enemy? picked;
+    Collider? pickedThing;
+    Vector2 aim;
 
-    /// <summary>Percent that the hand adds to a shot: it makes up for the pause, and more.</summary>
-    float HandForce => IsLed ? WellAimed + 100 * HandPause / shootInterval : 0;
+    /// <summary>The player's finger goes before automatic fire.</summary>
+    static bool IsLed => InGameAreaClick.instance is { isHoldDown: true };
 
     public override void Fight(ITarget enemy) { if (!isUsedSkill && !IsLed) Attack(enemy); }
 
@@ -34,23 +33,39 @@ public abstract partial class MainHeroIngameController
             lastShootTime = Time.Now;
             return;
         }
-        if (magazine.IsEmpty || Time.Now - lastShootTime <= shootInterval) return;
-        // What the frame came too late counts for the next shot, or slow computers would fight worse.
-        lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
+        if (magazine.IsEmpty || !IsReady(shootInterval)) return;
+        byHand = false;
         Shoot(enemy.Middle());
     }
+    bool IsReady(float interval)
+    {
+        if (Time.Now - lastShootTime <= interval) return false;
+        // What the frame came too late counts for the next shot, or slow computers would fight worse.
+        lastShootTime = Math.Max(lastShootTime + interval, Time.Now - Time.Delta);
+        return true;
+    }
 
-    /// <summary>While the player holds an enemy or a place, all heroes fire there, whatever their guns reach by themselves.</summary>
+    /// <summary>While the player holds a place, all heroes fire there, whatever their guns reach by themselves.</summary>
     void ShootByHand()
     {
         if (!IsLed || CurHeroStatus == MainHeroStatus.TiedUp || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
-        if (Time.Now - lastShootTime <= shootInterval + HandPause) return;
-        lastShootTime = Time.Now;
-        Shoot(Picked?.Middle() ?? camera.FromScreen(Input.Touches[0].At));
+        if (!IsReady(shootInterval + HandPause)) return;
+        var area = InGameAreaClick.instance!;
+        (byHand, picked, pickedThing) = (true, area.Held.IsLive() ? area.Held : null, area.HeldThing);
+        Shoot(picked?.Middle() ?? pickedThing?.Bounds.Centre ?? camera.FromScreen(Input.Touches[0].At));
+    }
+
+    /// <summary>The clip has come to the shot.</summary>
+    void LetGo()
+    {
+        // A shot that is aimed by hand makes up for the hand's pause.
+        heroDataModel.bonusDamage = bonusDamage + (byHand ? 100 * HandPause / shootInterval : 0);
+        SpinAttackEndEvent();
     }
 
     void Shoot(Vector2 at)
     {
+        aim = at;
         Body?.AimAt(at with { Y = Math.Max(at.Y, LowestAim) });
         AttachNormal(at - bulletStartPos);
     }

@@ -14,11 +14,16 @@ public abstract partial class MainHeroIngameController
     {
         if (!IsOut) CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
     }
-    /// <summary>Uses a skill without a finger that aims. False when the moment is not right, so that the button tries again.</summary>
-    /// <param name="place">Where it goes; by itself to the hero's target.</param>
-    public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl, Vector2? place = null)
+    /// <summary>Uses a skill on the hero's target. False when the moment is not right, so that the button tries again.</summary>
+    public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) =>
+        targetEnemy.IsLive() && IsWorthwhile(skillModel) && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
+    /// <summary>Some skills would do nothing at all at this moment.</summary>
+    protected virtual bool IsWorthwhile(SkillModel skill) => true;
+
+    /// <summary>Uses a skill without a finger that aims.</summary>
+    public bool UseSkillAt(Vector2 at, SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
-        if (IsOut || (place ?? (targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition : null)) is not { } at) return false;
+        if (IsOut) return false;
         if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne) Castle?.BulfFromSkill(skillModel, CurHero!);
         else if (!Cast(skillModel, at)) return false;
         skillInGameControl.CoundownSkill();

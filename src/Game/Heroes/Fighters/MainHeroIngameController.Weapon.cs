@@ -50,7 +50,6 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon) return;
         magazine.Count();
-        heroDataModel.bonusDamage = bonusDamage + HandForce;
         WeaponShoot(weapon.bulletModel);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null) Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
@@ -68,13 +67,13 @@ public abstract partial class MainHeroIngameController
     {
         switch (bulletModel.bulletType)
         {
-            case BulletType.Hitscan or BulletType.Sniper when IsLed: ShootManual(); break;
+            case BulletType.Hitscan or BulletType.Sniper when byHand: ShootManual(); break;
             case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
                 Send(bulletModel.bulletType == BulletType.Sniper ? target : InFrontOf(target));
                 break;
             case BulletType.Projectile: Fire(bulletModel); break;
             case BulletType.Shotgun: Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime); break;
-            case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget((IsLed ? Picked : targetEnemy.IsLive() ? targetEnemy : null)?.Node); break;
+            case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget((byHand ? picked : targetEnemy.IsLive() ? targetEnemy : null)?.Node, byHand ? aim : null); break;
         }
     }
 
@@ -116,10 +115,12 @@ public abstract partial class MainHeroIngameController
     /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
     ITarget InFrontOf(ITarget target) => OnTheWay(target.Middle() - bulletStartPos, AutoRay) ?? target;
 
-    /// <summary>Goes to whom the player has picked, over the heads of others, or else to the first one on the way.</summary>
+    /// <summary>Goes to whom or what the player has picked, over the heads of others, or else to the first one on the way.</summary>
     void ShootManual()
     {
-        if ((Picked ?? OnTheWay(attackDirection, ManualRay)) is { } enemy) Send(enemy); else Fly(Vector2.Normalize(attackDirection) * ManualRay);
+        if (picked is null && pickedThing?.Get<IShootable>() is { } thing) Delay(Fly(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
+        else if ((picked ?? OnTheWay(attackDirection, ManualRay)) is { } enemy) Send(enemy);
+        else Fly(Vector2.Normalize(attackDirection) * ManualRay);
     }
 
     void Hit(ITarget enemy)

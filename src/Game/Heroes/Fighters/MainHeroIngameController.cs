@@ -56,7 +56,7 @@ public abstract partial class MainHeroIngameController : Fighter
     protected override void Dress(Figure body)
     {
         // The hand lets the shot go when the clip says so, at whatever speed it plays.
-        body.Event += name => { if (name == "shot") SpinAttackEndEvent(); };
+        body.Event += name => { if (name == "shot") LetGo(); };
         (heath, dieObj, protectObj) = (Node.Find<FieldGauge>(), Node.Find("Die"), Node.Find("Protect"));
     }
 

@@ -47,6 +47,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
     }
     void CountBoxes() => lblNumbBox.Values = [listClownBox.Count, MostBoxes];
 
+    protected override bool IsWorthwhile(SkillModel skill) => skill.skillID != 1 || listClownBox.Count > 0;
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
         if (skill.skillID != 1) return false;

@@ -18,6 +18,8 @@ public sealed class MainHeroReaper : MainHeroIngameController
         Delay(SkillMoment(1), () => Shoot(SkillBolt.Soul, CurHero!.skillList[0], Vector2.UnitY));
     }
 
+    /// <summary>The darkness lies around him and reaches only so far.</summary>
+    protected override bool IsWorthwhile(SkillModel skill) => skill.skillID != 2 || Triggers.Circle(Node.WorldPosition, skill.atkRange, heroDataModel.Foes).Exists(static near => near.Get<ITarget>().IsLive());
     public override void UsedSkill2()
     {
         var skill = CurHero!.skillList[1];

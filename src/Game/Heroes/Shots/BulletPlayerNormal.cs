@@ -86,12 +86,16 @@ public class BulletPlayerNormal : Component
         else if (enemy.AttachByHero(_heroDataModel, direction, _isSkill, false, -1)) Effects.Show(Effects.Critical, Node.WorldPosition);
     }
 
-    /// <summary>A rocket has reached its target.</summary>
+    /// <summary>A rocket has reached its target, which may be a thing.</summary>
     public void BulletRocketExplore()
     {
         if (isHit) return;
         HitEffect(Node.WorldPosition);
-        if (_bulletModel is { } bullet) Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
+        if (_bulletModel is { } bullet)
+        {
+            Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
+            foreach (var near in Triggers.Circle(Node.WorldPosition, bullet.rangeAoe)) near.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
+        }
         Despawn();
     }
 

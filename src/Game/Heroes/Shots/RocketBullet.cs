@@ -12,10 +12,11 @@ public sealed class RocketBullet : Component
     int curPoint;
     float rocketSpeed;
 
-    public void SetRocketTarget(Node? target)
+    /// <param name="place">Where it goes without a target; by itself up and out of the field.</param>
+    public void SetRocketTarget(Node? target, Vector2? place = null)
     {
         (targetTranform, rocketSpeed, curPoint) = (target, _startSpeed, 0);
-        targetPos = target is null ? new(0, 15) : Centre(target);
+        targetPos = target is null ? place ?? new(0, 15) : Centre(target);
         PlanWay(Node.WorldPosition, target?.WorldPosition ?? targetPos);
     }
 

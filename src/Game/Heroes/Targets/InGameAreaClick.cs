@@ -1,13 +1,13 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>
-/// The part of the field that the player touches: heroes shoot at the enemy on whom a finger is held, wherever he is on the
-/// road, and a tap fires the touch skill.
+/// The part of the field that the player touches: heroes shoot wherever a finger is held, at the enemy or the thing under it
+/// if there is one, and a tap fires the touch skill.
 /// </summary>
 public sealed class InGameAreaClick : Component, IPress
 {
-    /// <summary>How far beside an enemy a finger still means it, and how far it moves to mean another one.</summary>
-    const float Beside = 0.8f, Moved = 0.5f;
+    /// <summary>How far beside an enemy a finger still means it, and how far it moves to mean another one. Things it must touch.</summary>
+    const float Beside = 0.8f, Moved = 0.5f, Fingertip = 0.3f;
 
     public static InGameAreaClick? instance { get => field.Alive(); private set; }
 
@@ -16,8 +16,8 @@ public sealed class InGameAreaClick : Component, IPress
     public bool isHoldDown { get; private set; }
     /// <summary>The enemy under the finger or next to it. It stays the target while it walks on.</summary>
     public Enemy? Held { get; private set => field = value.Alive(); }
-    /// <summary>The finger rests on something that can be shot, not on bare ground.</summary>
-    public bool Aims { get; private set; }
+    /// <summary>A boss's bomb or a gas tank under the finger.</summary>
+    public Collider? HeldThing { get; private set => field = value.Alive(); }
     readonly List<Collider> touched = [];
     readonly Stamp mark = new("effects/target-circle", 1.6f) { Pulse = 2, Active = false };
     Vector2 chosenAt;
@@ -40,15 +40,15 @@ public sealed class InGameAreaClick : Component, IPress
     void Follow(Vector2 finger)
     {
         if (Held.IsLive() && Vector2.Distance(finger, chosenAt) < Moved) return;
-        (Held, chosenAt) = (ListEnemyOnRange.instance?.Under(finger, Beside), finger);
-        Aims = Held is not null || Triggers.Circle(finger, Beside, results: touched).Exists(static thing => thing.Get<IShootable>() is not null);
+        HeldThing = Triggers.Circle(finger, Fingertip, results: touched).Find(static thing => thing.Get<IShootable>() is not null);
+        (Held, chosenAt) = (HeldThing is null ? ListEnemyOnRange.instance?.Under(finger, Beside) : null, finger);
     }
 
     /// <summary>The player holds this enemy, or has just tapped at it.</summary>
     public bool Means(Enemy enemy) => Held == enemy || TouchSkillUIControl.instance is { } taps && taps.ShootsAt(enemy);
 
     public void OnHoldDownTouch() => isHoldDown = FieldGhost.Waiting is null;
-    public void OnReleaseTouch() => (isHoldDown, Aims, Held) = (false, false, null);
+    public void OnReleaseTouch() => (isHoldDown, HeldThing, Held) = (false, null, null);
 
     void IPress.OnDown(Touch touch)
     {

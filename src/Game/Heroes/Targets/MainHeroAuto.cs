@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Finds the nearest enemy for the fighter of one place and keeps him firing at it.</summary>
+/// <summary>Finds the nearest enemy for the fighter of one place and keeps him firing at it. Skills want a target also while nobody fires by himself.</summary>
 public sealed class MainHeroAuto(Fighter hero) : Component
 {
     /// <summary>Nobody looks farther than this.</summary>
@@ -19,10 +19,14 @@ public sealed class MainHeroAuto(Fighter hero) : Component
 
     protected override void OnFrame()
     {
-        if (!Always && !Fire.Value || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
         _tempTime -= Time.Delta;
         if (_tempTime <= 0) _tempTime = _delayTimeFindEnemy;
-        else if (targetEnemy.IsLive()) { hero.Fight(targetEnemy); return; }
+        else if (targetEnemy.IsLive())
+        {
+            if (Always || Fire.Value) hero.Fight(targetEnemy);
+            return;
+        }
         hero.targetEnemy = targetEnemy = GetNearestEnemy();
     }
 
