@@ -23,9 +23,12 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                 new Column { Gap = 2, Children = [new Image(face.Rank.image, 150) { Solid = false, Height = null }, new Label(face.Rank.name, Style.Body with { Color = face.Rank.rankColor }) { Literal = true }, new Label("pvp_place", Style.Soft) { Values = [rival.rankPlace] }] },
             ],
         });
-        sections.Add(new Grid { Columns = 4, Gap = 14, GapDown = 20, Children = [.. rival.Team.Fighters.Select(static one => HeroPvpCell(one.Loadout))] });
+        sections.Add(new Grid { Columns = 4, Gap = 28, GapDown = 20, Children = [.. rival.Team.Fighters.Select(static one => HeroPvpCell(one.Loadout))] });
         if (rival.Team.Fighters[0].Loadout.Perks.listReSearchSkillModel is { Count: > 0 } perks)
-            sections.Add(new Well { Children = [new Grid { Columns = PerksInRow, Gap = 12, Children = [.. perks.Select(static perk => new ItemCell(perk.sprItem, 104) { Rarity = Rarity.Epic, Level = perk.curLevel })] }] });
+        {
+            var cells = new Grid { Columns = PerksInRow, Gap = 12, Children = [.. perks.Select(static perk => new ItemCell(perk.sprItem, 104) { Rarity = Rarity.Epic, Level = perk.curLevel })] };
+            sections.Add(new Well { Children = [new Column { Gap = 12, Across = 0, Children = [new Label("research_tab", Style.Body), cells] }] });
+        }
         Run(ShowOpponentData());
     }
 

@@ -117,7 +117,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     {
         Effects.Show(Effects.Explosion, PvpField.World(at), Math.Clamp(radius * 0.35f, 0.7f, 1.4f));
         SoundManager.PlaySound(thing == PvpThing.Grenade ? "explosion-large" : "explosion-small", 0.6f);
-        Camera.Main?.Shake(0.05f, 0.15f);
+        // Rockets come too fast for that.
+        if (thing != PvpThing.Rocket) Camera.Main?.Shake(0.05f, 0.15f);
     }
     void IPvpWatcher.OnSnow(Vector2 at, float seconds)
     {
