@@ -5,7 +5,7 @@ public sealed class RocketLauncher : Component
 {
     const int Volleys = 2;
     const float BetweenVolleys = 0.2f, Speed = 0.5f, StartY = -9;
-    static readonly float[] listPosRocket = [-3, -1, 1, 3];
+    static readonly float[] listPosRocket = [-3, -1.5f, 0, 1.5f, 3];
     /// <summary>Hit points, and seconds of the team's work, without which it would soon scratch nobody.</summary>
     const double Damage = 5000, OfTeam = 0.5;
     static readonly HeroDataModel hit = new();

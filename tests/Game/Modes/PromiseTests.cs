@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Tests;
 
-/// <summary>What defends the castle defends it in every kind of battle, also where heroes have lives of their own.</summary>
-public sealed class DefenderTests : EndlessHost
+/// <summary>What the player has or buys works in every kind of battle. Whoever adds a battle or something that helps adds it here.</summary>
+public sealed class PromiseTests : EndlessHost
 {
     const double Damage = 10;
 
@@ -16,6 +16,11 @@ public sealed class DefenderTests : EndlessHost
             BattleMode.Current = new BossEventMode(1);
             Scenes.Open(BossEventMode.EventScene);
             Stage.Play(9);
+        }
+        else if (mode == "hunt")
+        {
+            BattleMode.Current = new BossHunterMode(BossHunterManager.GetInstance().curBossHunter);
+            Scenes.Open(BattleMode.Current.Scene);
         }
         else Fight(1, 4);
         while (WaveManager.Current is not { listEnemy.Count: > 0 }) Stage.Play(0.1);
@@ -41,7 +46,7 @@ public sealed class DefenderTests : EndlessHost
         return before - Castle.curBlood;
     }
 
-    [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege")]
+    [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege"), InlineData("hunt")]
     public void ArmourShieldBarrierAndHealingWorkEverywhere(string mode)
     {
         Begin(mode);
@@ -52,8 +57,7 @@ public sealed class DefenderTests : EndlessHost
 
         Castle.armorBulf = 0;
         var (spikes, life) = (Castle._strikeBarrierControl!, Attacker.blood);
-        spikes._cannonModel.isUnlock = true;
-        spikes.Node.Active = true;
+        CannonManager.GetInstance().UnlockCannon(spikes._cannonModel);
         Castle.EnemyAttack(Damage, 0, Attacker);
         Assert.True(Attacker.blood < life);
 
@@ -66,5 +70,35 @@ public sealed class DefenderTests : EndlessHost
         foreach (var hero in Castle.listMainHero) hero.mainHeroController!.curBlood *= 0.3;
         Stage.Play(1.1);
         Assert.All(Losses(), static loss => Assert.True(loss <= 0, $"{loss}"));
+    }
+
+    [Theory, InlineData("campaign"), InlineData("road"), InlineData("siege"), InlineData("hunt")]
+    public void WhatHelpsHitsEverywhere(string mode)
+    {
+        Begin(mode);
+        var target = Attacker;
+        if (mode != "siege") target.Node.Position = default;
+        target._curEnemy!.speed = target._moveObj!.moveSpeed = 0;
+        Castle.heroDPS = 1e6;
+        Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e15;
+        foreach (var hero in Castle.listMainHero) (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
+        foreach (var (name, use) in new (string, Action)[]
+        {
+            ("a tap", () => TouchSkillUIControl.instance!.OnClickScene(target.Middle())),
+            ("a nuke", static () => InGameSkillManager.instance!.UsedSkill(3)),
+            ("bombs", static () => InGameSkillManager.instance!.UsedSkill(6)),
+            ("rockets", static () => InGameSkillManager.instance!.UsedSkill(7)),
+            ("gas", () => GasTankControl.ShowDropGastank(target.Node.WorldPosition)),
+            ("a turret", static () => CannonManager.GetInstance().UnlockCannon(CannonManager.GetInstance().listCannonModel[0])),
+        })
+        {
+            target.blood = target.startBlood = 1e15;
+            // Nobody stands in the way.
+            foreach (var other in WaveManager.Current!.listEnemy) if (other != target) other.Node.Position = Field.Cell(0);
+            Stage.Play(0.2);
+            use();
+            Stage.Play(9);
+            Assert.True(target.blood < 1e15, name);
+        }
     }
 }
