@@ -174,11 +174,13 @@ public sealed class BossHunterTests : BattleHost
         (Player.vipLevel, Player.bossHunterDaily, Player.diamond) = (1, 3, gems);
         Scenes.Open(BossSceneControl.Scene);
         Stage.Play(0.5);
+        // Also while another boss is still coming.
+        Choice.NextAction();
         var popup = PopupManager.Open<PopupBossHunterMaxDailyUI>();
         popup.ResetDailyPlay();
         if (left < gems) Agree();
         popup.ResetDailyPlay();
-        Assert.Equal((left, played), (Player.diamond, Player.bossHunterDaily));
+        Assert.Equal((left, played, left < gems), (Player.diamond, Player.bossHunterDaily, popup.Closing));
     }
 
     [Fact]

@@ -18,7 +18,6 @@ public sealed class BossSceneControl : BaseGameController
     readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) }, btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
     /// <summary>A switch is under way.</summary>
     bool isShowBoss;
-    bool leaving;
 
     BossSceneControl()
     {
@@ -29,6 +28,7 @@ public sealed class BossSceneControl : BaseGameController
         (bossInfoUI.btnPlay.Clicked, bossInfoUI.btnTeam.Clicked) = (PlayHunterBossAction, ChangeTeam);
     }
 
+    static bool Leaving => MainController.GetInstance().Changing;
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     /// <summary>His place in the list.</summary>
     public int curBoss { get; private set; }
@@ -90,7 +90,7 @@ public sealed class BossSceneControl : BaseGameController
     public void PrevAction() => OnChangeBoss(curBoss - 1);
     public void OnChangeBoss(int bossSelect)
     {
-        if (isShowBoss || leaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length) return;
+        if (isShowBoss || Leaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length) return;
         curBoss = bossSelect;
         Run(Showboss());
     }
@@ -117,24 +117,16 @@ public sealed class BossSceneControl : BaseGameController
 
     public void PlayHunterBossAction()
     {
-        if (leaving || !Squad.IsReady(new BossHunterMode(Shown))) return;
+        if (isShowBoss || Leaving || !Squad.IsReady(new BossHunterMode(Shown))) return;
         if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0) PlayBossHunter(); else PopupManager.Open<PopupBossHunterMaxDailyUI>();
     }
 
-    /// <summary>One play of the day is spent, however often the button is pressed.</summary>
     public void PlayBossHunter()
     {
-        if (leaving || isShowBoss) return;
-        leaving = true;
         last.Value = curBoss;
         BattleMode.Start(new BossHunterMode(Shown));
     }
 
     protected override void OnBack() => BackAtion();
-    public void BackAtion()
-    {
-        if (leaving) return;
-        leaving = true;
-        GotoScene(GameDataManager.HomeScene);
-    }
+    public void BackAtion() => GotoScene(GameDataManager.HomeScene);
 }

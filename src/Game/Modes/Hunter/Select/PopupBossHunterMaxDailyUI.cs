@@ -20,7 +20,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
 
     public void ResetDailyPlay()
     {
-        if (Busy) return;
+        if (Closing) return;
         GemQuestion.Spend(Texts.Of("boss_hunter_again", BossHunterManager.PlaysADay), Price, CurrencySpendSource.BossTicket, () =>
         {
             (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
@@ -30,14 +30,14 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
 
     void ShowAdsPlay()
     {
-        if (Busy) return;
         Player.numbAdsBossHunter++;
         Play();
     }
+    /// <summary>The fights are the player's, also when this one can't begin yet.</summary>
     void Play()
     {
-        Busy = true;
         Owned.SavePlayerData();
+        Close();
         BossSceneControl.instance?.PlayBossHunter();
     }
 
