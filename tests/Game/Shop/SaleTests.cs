@@ -6,7 +6,7 @@ public sealed class SaleTests : TestHost
 {
     static PackSaleOffDBModel? Start(string day)
     {
-        Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, DateTime.Parse(day, CultureInfo.InvariantCulture).ToUniversalTime());
         PlayerManager.GetInstance().WriteRows();
         Singletons.Drop<SaleOffManager>();
         RemoteSettingSaveGame.GetInstance().saleOff = true;

@@ -1,3 +1,5 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Tests;
 
 public sealed class ShopTests : TestHost
@@ -33,6 +35,41 @@ public sealed class ShopTests : TestHost
         });
         Assert.All(DevuriSubscriptionManager.GetInstance().listSubDBModel, sub =>
             Assert.Equal(sub.packageID, packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName));
+    }
+
+    [Fact]
+    public void EveryHeroCanCarryTheGunOfHisPack()
+    {
+        foreach (var pack in ListIAPManager.GetInstance().listInAppIAP.listInAppModel)
+            if (pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.MainHero) is { } hero && pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.ItemWeapon) is { } gun)
+                Assert.True(HeroItems.Fits(Game.GetItemWithId(gun.itemID)!, Game.GetMainHeroWithId(hero.itemID)!), $"pack {pack.packID}");
+        foreach (var (id, main) in new[] { (308, 1), (309, 2), (310, 3), (311, 1), (312, 2), (313, 3) })
+            Assert.True(HeroItems.Fits(Game.GetItemWithId(ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.listBonusItems[0].itemID)!, Game.GetMainHeroWithId(main)!), $"pack {id}");
+    }
+
+    /// <summary>Its things cost so many gems elsewhere, and those gems so much. Coins buy the least late in the game.</summary>
+    [Fact]
+    public void WhatIsCrossedOutWouldHaveToBePaidForTheSameThings()
+    {
+        Ringwall.Register();
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (StagePlace.Last.Zone, StagePlace.Last.Stage, 9);
+        var (packs, allies) = (ListIAPManager.GetInstance().listInAppIAP.listInAppModel, FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel);
+        var (gems, wins) = Worth.Exchange[^1];
+        double GemsFor(Reward thing) => thing.Amount * thing.Kind switch
+        {
+            Kind.Gem => 1,
+            Kind.Coins => gems / wins / StagePlace.Last.Coins,
+            Kind.AllyHero => allies.First(offer => offer.Reward.Kind == Kind.AllyHero && offer.Reward.Id == thing.Id).Price,
+            Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID(thing.Id)!.x1Gem,
+            // Three of a kind make the next rank.
+            _ => BlackMarketManager.GetInstance().UnitPrice(thing.Id).Gems * Math.Pow(3, thing.Rank - 1),
+        };
+        Assert.All(packs.Where(static pack => pack.salePecent > 0 && !pack.removeAds), pack =>
+        {
+            var needed = pack.Contents.Sum(GemsFor);
+            var dollars = packs.Where(gem => gem.packID <= 6 && gem.gem + gem.gemBonusPack <= needed).Min(static gem => gem.priceUSD / (gem.gem + gem.gemBonusPack)) * needed;
+            Assert.True(pack.priceUSD * 100 / (100 - pack.salePecent) <= dollars, $"pack {pack.packID}: {dollars}");
+        });
     }
 
     [Theory]

@@ -4,13 +4,14 @@ namespace Tolvane.QV.Battle;
 public sealed class PopupIdleBundleControl : BasePopup
 {
     const int VideoSeconds = 180, TapSeconds = 120, Pack = 1000;
+    const float Cell = 150;
 
-    readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle) { Text = Texts.Of("speed_video", VideoSeconds) }, btnAdsAutoTap = new(AdsSource.Idle_Bundle) { Text = Texts.Of("tapper_video", TapSeconds) };
+    readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle) { Text = Texts.Of("speed_video", VideoSeconds), Grow = 1 }, btnAdsAutoTap = new(AdsSource.Idle_Bundle) { Text = Texts.Of("tapper_video", TapSeconds), Grow = 1 };
 
     public static void Register()
     {
         MainController.ShowPopupIdleBundleAds = static () => PopupManager.Open<PopupIdleBundleControl>();
-        PackServices.Register(new(Pack) { Does = Give, Lasts = true, Sign = "noto:fast-forward-button" });
+        PackServices.Register(new(Pack) { Does = Give, Lasts = true, Scene = Racing });
     }
 
     /// <summary>Double speed and the auto-tapper, without an end.</summary>
@@ -20,16 +21,31 @@ public sealed class PopupIdleBundleControl : BasePopup
         AutotapControl.AddTabTime(AutotapControl.Unlimited);
     }
 
+    /// <summary>A hero so fast that he is seen three times, and a hand that never rests.</summary>
+    static Widget Racing(float height) => new()
+    {
+        Children =
+        [
+            .. from trail in (int[])[2, 1, 0]
+               select new FigureView("heroes/02-squirrel") { Tall = height * 0.84f, Anchor = new(0.5f, 1), Alpha = 1 - 0.36f * trail, Position = new(-height * (0.16f + 0.26f * trail), -height * 0.03f) },
+            new Hand(height * 0.36f) { Anchor = new(0.5f, 0.5f), Position = new(height * 0.52f, height * 0.08f) },
+        ],
+    };
+
+    static ItemCell Ever(Sign sign, string amount, string name) => new(sign, Cell) { Amount = amount, Caption = name, Rarity = Rarity.Legendary };
+
     protected override Widget Build()
     {
         btnAdsX2Speed.Watched = () => { X2SpeedDBAccess.AddTime(VideoSeconds); Close(); };
         btnAdsAutoTap.Watched = () => { AutotapControl.AddTabTime(TapSeconds); Close(); };
         btnAdsX2Speed.Interactable = btnAdsAutoTap.Interactable = Device.Reachable;
+        var brings = new Grid { Columns = 2, Fills = true, IsEven = true, Children = [Ever("game:sprint", "×2", "speed_for_ever"), Ever("ui/hand", "", "tapper_for_ever")] };
+        var videos = new Row { Gap = 16, Children = [btnAdsX2Speed, btnAdsAutoTap] };
         var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(Pack)!;
         return new PopupFrame(pack.packName, Close)
         {
             Components = [new PackWatch(bought => { if (bought == pack) Close(); })],
-            Body = new Column { Gap = Style.Gap, Across = null, Children = [new PackWindow(pack, 300), new Label(pack.description), new Label("shop_pay_once", Style.Soft), btnAdsX2Speed, btnAdsAutoTap, new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 140 }] },
+            Body = new Column { Gap = Style.Gap, Across = null, Children = [new PackWindow(pack, 470), brings, new Label("shop_pay_once", Style.Soft), new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 150 }, videos] },
         };
     }
 }

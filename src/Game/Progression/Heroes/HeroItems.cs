@@ -62,5 +62,5 @@ public static class HeroItems
         return names.Length > 0 ? Texts.Of("item_for", string.Join(Texts.Of("item_and"), names)) : Texts.Of("item_for_kind", Texts.Of(item.characterType.ToString()));
     }
 
-    internal static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
+    public static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
 }

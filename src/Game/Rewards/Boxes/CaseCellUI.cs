@@ -7,12 +7,15 @@ public sealed class CaseCellUI : ItemCell
     const int LateZone = 15, Frost = 4, DeepFrost = 8;
     static readonly Rarity[] rarities = [Rarity.Common, Rarity.Rare, Rarity.Legendary, Rarity.Rare, Rarity.Epic, Rarity.Legendary];
 
+    /// <summary>A part of the sixth can be seen, so that nobody takes the row for all there is.</summary>
+    const float Side = 160;
+
     public readonly TreaSureModel Box;
 
-    public CaseCellUI(TreaSureModel box, Action<CaseCellUI> choose) : base(side: 176)
+    public CaseCellUI(TreaSureModel box, Action<CaseCellUI> choose) : base(side: Side)
     {
         Box = box;
-        Content = new Image(box.Picture, 176) { Anchor = new(0.5f, 0.5f), Solid = false };
+        Content = new Image(box.Picture, Side) { Anchor = new(0.5f, 0.5f), Solid = false };
         Rarity = rarities[(int)box.treasureType];
         Clicked = () => choose(this);
     }

@@ -7,6 +7,7 @@ public sealed class TabCaseUI : Component
     readonly TreasurePackUI treasurePackUI = new();
     readonly DetailCaseUI detailCaseUI = new() { Grow = 1 };
     readonly FreeCrateBar crates = new();
+    readonly ScrollView cases = new(across: true) { Height = 192 };
     CaseCellUI chosen;
 
     TabCaseUI()
@@ -21,11 +22,11 @@ public sealed class TabCaseUI : Component
         var tab = new TabCaseUI();
         // Those that only keys open come first, since they are there for a short while, and with them all that a key waits for.
         var row = tab.listCaseCell.OrderByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event || cell.Box.Keys > 0);
-        var cases = new ScrollView(across: true) { Height = 208, Content = new Row { Gap = 26, Padding = new(18, 16), Children = [.. row] } };
+        tab.cases.Content = new Row { Gap = 26, Padding = new(18, 16), Children = [.. row] };
         return new()
         {
             Components = [tab],
-            Children = [new Column { Gap = 16, Across = null, Margin = new(40, 0, 40, 44), Children = [cases, tab.treasurePackUI, tab.detailCaseUI, tab.crates] }],
+            Children = [new Column { Gap = 16, Across = null, Margin = new(40, 0, 40, 44), Children = [tab.cases, tab.treasurePackUI, tab.detailCaseUI, tab.crates] }],
         };
     }
 
@@ -38,6 +39,7 @@ public sealed class TabCaseUI : Component
     protected override void OnEnable()
     {
         ReloadListCase();
+        cases.Reveal(chosen);
         if (TutorialTreasure.IsDue) Lesson.Begin(new TutorialTreasure());
     }
 
@@ -50,6 +52,7 @@ public sealed class TabCaseUI : Component
 
     void SelectCase(CaseCellUI cell)
     {
+        if (cell != chosen) cases.Reveal(cell, glides: true);
         chosen.Chosen = false;
         (chosen = cell).Chosen = true;
         treasurePackUI.SetTreasureData(cell.Box);

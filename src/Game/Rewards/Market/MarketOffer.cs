@@ -4,7 +4,7 @@ namespace Tolvane.QV.Rewards;
 public sealed record MarketOffer(BlackMarketItemModel Item, bool ForCoins)
 {
     /// <summary>VIPs pay a fifth less.</summary>
-    const int VipShare = 5;
+    internal const int VipShare = 5;
 
     public Reward Reward => Reward.Of(Item.items);
     public double Price => ForCoins ? Reduced(CoinPrice(Item), Item.coinSale) : Reduced(Item.gem, Item.gemSale);

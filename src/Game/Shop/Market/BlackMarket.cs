@@ -3,7 +3,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>The market's page: what lies on its shelves today, and a place for one more.</summary>
 public sealed class BlackMarket : Component
 {
-    const int Columns = 4, Greetings = 3;
+    const int Columns = 3, Greetings = 3;
     const double Restocks = 0.8;
 
     readonly CountDown lblResetTime = new("market_new_in", Style.Value);

@@ -13,12 +13,12 @@ public sealed class SaleOffManager
     {
         get
         {
-            var today = Device.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
+            var today = Offer.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
             return RemoteSettingSaveGame.GetInstance().saleOff ? listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today) : null;
         }
     }
     /// <summary>The same while it can be bought.</summary>
-    public Offer? Today => curSaleOffDBModel is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Device.Now.Date.AddDays(1)) : null;
+    public Offer? Today => curSaleOffDBModel is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Offer.Now.Date.AddDays(1)) : null;
 
     public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();
 

@@ -33,9 +33,9 @@ public sealed class SpecialOfferManager
 
     void Renew()
     {
-        if (SavedDate.IsPast(row.timeCreate, Device.Now, out var begun) && begun.AddSeconds(design.timeReset) > Device.Now) return;
+        if (SavedDate.IsPast(row.timeCreate, Offer.Now, out var begun) && begun.AddSeconds(design.timeReset) > Offer.Now) return;
         var drawn = design.listSpecialModel.Where(IsOfUse).OrderBy(static _ => Chance.Range(0, int.MaxValue)).Take(design.numbItem);
-        (row.timeCreate, row.listItem) = (SavedDate.Text(Device.Now), string.Join(Between, drawn.Select(static offer => offer.id)));
+        (row.timeCreate, row.listItem) = (SavedDate.Text(Offer.Now), string.Join(Between, drawn.Select(static offer => offer.id)));
         PlayerManager.GetInstance().SaveRow(row);
     }
 

@@ -17,8 +17,10 @@ public sealed record PackService(int Pack)
     /// changes what is saved, and screens follow.
     /// </summary>
     public Action Does { get; init; } = static () => { };
-    /// <summary>Its picture, when it brings nothing that has one.</summary>
-    public Sign Sign { get; init; } = "noto:wrapped-gift";
+    /// <summary>Its picture in place of that of the best thing in it.</summary>
+    public Sign? Sign { get; init; }
+    /// <summary>More than a picture, for a window of this height.</summary>
+    public Func<float, Widget>? Scene { get; init; }
     /// <summary>Bought for ever: it is done again at each start, so that a new game has it too.</summary>
     public bool Lasts { get; init; }
 }

@@ -60,7 +60,7 @@ public sealed class IAPPackDetailUI : BasePopup
         contents.Columns = Math.Clamp(contents.All.Count, 1, Columns);
         about.Text = pack.description;
         full.Active = pack.salePecent > 0;
-        full.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).Reduction;
+        full.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).Reduction(pack.salePecent);
         btnBuy.Pack = pack.packID;
     }
 }

@@ -4,14 +4,15 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001;
-    const float Cell = 114, ButtonHeight = 150, PageHeight = 1190;
+    const float Cell = 114, Treat = 138, ButtonHeight = 150, PageHeight = 1190;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
 
-    /// <summary>The operators sell the pass for less.</summary>
-    internal static bool IsOnSale => RemoteSettingSaveGame.GetInstance().vipPackSaleOff > 0;
+    /// <summary>By how much less the operators sell the pass.</summary>
+    internal static float PercentOff => Math.Clamp(RemoteSettingSaveGame.GetInstance().vipPackSaleOff, 0, 99);
+    internal static bool IsOnSale => PercentOff > 0;
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
 
     protected override Widget Build()
@@ -38,9 +39,9 @@ public sealed class PopupSubUI : BasePopup
     IEnumerable<Widget> PassPage()
     {
         var pack = IsOnSale ? PassOnSale : Pass;
-        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 330);
-        yield return Gifts("vip_every_day", 0, [VipGifts.Gift]);
-        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:wrapped-gift", "vip_double"), new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
+        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 250);
+        yield return new Well { Children = [new Grid { Columns = 3, Gap = 20, Fills = true, IsEven = true, Children = [.. VipGifts.Treats.Select(static treat => new ItemCell(treat.Sign, Treat) { Amount = treat.Amount, Caption = treat.Name, Rarity = Rarity.Legendary })] }] };
+        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:department-store", "market_title", gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")) { GainIsGood = true }, new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
@@ -48,7 +49,7 @@ public sealed class PopupSubUI : BasePopup
             yield break;
         }
         yield return new Label("shop_pay_once", Style.Soft);
-        if (IsOnSale) yield return new Label(IAPMoneyController.Instance().GetTarrifWithID(pack).Reduction, Style.Soft);
+        if (IsOnSale) yield return new Label(IAPMoneyController.Instance().GetTarrifWithID(pack).Reduction(PercentOff), Style.Soft);
         yield return Buttons(new(pack));
     }
 
@@ -89,7 +90,13 @@ public sealed class PopupSubUI : BasePopup
         };
     }
 
-    Widget Claim(bool ready, Action take) => !ready ? new Label("vip_gift_taken", Style.Soft) : new PrimaryButton("claim")
+    void NextDay()
+    {
+        NewDay.Check();
+        Show(tgPage.Chosen);
+    }
+
+    Widget Claim(bool ready, Action take) => !ready ? new CountDown("vip_gift_taken", Style.Soft) { Left = GameDay.SecondsLeft, Ended = NextDay } : new PrimaryButton("claim")
     {
         Height = ButtonHeight, Clicked = () => { take(); Show(tgPage.Chosen); },
     };

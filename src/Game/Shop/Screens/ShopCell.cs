@@ -8,13 +8,14 @@ public sealed class ShopCell : Widget
     readonly Button button;
 
     /// <param name="number">The word is an amount, and large.</param>
-    public ShopCell(Widget picture, string word, Button button, bool number = false)
+    /// <param name="room">For the picture.</param>
+    public ShopCell(Widget picture, string word, Button button, bool number = false, float room = 124)
     {
         this.button = button;
         button.Height = 98;
         var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Height = number ? null : 60 };
         var end = new Widget { Height = button.Height, Children = [button, sold] };
-        Add(panel = new() { Padding = new(12, 20, 12, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = 124, Children = [picture] }, label, end] }] });
+        Add(panel = new() { Padding = new(12, 20, 12, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = room, Children = [picture] }, label, end] }] });
     }
 
     /// <summary>In red on the corner: how much less it costs, or how much more there is.</summary>

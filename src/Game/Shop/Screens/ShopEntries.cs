@@ -23,7 +23,7 @@ static class ShopEntries
         });
         HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
         {
-            Sign = "noto:label", Clock = static () => MPHelper.TimeLeft((int)(SpecialOfferManager.GetInstance().End - Device.Now).TotalSeconds),
+            Sign = "noto:label", Clock = static () => MPHelper.TimeLeft((int)(SpecialOfferManager.GetInstance().End - Offer.Now).TotalSeconds),
         });
         HomeEntries.Register(new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes())) { Sign = "noto:crown", Here = static () => Offers.Heroes().Length > 0 });
     }

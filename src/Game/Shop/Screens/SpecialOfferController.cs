@@ -19,7 +19,7 @@ public sealed class SpecialOfferController : BasePopup
     void Fill()
     {
         var offers = SpecialOfferManager.GetInstance();
-        lblResetTime.Left = (offers.End - Device.Now).TotalSeconds;
+        lblResetTime.Left = (offers.End - Offer.Now).TotalSeconds;
         listSpecialOfflerUI.DestroyChildrenNow();
         foreach (var offer in offers.Offers)
             if (offer.View is { } view) listSpecialOfflerUI.Add(Cell(offer, view));

@@ -14,6 +14,13 @@ public static class VipGifts
     public static int Waiting => (CanTake ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
     public static Reward Gift => new(BonusItems.BonusItemType.Gem, Gems);
 
+    /// <summary>All that the pass brings: its gems of the day, what comes twice without a video, and the hunts.</summary>
+    public static IEnumerable<(Sign Sign, string Amount, string Name)> Treats =>
+    [
+        (Signs.Gems, Numbers.Of(Gems), "vip_every_day"), ("noto:crescent-moon", "×2", "vip_away"), ("noto:money-bag", "×2", "city_tax_title"),
+        ("chests/chest-4-golden", "×2", "vip_chests"), ("noto:party-popper", "×2", "event_today"), (Opens.Of(Feature.BossHunter).Sign!.Value, "∞", "boss_hunter_title"),
+    ];
+
     public static void Take()
     {
         if (!CanTake) return;
@@ -21,11 +28,11 @@ public static class VipGifts
         Reward.GiveAndShow([Gift], CurrencySource.Subscription);
     }
 
-    /// <summary>Its card: in the shop for all, and among the gifts for who holds something, also when he has begun a new game.</summary>
+    /// <summary>Its card: in the shop, and among the gifts; there also for who holds something and has begun a new game.</summary>
     public static HomeEntry Card(HomePlace place) => new(place, "noto:crown", Opens.Of(Feature.Vip).Name, static () => MainController.GetInstance().ShowPopupVipPack())
     {
-        Ready = static () => Waiting, State = static () => Player.IsVip ? Texts.Of("vip_active") : PopupSubUI.IsOnSale ? Texts.Of("offer_off", RemoteSettingSaveGame.GetInstance().vipPackSaleOff) : Texts.Of("vip_about"),
+        Ready = static () => Waiting, State = static () => Player.IsVip ? Texts.Of("vip_active") : PopupSubUI.IsOnSale ? Texts.Of("offer_off", PopupSubUI.PercentOff) : Texts.Of("vip_about"),
     };
 
-    public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Player.IsVip || IsSubscriber });
+    public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Opens.IsOpen(Feature.Vip) || Player.IsVip || IsSubscriber });
 }

@@ -7,7 +7,8 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class IAPMoneyController : ISeller
 {
-    readonly Dictionary<int, Tariff> AllPackageIAP = ListIAPManager.GetInstance().listInAppIAP.listInAppModel.ToDictionary(static pack => pack.packID, static pack => new Tariff(pack));
+    /// <summary>Of two packs with one number the first holds.</summary>
+    readonly Dictionary<int, Tariff> AllPackageIAP = ListIAPManager.GetInstance().listInAppIAP.listInAppModel.DistinctBy(static pack => pack.packID).ToDictionary(static pack => pack.packID, static pack => new Tariff(pack));
     bool open;
     /// <summary>The pack that the player is paying for; the game waits.</summary>
     Tariff? paying;

@@ -15,10 +15,10 @@ public sealed class Tariff(InAppModel pack)
 
     public string Price => realPrice.Length > 0 ? realPrice : Dollars(pack.priceUSD);
     /// <summary>What it costs when it isn't on sale.</summary>
-    public string FullPrice => realPrice.Length > 0 ? Text(storePrice * Whole / (decimal)(Whole - pack.salePecent)) : Dollars(pack.priceUSD * Whole / (Whole - pack.salePecent));
+    public string FullPrice(float percent) => realPrice.Length > 0 ? Text(storePrice * Whole / (decimal)(Whole - percent)) : Dollars(pack.priceUSD * Whole / (Whole - percent));
 
     /// <summary>For a pack on sale: that price crossed out, and how much less it costs.</summary>
-    public string Reduction => $"<s>{FullPrice}</s>  <color=red>-{pack.salePecent}%</color>";
+    public string Reduction(float percent) => $"<s>{FullPrice(percent)}</s>  <color=red>-{percent}%</color>";
 
     internal void Name(StoreProduct sold)
     {
