@@ -26,12 +26,7 @@ public static class RewardPopups
         public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
         public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();
         public void ShowPopupLuckySpinGold() => PopupManager.Open<LuckyspinGoldController>();
-        /// <summary>Who holds several cities sees them together first.</summary>
-        public void ShowPopupCityTax()
-        {
-            PopupManager.Open<CityTaxUIControl>();
-            if (CityTaxManager.GetInstance().Open.Count > 1 && TotalTaxUI.Waits) main.ShowPopupTotalTax();
-        }
+        public void ShowPopupCityTax() => PopupManager.Open<CityTaxUIControl>();
         public void ShowPopupTotalTax() => PopupManager.Open<TotalTaxUI>();
         public void ShowPopupFreeStuff(Kind wanted = Kind.Coins) => PopupManager.Open<FreeStuffControl>().Choose(wanted);
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();

@@ -26,8 +26,6 @@ public enum Introduction
     Mark,
     /// <summary>The repair drone presents it on the home screen, and hands over the gift.</summary>
     Drone,
-    /// <summary>The drone presents it in the next battle.</summary>
-    DroneInBattle,
     /// <summary>Its button glows once in the next battle.</summary>
     Glow,
     /// <summary>A prompt over the win popup leads there.</summary>

@@ -22,7 +22,7 @@ public static partial class Opens
         new(Feature.CriticalShots, 5),
         new(Feature.Upgrade, 6, "home_upgrade", Introduction.Drone, "noto:rocket") { Words = "intro_castle" },
         new(Feature.Quests, 8, "home_quests", Introduction.Drone, "noto:scroll") { Words = "intro_quests" },
-        new(Feature.Strengthening, 8, Introduction: Introduction.DroneInBattle) { Words = "tutorial_upgrade_hero" },
+        new(Feature.Strengthening, 8, Introduction: Introduction.Lesson),
         new(Feature.Workshop, 9, "home_craft", Introduction.Drone, "noto:hammer-and-wrench") { Words = "intro_workshop" },
         new(Feature.SecondHero, 10, Introduction: Introduction.Prompt),
         new(Feature.DailyEvents, 10, "event_today", Introduction.Mark, "noto:party-popper"),

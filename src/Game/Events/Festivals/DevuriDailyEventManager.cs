@@ -3,10 +3,11 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Events;
 
 /// <summary>A mission and how far it is today.</summary>
-/// <param name="Asks">For how much. It may change as the player comes further.</param>
-public sealed record EventDataModel(DayCounter Counter, string Words, Func<int> Asks)
+public sealed record EventDataModel(DayCounter Counter, string Words, int Most)
 {
-    public int Target => Asks();
+    /// <summary>So many are enough for who meets few bosses.</summary>
+    public int? Until { get; init; }
+    public int Target => Until is { } few && !DayCounter.ManyBosses ? few : Most;
     public int Value => Counter.Value!();
     public float Share => Math.Min(1, (float)Value / Target);
 }
@@ -18,8 +19,8 @@ public static class DevuriDailyEventManager
 
     static readonly EventDataModel[] missions =
     [
-        new(DayCounter.Kills, "halloween_1", static () => 1000), new(DayCounter.Bosses, "halloween_2", static () => DayCounter.ManyBosses ? 50 : 3), new(DayCounter.Stages, "halloween_3", static () => 10), new(DayCounter.Kilometres, "halloween_4", static () => 20),
-        new(new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy), "halloween_5", static () => 20),
+        new(DayCounter.Kills, "halloween_1", 1000), new(DayCounter.Bosses, "halloween_2", 50) { Until = DayCounter.FewBosses }, new(DayCounter.Stages, "halloween_3", 10), new(DayCounter.Kilometres, "halloween_4", 20),
+        new(new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy), "halloween_5", 20),
     ];
 
     /// <summary>Those that the player can do: endless runs open late.</summary>

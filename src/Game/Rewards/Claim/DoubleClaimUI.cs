@@ -6,7 +6,8 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class DoubleClaimUI : BasePopup
 {
-    const float Cell = 200;
+    const float Cell = 200, Small = 164;
+    const int AtFullSize = 3;
     const int Double = 2;
 
     readonly PopupFrame frame;
@@ -37,7 +38,8 @@ public sealed class DoubleClaimUI : BasePopup
         var popup = PopupManager.Open<DoubleClaimUI>();
         (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (title, about, about != "", take);
         popup.btnX2.Source = source;
-        foreach (var cell in BonusItemUI.Cells(rewards, Cell, named: true)) popup.gifts.Add(cell);
+        Reward[] all = [.. rewards];
+        foreach (var cell in BonusItemUI.Cells(all, all.Length > AtFullSize ? Small : Cell, named: true)) popup.gifts.Add(cell);
         return popup;
     }
 

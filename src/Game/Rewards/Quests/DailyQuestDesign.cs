@@ -10,8 +10,7 @@ public sealed record DailyQuestDesign(int Id, DailyQuestType Type, DayCounter Co
         new(1, DailyQuestType.Login, DayCounter.Logins, "daily_quest_1", 1, 10),
         new(2, DailyQuestType.UpgradeHero, DayCounter.HeroLevels, "daily_quest_2", 10, 15),
         new(3, DailyQuestType.KillDevuri, DayCounter.Kills, "daily_quest_3", 1000, 20),
-        // Bosses come in numbers only to who can join their siege.
-        new(4, DailyQuestType.KillBoss, DayCounter.Bosses, "daily_quest_4", 20, 15) { Until = (Feature.BossEvent, new(7, DailyQuestType.KillBoss, DayCounter.Bosses, "daily_quest_4", 3, 15)) },
+        new(4, DailyQuestType.KillBoss, DayCounter.Bosses, "daily_quest_4", 20, 15) { Until = (Feature.BossEvent, new(7, DailyQuestType.KillBoss, DayCounter.Bosses, "daily_quest_4", DayCounter.FewBosses, 15)) },
         new(5, DailyQuestType.CompleteStage, DayCounter.Stages, "daily_quest_5", 5, 20),
         new(6, DailyQuestType.IdleKM, DayCounter.Kilometres, "daily_quest_6", 20, 20) { Until = (Feature.Endless, new(8, DailyQuestType.UpgradeItem, DayCounter.GearLevels, "daily_quest_items", 3, 20)) },
     ];

@@ -19,7 +19,8 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
         HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes),
         GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes);
 
-    /// <summary>Bosses come in numbers only to who can join their siege.</summary>
+    /// <summary>Bosses come in numbers only to who can join their siege; others are asked for so few.</summary>
+    public const int FewBosses = 3;
     public static bool ManyBosses => Opens.IsOpen(Feature.BossEvent);
 
     /// <summary>Not every stage has one.</summary>
