@@ -6,7 +6,6 @@ public static partial class GameConstant
     public const string dateTimeFormat = "MM/dd/yyyy HH:mm:ss";
     public const string dateTimeFormat2 = "MM/dd/yyyy HH:mm:ss tt";
     public const string bossEventTimeFormat = "yyyyMMddHHmm";
-    public const string endlessStartTime = "05/14/2020 00:00:00 AM";
 
     public const string X2SPEED_SAVE_KEY = "x2Speed.timeRemain";
     public const string X2_TOKEN_SAVE_KEY = "x2token.timeRemain";

@@ -3,18 +3,15 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Tells the prizes of the endless run's round. The game counts the rounds itself, from the same day.</summary>
+/// <summary>Tells the prizes of the endless run's round.</summary>
 sealed class EndlessRounds(ServiceSettings settings)
 {
-    const int Days = 3;
-    static readonly DateTime begin = new(2020, 5, 14, 0, 0, 0, DateTimeKind.Utc);
-
     readonly Lazy<Tier[]> tiers = new(() => JsonSerializer.Deserialize<Asset>(File.ReadAllText(Path.Combine(settings.ContentFolder, "data", "assets", "EndlessAssetData.json")), Bundle.Options)!.listEndlessPrizeModel);
 
     public Task<string> Prizes(Form form)
     {
-        var round = Math.Max(0, (int)((settings.Now().ToUniversalTime() - begin).TotalDays / Days));
-        return Task.FromResult(Reply.Of(new { round, startDate = begin.AddDays(round * Days).ToString("MM/dd/yyyy", CultureInfo.InvariantCulture), list = tiers.Value }));
+        var round = EndlessCalendar.Round(settings.Now());
+        return Task.FromResult(Reply.Of(new { round, startDate = EndlessCalendar.Begin.AddDays(round * EndlessCalendar.Days).ToString("MM/dd/yyyy", CultureInfo.InvariantCulture), list = tiers.Value }));
     }
 
     sealed record Asset(Tier[] listEndlessPrizeModel);

@@ -81,18 +81,18 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
         else standing.Lose++;
         var prizes = seasons.Rise(standing);
         tables.InsertOrReplace(standing);
-        var league = Seasons.League(standing.Point);
+        var league = Leagues.Of(standing.Point);
         return Reply.Of(new
         {
             status = Reply.Done,
-            result = new { increaseLeague = league - Seasons.League(before), currLeague = league, winPoint = standing.Point - before, listbonusItem = prizes },
+            result = new { increaseLeague = league - Leagues.Of(before), currLeague = league, winPoint = standing.Point - before, listbonusItem = prizes },
             pvpUser = Describe(account, standing, places),
         });
     }
 
     static object Describe(Account account, Standing standing, Places places) => new
     {
-        id = account.ArenaId(), league = Seasons.League(standing.Point), rank = places.Of(standing.Point),
+        id = account.ArenaId(), league = Leagues.Of(standing.Point), rank = places.Of(standing.Point),
         win = standing.Win, lose = standing.Lose, point = standing.Point, name = account.Name, avatar = account.Avatar, locale = "",
     };
 

@@ -63,7 +63,7 @@ sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTe
 
     static (int Id, object Record) Describe(int id, Contender one, Team team, Places places) => (id, new
     {
-        id, matchId = "", name = one.Name, rank = Seasons.League((int)one.Point), rankPlace = places.Of((int)one.Point), point = (int)one.Point, avatar = one.Avatar, locale = one.Country,
+        id, matchId = "", name = one.Name, rank = Leagues.Of((int)one.Point), rankPlace = places.Of((int)one.Point), point = (int)one.Point, avatar = one.Avatar, locale = one.Country,
         team.listHeroPlace, team.listHeroModel, team.listItemModel, team.listResearchModel, team.listWornModel,
     });
 }

@@ -7,13 +7,10 @@ namespace Tolvane.QV.Service;
 /// <summary>A season is a month. Players climb leagues in it and are paid at its end.</summary>
 sealed class Seasons(ServiceSettings settings)
 {
-    public const int Leagues = 36, PointsOfLeague = 100;
     const string DateFormat = "yyyyMMdd";
     const int FirstYear = 2024, Months = 12;
 
     readonly Lazy<Prizes> prizes = new(() => JsonSerializer.Deserialize<Prizes>(File.ReadAllText(settings.Operators("pvp-prizes.json")))!);
-
-    public static int League(int point) => Math.Min(Leagues, point / PointsOfLeague + 1);
 
     public int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
 
@@ -39,7 +36,7 @@ sealed class Seasons(ServiceSettings settings)
         if (standing.Season == Current) return standing;
         if (standing.Season < Current)
         {
-            if (standing.Win + standing.Lose > 0) Pay(tables, account, League(standing.Point));
+            if (standing.Win + standing.Lose > 0) Pay(tables, account, Leagues.Of(standing.Point));
             (standing.Point, standing.Win, standing.Lose) = (standing.Point / 2, 0, 0);
         }
         // One that lies ahead is from a time when the server's clock was wrong: it goes on as the present one.
@@ -51,7 +48,7 @@ sealed class Seasons(ServiceSettings settings)
     /// <summary>The prizes of leagues that the player has never reached before.</summary>
     public Bundle[] Rise(Standing standing)
     {
-        var league = League(standing.Point);
+        var league = Leagues.Of(standing.Point);
         Bundle[] due = [.. prizes.Value.leagueUp.Where(step => step.league > standing.BestLeague && step.league <= league)
             .SelectMany(static step => step.listbonusItem).Select(static (bundle, i) => bundle with { id = i + 1 })];
         standing.BestLeague = Math.Max(standing.BestLeague, league);

@@ -41,7 +41,7 @@ public sealed class SpeedTests : BattleHost
     [Fact]
     public void DoubleSpeedEndsWithItsTimeAndUnlimitedNeverDoes()
     {
-        Double.AddX2Time(-280);
+        X2SpeedDBAccess.AddTime(-280);
         Double.X2Action();
         Stage.Play(22);
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
@@ -77,12 +77,12 @@ public sealed class SpeedTests : BattleHost
     [InlineData("double, button", 2)]
     [InlineData("double, button, double", 1.5f)]
     [InlineData("double, pause, run out", 0)]
-    [InlineData("double, pause, run out, continue", 1)]
+    [InlineData("double, pause, run out, continue, run out", 1)]
     [InlineData("crate, double", 0)]
     [InlineData("crate, double, close, run out", 1)]
     public void NobodySpoilsTheSpeedThatAnotherHasSet(string steps, float expected)
     {
-        Double.AddX2Time(-299);
+        X2SpeedDBAccess.AddTime(-299);
         foreach (var step in steps.Split(", "))
         {
             if (step == "double") Double.X2Action();

@@ -21,8 +21,9 @@ sealed class AutoTapRow : Widget
     /// <summary>Without time left it stays off.</summary>
     void Show()
     {
-        toggle.SetSilently(AutotapControl.instance is { isAutotab: true });
-        time.Text = AutotapControl.Left >= AutotapControl.Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(AutotapControl.Left);
+        if (AutotapControl.instance is not { } tapper) return;
+        toggle.SetSilently(tapper.isAutotab);
+        time.Text = tapper.Left >= BoostTimer.Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(tapper.Left);
     }
 
     sealed class Clock(AutoTapRow row) : Component

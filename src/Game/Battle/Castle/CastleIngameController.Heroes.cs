@@ -124,8 +124,7 @@ public sealed partial class CastleIngameController
         foreach (var holder in Standing)
         {
             var hero = holder.mainHeroController!.CurHero;
-            if (hero?.evolutionList.ElementAtOrDefault(hero.evolutionLevel - 1) is not { } row) break;
-            most = Math.Max(most, row.goldLvUp * Math.Pow(1.07f, hero.level - 1) + row.goldLvUp * Math.Pow(1.07f, hero.level));
+            if (hero is not null) most = Math.Max(most, HeroUpgrade.PriceOf(hero, hero.level) + HeroUpgrade.PriceOf(hero, hero.level + 1));
         }
         return most == 0 ? LeastHelpCoins : Math.Min(most, MostHelpCoins);
     }

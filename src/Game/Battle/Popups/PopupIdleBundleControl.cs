@@ -17,8 +17,8 @@ public sealed class PopupIdleBundleControl : BasePopup
     /// <summary>Double speed and the auto-tapper, without an end.</summary>
     static void Give()
     {
-        X2SpeedDBAccess.AddTime(X2SpeedDBAccess.Unlimited);
-        AutotapControl.AddTabTime(AutotapControl.Unlimited);
+        X2SpeedDBAccess.AddTime(BoostTimer.Unlimited);
+        AutotapControl.AddTabTime(BoostTimer.Unlimited);
     }
 
     /// <summary>A hero so fast that he is seen three times, and a hand that never rests.</summary>

@@ -55,7 +55,6 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         while (Battle is { gameStatus: not GameStatus.Play });
         SendWave(currentLevel!.listWaveLevel[curWave]);
         waveStart = false;
-        X2SpeedDBAccess.instance?.SaveTimeX2();
         CallHelp(currentLevel, curWave, currentLevel.GetTotalBlood());
         if (curWave < WaveCount) NextWave();
     }

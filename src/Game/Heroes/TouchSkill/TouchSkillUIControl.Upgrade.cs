@@ -2,13 +2,12 @@ namespace Tolvane.QV.Heroes;
 
 public sealed partial class TouchSkillUIControl
 {
-    const double PriceGrowth = 1.07;
     /// <summary>Taps that a busy finger makes in a second.</summary>
     const int TapsPerSecond = 5;
 
     public int Level => skill.level;
     public double DamagePerSecond => Damage * TapsPerSecond;
-    public double Price => Math.Floor(skill.upgradePrice * Math.Pow(PriceGrowth, skill.level - 1));
+    public double Price => Math.Floor(LevelPrice.Of(skill.upgradePrice, skill.level));
     public MoneyType Currency => skill.moneyType;
     public double Held => Purse(Player).Held;
 

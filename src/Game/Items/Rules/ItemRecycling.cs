@@ -3,13 +3,13 @@ namespace Tolvane.QV.Items;
 /// <summary>Turns weapons back into scrap: a part of what their levels cost, and more for each evolution.</summary>
 public static class ItemRecycling
 {
-    const float Growth = 1.07f, Share = 0.3f;
+    const float Share = 0.3f;
     const int BaseFactor = 5;
 
     public static double Refund(ItemModel item)
     {
         var spent = 0d;
-        for (var level = 1; level < item.level; level++) spent += MathF.Pow(Growth, level - 1) * item.lvUpGold;
+        for (var level = 1; level < item.level; level++) spent += LevelPrice.Of(item.lvUpGold, level);
         var factors = GameConstant.recycleScrapFactor;
         return (spent * Share + BaseFactor * item.lvUpGold) * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
     }

@@ -3,10 +3,8 @@ namespace Tolvane.QV.Items;
 /// <summary>Raises an item by a level, and buys copies. Each answers with the term of what is missing, or nothing when it is done.</summary>
 public static class ItemUpgrade
 {
-    const float Growth = 1.07f;
-
     /// <summary>Scrap for the step from this level to the next.</summary>
-    public static double Cost(ItemModel item) => Math.Floor(Math.Pow(Growth, item.level - 1) * item.lvUpGold);
+    public static double Cost(ItemModel item) => Math.Floor(LevelPrice.Of(item.lvUpGold, item.level));
 
     public static string? ForScrap(ItemModel item)
     {

@@ -3,9 +3,6 @@ namespace Tolvane.QV.Progression;
 /// <summary>Unlocks the cannons, one after another, and raises them; takes the price and saves.</summary>
 public static class CannonUpgrade
 {
-    /// <summary>Each level costs 7 percent more.</summary>
-    const double Growth = 1.07f;
-
     static CannonManager Cannons => CannonManager.GetInstance();
 
     /// <summary>The next one to unlock, or none when all stand.</summary>
@@ -16,7 +13,7 @@ public static class CannonUpgrade
     public static bool GiftWaits => Next is { } next && IsOpen(next) && IsFree(next);
 
     /// <summary>What the next level costs: research points at home, coins in battle.</summary>
-    public static double Price(CannonModel cannon) => Math.Floor(Math.Pow(Growth, cannon.level - 1) * cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp);
+    public static double Price(CannonModel cannon) => Math.Floor(LevelPrice.Of(cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp, cannon.level));
 
     /// <summary>What stands between the player and a new cannon.</summary>
     public static Refusal Missing(CannonModel cannon) =>

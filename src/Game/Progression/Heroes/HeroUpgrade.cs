@@ -8,9 +8,6 @@ public enum Refusal { None, MaxLevel, Gems, Coins, VipTokens, Tokens, ResearchPo
 /// <summary>Raises heroes by levels, stars and skills, takes the price and saves them.</summary>
 public static class HeroUpgrade
 {
-    /// <summary>Each level costs 7 percent more; single precision belongs to the prices.</summary>
-    const double Growth = 1.07f;
-
     static PlayerManager Store => PlayerManager.GetInstance();
 
     public static EvolutionLevel Row(CharacterModel hero) => hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
@@ -20,7 +17,7 @@ public static class HeroUpgrade
 
     public static double Price(CharacterModel hero) => PriceOf(hero, hero.level);
     /// <summary>Of the step up from this level.</summary>
-    static double PriceOf(CharacterModel hero, int level) => Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(Math.Pow(Growth, level - 1) * Row(hero).goldLvUp));
+    public static double PriceOf(CharacterModel hero, int level) => Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(LevelPrice.Of(Row(hero).goldLvUp, level)));
 
     /// <summary>All levels that the player can pay at once, below the highest.</summary>
     public static (int Levels, double Price) Most(CharacterModel hero)
@@ -51,7 +48,7 @@ public static class HeroUpgrade
     {
         var price = 0.0;
         for (var i = 0; i < levels; i++)
-            price += Math.Floor(Math.Pow(1.07, hero.level - 1 + i) * Row(hero).goldLvUp) * Math.Pow(2, (hero.level + 1 + i) / 10) * ((hero.level + i) % 10 == 9 ? 10 : 1);
+            price += Math.Floor(LevelPrice.Of(Row(hero).goldLvUp, hero.level + i)) * Math.Pow(2, (hero.level + 1 + i) / 10) * ((hero.level + i) % 10 == 9 ? 10 : 1);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(price));
     }
 

@@ -50,7 +50,7 @@ public sealed class ReSearchSkillModel
         return upgradeType switch
         {
             PerkUpgradeType.G1 => (double)level * reSearchPointUpgrade * (level + 1) * 0.5,
-            PerkUpgradeType.G2 => MathF.Pow(1.07f, level - 1) * reSearchPointUpgrade,
+            PerkUpgradeType.G2 => LevelPrice.Of(reSearchPointUpgrade, level),
             _ => Math.Pow(2, level - 1) * reSearchPointUpgrade,
         };
     }

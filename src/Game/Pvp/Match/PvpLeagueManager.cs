@@ -1,9 +1,11 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Pvp;
 
 /// <summary>One of the arena's leagues: 100 points lead to the next.</summary>
 public sealed record PvpLeague(int id)
 {
-    const int Steps = 5, Points = 100;
+    const int Steps = 5;
     static readonly Color[] colors = ["#A8583A", "#5D6F9C", "#B8791A", "#2E8A5A", "#2F62D8", "#C2283A", "#7A3FD8", "#2E2470"];
 
     /// <summary>From bronze, 1, to the last.</summary>
@@ -13,16 +15,14 @@ public sealed record PvpLeague(int id)
     public Color rankColor => colors[type - 1];
 
     /// <summary>The points with which it begins, and with which the next one does.</summary>
-    public int Bottom => (id - 1) * Points;
-    public int Top => id * Points;
+    public int Bottom => (id - 1) * Leagues.Points;
+    public int Top => id * Leagues.Points;
     /// <summary>How much of it is behind somebody with so many points.</summary>
-    public float Share(int points) => Math.Clamp((points - Bottom) / (float)Points, 0, 1);
+    public float Share(int points) => Math.Clamp((points - Bottom) / (float)Leagues.Points, 0, 1);
 }
 
 public static class PvpLeagueManager
 {
-    public const int Last = 36;
-
     /// <summary>A number that no league has shows the nearest.</summary>
-    public static PvpLeague getLeagueById(int leagueId) => new(Math.Clamp(leagueId, 1, Last));
+    public static PvpLeague getLeagueById(int leagueId) => new(Math.Clamp(leagueId, 1, Leagues.Last));
 }

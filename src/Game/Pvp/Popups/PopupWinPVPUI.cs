@@ -1,3 +1,5 @@
+using Tolvane.QV.Service;
+
 namespace Tolvane.QV.Pvp;
 
 /// <summary>How a match ended: points and league, and what was earned. It gives nothing itself.</summary>
@@ -47,7 +49,7 @@ public sealed class PopupWinPVPUI : BasePopup
         foreach (var view in prize) bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
         var now = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
         if (!won) hint.Text = "pvp_lost_hint";
-        else if (now.id < PvpLeagueManager.Last) (hint.Text, hint.Values) = ("pvp_next_league", [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]);
+        else if (now.id < Leagues.Last) (hint.Text, hint.Values) = ("pvp_next_league", [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]);
         Run(ShowEndMatch(league, now, data.pvpUserModel.point));
     }
 

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 public sealed partial class CityTaxManager
 {
     public const int TaxPack = 600, GiftPack = 601, AllPack = 602;
-    const int Bought = 5;
+    public const int Bought = 5;
 
     /// <summary>The cities that the player wants to pay for, and what they owed him then.</summary>
     static readonly Stored<string> wanted = Stored.Player("citytax.wanted", "");

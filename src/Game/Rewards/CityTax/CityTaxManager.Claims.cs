@@ -3,8 +3,10 @@ namespace Tolvane.QV.Rewards;
 // Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
-    public const int LongestTax = 120;
-    const int LongestDay = 360, FirstTax = 20, Plain = 100;
+    public const int LongestTax = 120, Double = 2;
+    const int LongestDay = 360, FirstTax = 20, Plain = 100, VideosADay = 3;
+
+    static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
 
     static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
 
@@ -23,6 +25,24 @@ public sealed partial class CityTaxManager
         row.bonusPercent = stars + ReSearchSkillManager.GetInstance().GetPercentCityTax();
         SaveCityTaxDBData(row);
         return row;
+    }
+
+    /// <summary>How many times the tax can be taken: as it is, twice for a video, or more for money. Who has the pass gets it twice anyway.</summary>
+    public static IEnumerable<int> Factors
+    {
+        get
+        {
+            var remote = RemoteSettingSaveGame.GetInstance();
+            yield return Player.IsVip ? Double : 1;
+            if (!Player.IsVip && remote.adsX2CityTaxTax && videos.Value < VideosADay) yield return Double;
+            if (remote.x5CityTaxIAP && MainController.SellPack is not null) yield return Bought;
+        }
+    }
+    /// <summary>The tax of a city for a video that was watched.</summary>
+    public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
+    {
+        videos.Value++;
+        return ClaimTax(Double, city);
     }
 
     /// <summary>Minutes that can still be claimed today.</summary>

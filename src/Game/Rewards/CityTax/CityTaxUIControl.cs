@@ -4,10 +4,8 @@ namespace Tolvane.QV.Rewards;
 public sealed class CityTaxUIControl : BasePopup
 {
     const float ViewTall = 350, Beside = 88, Cell = 112, ButtonTall = 140;
-    const int Double = 2, Bought = 5, VideosADay = 3, Stages = StagePlace.StagesOfCity;
+    const int Stages = StagePlace.StagesOfCity;
     const double HalfASecond = 0.5;
-
-    static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
 
     readonly Widget view = new() { Height = ViewTall };
     readonly ArrowButton btnPrev, btnNext;
@@ -124,28 +122,27 @@ public sealed class CityTaxUIControl : BasePopup
     {
         var city = City;
         var offer = DoubleClaimUI.Offer(AdsSource.City_Tax, "city_tax_gift", city.listbonusItem.Select(Reward.Of), factor => Taxes.ClaimDaily(city, factor));
-        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, "×5  {0}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city), Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack))));
+        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city), Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack))));
     }
 
-    /// <summary>How many times the tax is taken: as it is, twice for a video, or five times for money.</summary>
     void ShowFactors(CityTaxDBModel row)
     {
         factors.DestroyChildrenNow();
         factors.Active = row.isUnlock == 1;
         if (!factors.Active) { factor = 1; return; }
-        List<(int Factor, string Words)> all = [Player.IsVip ? (Double, "×2") : (1, "×1")];
-        if (!Player.IsVip && Remote.adsX2CityTaxTax && videos.Value < VideosADay) all.Add((Double, Texts.Of("city_tax_video", Double)));
-        if (Remote.x5CityTaxIAP && MainController.SellPack is not null) all.Add((Bought, "×5"));
-        if (Taxes.GetMinutes(row) == 0 || !all.Exists(one => one.Factor == factor)) factor = all[0].Factor;
-        factors.Add(new Choice([.. all.Select(static one => one.Words)]) { Chosen = all.FindIndex(one => one.Factor == factor), Active = all.Count > 1, Changed = chosen => { factor = all[chosen].Factor; ShowTax(); } });
+        var all = CityTaxManager.Factors.ToList();
+        if (Taxes.GetMinutes(row) == 0 || !all.Contains(factor)) factor = all[0];
+        factors.Add(new Choice([.. all.Select(static one => IsForVideo(one) ? Texts.Of("city_tax_video", one) : $"×{one}")]) { Chosen = all.IndexOf(factor), Active = all.Count > 1, Changed = chosen => { factor = all[chosen]; ShowTax(); } });
     }
+
+    static bool IsForVideo(int factor) => factor == CityTaxManager.Double && !Player.IsVip;
 
     void ShowTax()
     {
         var row = Saved;
         var (open, owed) = (row.isUnlock == 1, Taxes.GetMinutes(row));
         var tax = open ? Taxes.GetTax(City, row) : default;
-        amounts.Show(factor == Bought ? CityTaxManager.Sold(tax, CityTaxManager.TaxPack) : tax * factor, City, row.bonusPercent);
+        amounts.Show(factor == CityTaxManager.Bought ? CityTaxManager.Sold(tax, CityTaxManager.TaxPack) : tax * factor, City, row.bonusPercent);
         // A city that is still to be won shows how far it is.
         var (have, all) = open ? (owed, CityTaxManager.LongestTax) : (Math.Clamp(Player.Progress - curCity * Stages, 0, Stages), Stages);
         minutes.Value = (float)have / all;
@@ -162,9 +159,9 @@ public sealed class CityTaxUIControl : BasePopup
         button.DestroyChildrenNow();
         var claim = factor switch
         {
-            Bought => Sell(),
-            Double when !Player.IsVip => new VideoButton(AdsSource.City_Tax, "claim") { Watched = () => { videos.Value++; Claim(Double); } },
-            _ => new PrimaryButton("claim") { Clicked = () => Claim(factor) },
+            CityTaxManager.Bought => Sell(),
+            _ when IsForVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim") { Watched = () => Show(Taxes.ClaimForVideo(City)) },
+            _ => new PrimaryButton("claim") { Clicked = () => Show(Taxes.ClaimTax(factor, City)) },
         };
         (claim.Kind, claim.Width, claim.Height, claim.Anchor) = (ButtonKind.Primary, 480, ButtonTall, new(0.5f, 0.5f));
         button.Add(claim);
@@ -177,9 +174,8 @@ public sealed class CityTaxUIControl : BasePopup
         return buy;
     }
 
-    void Claim(int times)
+    void Show(IReadOnlyList<RewardView> given)
     {
-        var given = Taxes.ClaimTax(times, City);
         ReloadCityData();
         MainController.GetInstance().ShowPopupRewards(given);
     }

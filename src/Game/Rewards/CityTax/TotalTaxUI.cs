@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
-    const int Gems = 50, Double = 2;
+    const int Gems = 50;
     const float ButtonTall = 128;
     const double Minute = 60;
 
@@ -18,7 +18,7 @@ public sealed class TotalTaxUI : BasePopup
 
     protected override Widget Build()
     {
-        var words = $"×{Double}  {Texts.Of("city_tax_take_all")}";
+        var words = $"×{CityTaxManager.Double}  {Texts.Of("city_tax_take_all")}";
         if (Player.IsVip) ways.Add(new PrimaryButton(words) { Clicked = Claim });
         else
         {
@@ -26,7 +26,7 @@ public sealed class TotalTaxUI : BasePopup
             var watch = new VideoButton(AdsSource.City_Tax, words) { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = Claim };
             ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
         }
-        if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, "×5  {0}") is { } buy)
+        if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy)
         {
             (buy.Height, buy.Clicked) = (ButtonTall, (() => Taxes.Want(Cities)) + buy.Clicked);
             ways.Add(buy);
@@ -60,7 +60,7 @@ public sealed class TotalTaxUI : BasePopup
 
     void Claim()
     {
-        var given = Taxes.ClaimTax(Double, [.. Cities]);
+        var given = Taxes.ClaimTax(CityTaxManager.Double, [.. Cities]);
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
     }

@@ -90,7 +90,6 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
             battle.timePlay -= played;
         }
         EndlessRun.Save();
-        X2SpeedDBAccess.instance?.SaveTimeX2();
     }
 
     /// <summary>The tokens on the counter become the player's.</summary>

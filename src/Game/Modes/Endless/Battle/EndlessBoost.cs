@@ -17,36 +17,13 @@ public sealed class EndlessBoost(string key, string name, Sign sign)
 
     public string Name => name;
     public Sign Sign => sign;
-    /// <summary>As it was last written; <see cref="BoostTimer"/> knows what was used since.</summary>
-    public int Stock { get => seconds.Value; internal set => seconds.Value = value; }
+    /// <summary>As it was last written.</summary>
+    public int Stock => seconds.Value;
 
-    public void AddTime(int addTime) => Stock = PlayerDataModel.Held((long)Stock + addTime);
+    public void AddTime(int addTime) => seconds.Value = PlayerDataModel.Held((long)Stock + addTime);
+    /// <summary>Uses it up in the running battle.</summary>
+    public BoostTimer Timer() => new(seconds);
     public static void AddToAll(int addTime) { foreach (var boost in All) boost.AddTime(addTime); }
 
     public static void Register() => PackServices.Register(new(Pack) { Does = static () => AddToAll(PackSeconds), Sign = "noto:high-voltage" });
-}
-
-/// <summary>Uses a boost up in the running battle. What is left is written now and then, not every second.</summary>
-public sealed class BoostTimer(EndlessBoost boost) : Component
-{
-    const int Written = 20;
-    float used;
-
-    /// <summary>Whole seconds.</summary>
-    public int Left => Math.Max(0, (int)MathF.Ceiling(boost.Stock - used));
-    public bool IsActive => Left > 0;
-
-    protected override void OnFrame()
-    {
-        if (boost.Stock == 0 || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
-        used += Time.Delta;
-        if (used >= Written || used >= boost.Stock) Write();
-    }
-    protected override void OnDestroy() => Write();
-
-    void Write()
-    {
-        var whole = (int)used;
-        (boost.Stock, used) = (boost.Stock - whole, used - whole);
-    }
 }

@@ -6,7 +6,7 @@ public sealed class GameBuffControl : Component
     static GameBuffControl? instance { get => field.Alive(); set; }
 
     /// <summary>In the order of <see cref="EndlessBoost.All"/>.</summary>
-    public readonly IReadOnlyList<BoostTimer> Timers = [.. EndlessBoost.All.Select(static boost => new BoostTimer(boost))];
+    public readonly IReadOnlyList<BoostTimer> Timers = [.. EndlessBoost.All.Select(static boost => boost.Timer())];
 
     protected override void OnCreate()
     {

@@ -1,3 +1,4 @@
+using Tolvane.QV.Service;
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
@@ -5,17 +6,12 @@ namespace Tolvane.QV.Modes;
 /// <summary>The rounds of three days that all players share. How far a run comes in one decides which prizes it brings.</summary>
 public static class EndlessRound
 {
-    const int Days = 3;
-
-    static readonly DateTime start = DateTime.SpecifyKind(SavedDate.Read(GameConstant.endlessStartTime)!.Value, DateTimeKind.Utc);
-
     static EndlessDBModel Row => EndlessRun.Row;
-    static double Passed => (EndlessRun.Now.ToUniversalTime() - start).TotalDays;
 
     /// <summary>The number of the present round.</summary>
-    public static int Current => Math.Max(0, (int)(Passed / Days));
+    public static int Current => EndlessCalendar.Round(EndlessRun.Now);
     /// <summary>Seconds left of the round in which the run takes part.</summary>
-    public static double Left => Math.Max(0, TimeSpan.FromDays(Days * (Math.Max(0, Row.endlessCounter) + 1) - Passed).TotalSeconds);
+    public static double Left => Math.Max(0, (EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0)) - EndlessRun.Now.ToUniversalTime()).TotalSeconds);
 
     /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
     public static bool IsOver => Left <= 0;
