@@ -9,7 +9,7 @@ const int Rounds = 3, Seconds = 2, Connections = 64;
 var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
 try
 {
-    await using var server = await WebHost.Start(new(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20));
+    await using var server = await WebHost.Start(new(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20, Line: 0));
     await using var bare = await BareHost.Start();
     var uploads = await Uploads.Prepare(server.Address, folder);
 
@@ -24,7 +24,7 @@ try
     }
     var share = shares.Order().ElementAt(Rounds / 2);
     Console.WriteLine(share >= 1 / 3.0 ? "fast enough" : "TOO SLOW: uploads should reach a third");
-    return share >= 1 / 3.0 ? 0 : 1;
+    return await Growth.IsHeld() && share >= 1 / 3.0 ? 0 : 1;
 
     async Task<double> Rate(string address)
     {

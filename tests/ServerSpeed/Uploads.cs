@@ -39,7 +39,8 @@ sealed class Uploads(List<byte[][]> requests)
         return new(requests);
     }
 
-    static string Table(int seed) => Pack(string.Concat(Enumerable.Range(1, Rows).Select(row => Pack(JsonSerializer.Serialize(new { counterID = row, id = row * 7 + seed, level = seed % 80, numb = 1 })) + "#")));
+    static string Table(int seed) => Table([.. Enumerable.Range(1, Rows).Select(row => new { counterID = row, id = row * 7 + seed, level = seed % 80, numb = 1 })]);
+    public static string Table(params object[] rows) => Pack(string.Concat(rows.Select(static row => Pack(JsonSerializer.Serialize(row)) + "#")));
     static string Pack(string text)
     {
         using var packed = new MemoryStream();

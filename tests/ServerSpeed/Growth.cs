@@ -1,0 +1,47 @@
+using Tolvane.QV.Server;
+
+namespace Tolvane.QV.ServerSpeed;
+
+/// <summary>Compares what each question costs among few players and among many.</summary>
+static class Growth
+{
+    const int Few = 1000, Many = 100_000;
+    /// <summary>Milliseconds below which differences are chance.</summary>
+    const double Nothing = 0.5;
+    const double Allowed = 3;
+
+    public static async Task<bool> IsHeld()
+    {
+        var (few, many) = (await Among(Few), await Among(Many));
+        Console.WriteLine($"{"ms for each question",-20} {Few,8} players {Many,8} players");
+        var held = true;
+        foreach (var (name, cost) in many)
+        {
+            var grows = cost > Allowed * Math.Max(Nothing, few[name]);
+            held &= !grows;
+            Console.WriteLine($"{name,-20} {few[name],16:0.00} {cost,16:0.00}{(grows ? "  GROWS WITH THE PLAYERS" : "")}");
+        }
+        return held;
+    }
+
+    static async Task<Dictionary<string, double>> Among(int players)
+    {
+        var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
+        try
+        {
+            var options = new Options(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20, Line: 0);
+            await using (var server = await WebHost.Start(options))
+            {
+                using var first = new Questions(server.Address, folder);
+                var (season, round) = await first.Enter();
+                Population.Fill(folder, players, season, round);
+            }
+            // It also cleans up meanwhile, as on each day.
+            await using var filled = await WebHost.Start(options);
+            using var player = new Questions(filled.Address, folder);
+            await player.Enter();
+            return await player.Measure();
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+    }
+}
