@@ -5,18 +5,19 @@ namespace Tolvane.QV.Service;
 /// <summary>Heroes, what they wear and perks, from the files that designers edit.</summary>
 sealed class Catalogue(string contentFolder)
 {
-    public sealed record Growth(double damage, double blood, double armor);
-    public sealed record Star(int maxLevel, double damage, double blood, double armor, Growth? _levelUpModel)
+    public sealed record Growth(double damage, double blood, double armor, double atkRate);
+    public sealed record Star(int maxLevel, double damage, double blood, double armor, double atkRate, Growth? _levelUpModel)
     {
         public double Damage(int level) => damage + (_levelUpModel?.damage ?? 0) * (level - 1);
         public double Blood(int level) => blood + (_levelUpModel?.blood ?? 0) * (level - 1);
+        public double Rate(int level) => atkRate + (_levelUpModel?.atkRate ?? 0) * (level - 1);
         public double Armour(int level) => armor + (_levelUpModel?.armor ?? 0) * (level - 1);
     }
     public sealed record HeroDesign(int charID, Star[] evolutionList);
     public sealed record PerkDesign(int skillID, string skillType, double percentUp, double percentUpUpgrade, int maxLevel);
     public sealed record ItemDesign(int itemID, string itemType, string? weaponType, Star[] evolutionList,
         double inreaseDamage, double lvUpInCreaseDamage, double bloodBulf, double lvUpBloodBulf, double bloodBulfPecent, double lvUpBloodBulfPecent,
-        double armorBulf, double lvUpArmorBulf, double armorBulfPecent, double lvUpArmorBulfPecent)
+        double maxAtkRate, double atkRateBulfPecent, double lvUpAtkRateBulfPecent, double armorBulf, double lvUpArmorBulf, double armorBulfPecent, double lvUpArmorBulfPecent)
     {
         public bool IsWeapon => itemType == "Weapon";
     }

@@ -3,28 +3,34 @@ namespace Tolvane.QV.Service;
 /// <summary>What heroes with all that they wear, and their side's perks, are worth in the arena.</summary>
 sealed class Fighters(Catalogue design)
 {
+    /// <summary>Shots a second, before perks, and with a gun like most.</summary>
+    const double FastestHand = 12, UsualRate = 3;
+
     /// <summary>Teams with the same product win against each other equally often.</summary>
     public double Strength(Team team) => Sum(team) is var (damage, blood) ? damage * blood : 0;
 
-    /// <summary>Damage and hit points of all fighters. Armour makes those last longer.</summary>
+    /// <summary>Damage a second and hit points of all fighters. Armour makes those last longer.</summary>
     public (double Damage, double Blood) Sum(Team team)
     {
         double damage = 0, blood = 0;
         foreach (var (hero, weapon) in team.listHeroModel.Zip(team.listItemModel))
         {
             var (body, level) = (design.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1], hero.level);
-            double hits = 0, harder = 0, life = body.Blood(level), longer = 0, armour = body.Armour(level), thicker = 0;
+            double hits = 0, harder = 0, rate = body.Rate(level), faster = 0, life = body.Blood(level), longer = 0, armour = body.Armour(level), thicker = 0;
             foreach (var item in team.WornBy(hero).Prepend(weapon))
             {
                 var (kind, more) = (design.Items[item.itemID], item.level - 1);
                 hits += kind.evolutionList[item.evolutionLevel - 1].Damage(item.level) * Raise(team, kind.weaponType);
                 harder += kind.inreaseDamage + kind.lvUpInCreaseDamage * more;
+                rate += Math.Min(kind.evolutionList[item.evolutionLevel - 1].Rate(item.level), kind.maxAtkRate);
+                faster += kind.atkRateBulfPecent + kind.lvUpAtkRateBulfPecent * more;
                 life += kind.bloodBulf + kind.lvUpBloodBulf * more;
                 longer += kind.bloodBulfPecent + kind.lvUpBloodBulfPecent * more;
                 armour += kind.armorBulf + kind.lvUpArmorBulf * more;
                 thicker += kind.armorBulfPecent + kind.lvUpArmorBulfPecent * more;
             }
-            damage += body.Damage(level) * Raise(team, "BaseDamage") * (1 + hits / 100) * (1 + harder / 100);
+            damage += body.Damage(level) * Raise(team, "BaseDamage") * (1 + hits / 100) * (1 + harder / 100)
+                * Math.Min(rate * (1 + faster / 100), FastestHand) * Raise(team, "AttackSpeed") / UsualRate;
             blood += life * (1 + longer / 100) / Through(armour * (1 + thicker / 100));
         }
         return (damage, blood);

@@ -16,7 +16,7 @@ sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTe
     /// <summary>So many neighbours in strength are looked at on each side, however many there are.</summary>
     const int Neighbours = 20;
     const string Those = "select LineUp.Account, Name, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account";
-    const double FirstRival = 0.95, PerWin = 0.01, WeakestRival = 0.925, StrongestRival = 1.07;
+    const double FirstRival = 0.95, PerWin = 0.02, WeakestRival = 0.7, StrongestRival = 1.3;
 
     /// <summary>Whoever looks for an opponent can be met from now on.</summary>
     public async Task<(int Id, object Record)> For(Standing mine, SentTeam sent)
