@@ -112,6 +112,23 @@ public sealed class QuestTests : TestHost
         Assert.Equal(5, Today.listDailyQuestModels[1].currentValue);
     }
 
+    [Fact]
+    public void WhatWasEarnedAndNotFetchedIsPaidWithTheNextDay()
+    {
+        Reach(20);
+        SplashController.CheckDailyLogin(Device.Now);
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
+        PlayerManager.GetInstance().SavePlayerData();
+        var coins = Player.money;
+        foreach (var isPaid in (bool[])[true, false])
+        {
+            StartAgain(Device.Now.AddDays(1));
+            Assert.Equal(isPaid, Player.money > coins);
+            Assert.Equal(isPaid, HomeEntries.At(HomePlace.Letters).Any(static letter => letter.Name == "letters_yesterday"));
+            coins = Player.money;
+        }
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(5, false)]
