@@ -21,9 +21,8 @@ static class Daily
 
     public static void Welcome()
     {
-        var owned = Owned.listMainCharacter.listCharacters;
-        for (var id = 2; owned.Count < 1 + heroes.Count(static stage => Stage >= stage); id++)
-            if (!owned.Exists(hero => hero.charID == id)) GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
+        for (var id = 2; Owned.listMainHeroesDB.Count < 1 + heroes.Count(static stage => Stage >= stage); id++)
+            if (!Owned.listMainHeroesDB.ContainsKey(id)) GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
     }
 
     /// <summary>The star that the weapon of a place in the team has; allies get what the heroes have outgrown.</summary>
