@@ -69,10 +69,10 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now, Reach reach)
     static int StageOf(JsonElement player) => player.ValueKind == JsonValueKind.Object ? Reach.Stage(Number(player, "stageID") + 10 * Number(player, "zoneID") - 9) : 0;
 
     /// <summary>The rows of several tables of a player, read beside the other players' work.</summary>
-    public async Task<Dictionary<string, List<JsonElement>>> Read(int account, params string[] names)
+    public async Task<Dictionary<string, IEnumerable<JsonElement>>> Read(int account, params string[] names)
     {
         var packed = await ledger.Do(tables => names.ToDictionary(name => name, name => Find(tables, account, name)?.Data ?? "")).ConfigureAwait(false);
-        return packed.ToDictionary(table => table.Key, table => Rows(table.Value).ToList());
+        return packed.ToDictionary(table => table.Key, table => Rows(table.Value));
     }
 
     internal static Entry? Find(SQLiteConnection tables, int account, string table) =>

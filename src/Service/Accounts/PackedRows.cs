@@ -7,7 +7,7 @@ namespace Tolvane.QV.Service;
 /// <summary>Opens tables that games have packed. A few letters can hold gigabytes, or a million rows.</summary>
 static class PackedRows
 {
-    const int LongestTable = 2 << 20, MostRows = 20_000;
+    const int LongestTable = 2 << 20, MostRows = 4000;
 
     /// <summary>Each row is packed by itself, then all of them together. What lies behind a damaged one or the limits is left out.</summary>
     public static IEnumerable<JsonElement> Rows(string data)

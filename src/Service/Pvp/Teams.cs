@@ -7,6 +7,8 @@ namespace Tolvane.QV.Service;
 sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
 {
     const int Cells = 16;
+    /// <summary>Nobody has so many heroes or perks. Each row takes time to open.</summary>
+    const int Many = 100;
     public const int MostFighters = 9;
 
     /// <param name="lineUp">The cells and the heroes on them, such as 1_3#5_12.</param>
@@ -17,9 +19,9 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
     async Task<Team> Read(int account, IEnumerable<(int Cell, int Hero)> fighters)
     {
         var copy = await cloud.Read(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel").ConfigureAwait(false);
-        var (heroes, items) = (ById(copy["MainHeroesDBModel"], "charID"), ById(copy["ItemsDBModel"], "counterID"));
+        var (heroes, items) = (ById(copy["MainHeroesDBModel"].Take(Many), "charID"), ById(copy["ItemsDBModel"], "counterID"));
         var team = new Team();
-        team.listResearchModel.AddRange(reach.Held(copy["ReSearchSkillSaveModel"].Select(static row => new Perk(Number(row, "skillID"), Number(row, "level")))));
+        team.listResearchModel.AddRange(reach.Held(copy["ReSearchSkillSaveModel"].Take(Many).Select(static row => new Perk(Number(row, "skillID"), Number(row, "level")))));
         foreach (var (cell, id) in fighters)
         {
             // Nobody fights with bare hands.
