@@ -79,6 +79,28 @@ public sealed class BossEventRoundTests : OnlineHost
         Assert.Equal((7, BossEventPhase.Running), (Round.bossEventServerModel!.rank, Round.Now.Phase));
     }
 
+    [Fact]
+    public void WhatARestoredServerHasLostIsSentAgainWhereverItsClockStands()
+    {
+        SignedIn();
+        var known = 900;
+        // It is eight hours behind the player, and half an hour before the end.
+        var sent = Serve(() => $$"""{"round":3,"startDate":"202403080800","endDate":"202403150630","left":1800,"yourDamage":{{known}}}""", static () => """{"status":0}""");
+        Record.SetBossEventRound(3);
+        Record.SetBossEventDamage(900.5);
+        Record.SetBossEventLastDamage(900.5);
+        Round.ReloadDataFromServer();
+        Settle();
+        Assert.Empty(sent);
+        Assert.Equal(BossEventPhase.Running, Round.Now.Phase);
+        Assert.InRange(Round.Now.Left, 1740, 1830);
+        known = 0;
+        Round.ReloadDataFromServer();
+        known = 900;
+        Settle();
+        Assert.Equal(["900"], sent);
+    }
+
     [Theory]
     [InlineData("202403160000", "202403180000", BossEventPhase.Coming)]
     [InlineData("202403110000", "202403180000", BossEventPhase.Running)]
