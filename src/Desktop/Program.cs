@@ -2,7 +2,6 @@ using System.Globalization;
 using Tolvane.QV;
 using Tolvane.QV.Desktop;
 using Tolvane.QV.DevTools;
-using Tolvane.QV.Frame;
 using Tolvane.QV.Home;
 using Tolvane.QV.Online;
 

@@ -58,8 +58,8 @@ public sealed partial class FolderTests
     [GeneratedRegex("""^(?:\w+ )*(?:class|struct|record|enum|interface) (\w+)""", RegexOptions.Multiline)]
     private static partial Regex Declared();
 
-    /// <summary>A name where only a type can stand: before a member, a name or a bracket of types, and after "new" and the like.</summary>
-    [GeneratedRegex("""(?<![.\w])(?<type>[A-Z]\w+)(?=[.<>?\[]| (?!or\b|and\b|when\b)[a-z_@]\w*)|(?<=: |new |is |as |typeof\()(?<type>[A-Z]\w+)""", RegexOptions.ExplicitCapture)]
+    /// <summary>A name where only a type can stand: before a member, a name or a bracket of types, and after "new" and the like, and in usings.</summary>
+    [GeneratedRegex("""(?<![.\w])(?<type>[A-Z]\w+)(?=[.<>?\[]| (?!or\b|and\b|when\b)[a-z_@]\w*)|(?<=: |new |is |as |typeof\(|^using [^;\n]*\.)(?<type>[A-Z]\w+)""", RegexOptions.ExplicitCapture | RegexOptions.Multiline)]
     private static partial Regex Used();
 
     [GeneratedRegex(@"^    extension\b[^\n]*\n    \{.*?^    \}", RegexOptions.Multiline | RegexOptions.Singleline)]

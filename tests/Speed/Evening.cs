@@ -5,7 +5,6 @@ using Tolvane.QV.Battle;
 using Tolvane.QV.Data;
 using Tolvane.QV.DevTools;
 using Tolvane.QV.Frame;
-using Tolvane.QV.Items;
 using Tolvane.QV.Home;
 using Tolvane.QV.Online;
 using Tolvane.QV.Progression;

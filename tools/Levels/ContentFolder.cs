@@ -1,4 +1,3 @@
-using Tolvane.QV.Battle;
 using Tolvane.QV.Data;
 using Tolvane.QV.Items;
 

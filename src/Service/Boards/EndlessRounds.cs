@@ -8,7 +8,7 @@ sealed class EndlessRounds(ServiceSettings settings)
 {
     readonly Lazy<Tier[]> tiers = new(() => JsonSerializer.Deserialize<Asset>(File.ReadAllText(Path.Combine(settings.ContentFolder, "data", "assets", "EndlessAssetData.json")), Bundle.Options)!.listEndlessPrizeModel);
 
-    public Task<string> Prizes(Form form)
+    public Task<string> Prizes(Form _)
     {
         var round = EndlessCalendar.Round(settings.Now());
         return Task.FromResult(Reply.Of(new { round, startDate = EndlessCalendar.Begin.AddDays(round * EndlessCalendar.Days).ToString("MM/dd/yyyy", CultureInfo.InvariantCulture), list = tiers.Value }));

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SQLite;
 
 namespace Tolvane.QV.Service;

@@ -74,14 +74,16 @@ public sealed class DailyEventTests : TestHost
     }
 
     [Theory]
-    [InlineData(EventPrizeType.coins, 0, 1, 112000, 188000)]
-    [InlineData(EventPrizeType.coins, 0, 2, 224000, 376000)]
-    [InlineData(EventPrizeType.coins, 500, 2, 1000, 1000)]
-    [InlineData(EventPrizeType.gem, 0, 1, 3000, 4999)]
-    [InlineData(EventPrizeType.raidTicket, 5, 2, 10, 10)]
-    public void CoinsAreWholeThousandsAndGrowWithTheZone(EventPrizeType type, int amount, int factor, double least, double most)
+    [InlineData(3, EventPrizeType.coins, 0, 1, 3000, 4000)]
+    [InlineData(4, EventPrizeType.coins, 0, 1, 6000, 8000)]
+    [InlineData(9, EventPrizeType.coins, 0, 1, 112000, 188000)]
+    [InlineData(9, EventPrizeType.coins, 0, 2, 224000, 376000)]
+    [InlineData(9, EventPrizeType.coins, 500, 2, 1000, 1000)]
+    [InlineData(9, EventPrizeType.gem, 0, 1, 3000, 4999)]
+    [InlineData(9, EventPrizeType.raidTicket, 5, 2, 10, 10)]
+    public void CoinsAreWholeThousandsAndGrowWithTheZone(int zone, EventPrizeType type, int amount, int factor, double least, double most)
     {
-        Player.zoneID = 9;
+        Player.zoneID = zone;
         var prize = new EventPrizeModel { prizeType = type, minValue = 3000, maxValue = 5000, fixValue = amount };
         var draws = Enumerable.Range(0, 50).Select(_ => prize.Draw(factor).Single().Amount).ToList();
         Assert.All(draws, draw => Assert.InRange(draw, least, most));

@@ -118,7 +118,11 @@ public sealed class FestivalTests : TestHost
     public void TheCatcherTakesBirdsByItself(bool bought, int caught)
     {
         if (bought) PackServices.Of(4001).Does();
-        Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] }).Find<EventBirds>()!.Send(Festival.Christmas);
+        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
+        Stage.Play(15);
+        // They also come sooner to him.
+        Assert.Equal(bought, Stage.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
+        sky.Find<EventBirds>()!.Send(Festival.Christmas);
         Stage.Play(11);
         Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer() > 0 ? 1 : 0);
     }

@@ -25,7 +25,7 @@ public sealed class WoundTests : HeroHost
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
         hero.RecoverHP(50);
         Stage.Play(2);
-        Assert.Equal(MainHeroStatus.Die, hero.CurHeroStatus);
+        Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
         Stage.Play(LivesMode.Wait - 1.5);
         Assert.Equal(MainHeroStatus.Protected, hero.CurHeroStatus);
         hero.EnemyAttack(50, 0, null);

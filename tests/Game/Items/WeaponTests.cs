@@ -1,5 +1,3 @@
-using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
-
 namespace Tolvane.QV.Tests;
 
 public sealed class WeaponTests : TestHost

@@ -14,13 +14,13 @@ public sealed class EndlessRunTests : EndlessHost
     [Theory]
     [InlineData(1.9, false, 0)]
     [InlineData(4.9, true, 0)]
-    [InlineData(120, true, 3)]
+    [InlineData(120, true, 20)]
     public void TheSquadBringsTokensAfterTwoMinutesAndWalksAfterFive(double minutes, bool brings, int farther)
     {
         Stand(10);
         Pass(minutes);
         var away = EndlessAway.Look();
-        Assert.Equal((brings, farther), (away is not null, Math.Min(3, away?.Kilometres ?? 0)));
+        Assert.Equal((brings, farther), (away is not null, away?.Kilometres ?? 0));
         if (away is null) return;
         Assert.Equal(6756 * minutes / 25, away.Tokens, 1.0);
         away.Claim();

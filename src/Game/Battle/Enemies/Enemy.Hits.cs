@@ -1,5 +1,3 @@
-using Tolvane.QV.DevTools;
-
 namespace Tolvane.QV.Battle;
 
 public partial class Enemy

@@ -1,5 +1,3 @@
-using Tolvane.QV.Frame;
-
 namespace Tolvane.QV.Data;
 
 /// <summary>Reads design texts into records. A missing text or one with a mistake is an error that names the place.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Items;
 
 /// <summary>The player's items of one kind in the chosen order.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Rewards;
 
 /// <summary>A number of units of one kind of reward; <see cref="bonusValue"/> is a currency's amount or a thing's id.</summary>

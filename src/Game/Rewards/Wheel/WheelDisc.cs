@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A wheel with its prizes, that turns until the wanted one lies below the pointer.</summary>
 public sealed class WheelDisc : Widget
 {
-    const float Drawn = 840, PointerAt = 48, Turns = 5, Seconds = 4.5f, Hurried = 0.6f, Kick = 16;
+    const float Drawn = 840, PointerAt = 48, Turns = 5, Seconds = 4.5f, Kick = 16;
     const string TickCue = "wheel-tick";
 
     readonly Widget disc = new();

@@ -130,6 +130,18 @@ public sealed class ItemBarTests : BattleHost
         Stage.Play(1);
         Assert.True(tank.Stands);
         Assert.Equal(4, tank.Node.WorldPosition.Y, 0.1);
+
+        // Its cloud hurts as much as the heroes do in a fifteenth of a second, ten times.
+        var model = Game.GetEnemyWithID(1)!.Copy();
+        (model.blood, model.speed, model.armor) = (1e9f, 0, 0);
+        var enemy = EnemyTemplates.All[0].Make(Battle.Ground!, tank.Node.WorldPosition).Need<Enemy>();
+        enemy.SetEnemy(model);
+        Castle.heroDPS = 1500;
+        foreach (var hero in Castle.listMainHero) hero.Node.Active = false;
+        Stage.Play(0.1);
+        tank.BurstNow();
+        Stage.Play(12);
+        Assert.Equal(1000, enemy.startBlood - enemy.blood, 1.0);
     }
 
     [Fact]
