@@ -16,8 +16,11 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
     /// <summary>One of the player's heroes or allies, as he is now.</summary>
     public static Loadout Of(CharacterModel hero) => new(hero, HeroItems.Row(hero) is { } row ? [.. Worn(row)] : [], ReSearchSkillManager.GetInstance());
     /// <summary>The same for a hero who goes into a fight. If his gun went to another he takes a recruit's pistol, which suits everybody.</summary>
-    public static Loadout Armed(CharacterModel hero) =>
-        Of(hero) is var own && own.Items is [{ itemType: ItemType.Weapon }, ..] || Game.GetItemWithId(RecruitPistol) is not { } pistol ? own : own with { Items = [pistol, .. own.Items] };
+    public static Loadout Armed(CharacterModel hero)
+    {
+        var own = Of(hero);
+        return own.Items is [{ itemType: ItemType.Weapon }, ..] ? own : own with { Items = [Game.GetItemWithId(RecruitPistol)!, .. own.Items] };
+    }
 
     static IEnumerable<ItemModel> Worn(IHeroRow row) => row.AllWorn.Select(static counter => Owned.GetItemModelWithCounter(counter)?._itemModel).OfType<ItemModel>();
 }
