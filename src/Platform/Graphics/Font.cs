@@ -42,6 +42,12 @@ public static class Font
     static Glyph Choose(Letter letter)
     {
         var first = letter.First;
+        // The Chinese letters are as wide as an ideograph and hang their dots at half height.
+        if (Texts.Language is not ("zh" or "ja"))
+        {
+            if (first == '…') return new(chinese.Value, "...");
+            if (first is '‘' or '’' or '“' or '”') return new(korean.Value, letter.ToString());
+        }
         var own = Texts.Language == "ja" ? japaneseFirst : faces;
         if ((Array.Find(own, face => Has(face.Value, first))?.Value ?? SKFontManager.Default.MatchCharacter(first)) is { } face) return new(face, letter.ToString());
         if (char.IsControl((char)first)) return new(own[0].Value, "");

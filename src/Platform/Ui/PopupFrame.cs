@@ -8,7 +8,7 @@ public sealed class PopupFrame : Widget
 {
     readonly Column contents = new() { Gap = Style.Gap };
     readonly Widget body = new();
-    readonly Row buttons = new() { Gap = Style.Gap, Active = false };
+    readonly Row buttons = new() { Gap = Style.Gap, Across = null, Active = false };
 
     public PopupFrame(string title, Action? close = null)
     {

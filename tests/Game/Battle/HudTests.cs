@@ -62,7 +62,7 @@ public sealed class HudTests : BattleHost
         {
             bar.SetupWave(stage, 0);
             Stage.Step(1 / 60f);
-            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Sign?.Picture == "noto:ogre"));
+            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Sign?.Picture == "bosses/20-butcher-king"));
         }
     }
 

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 public sealed class LevelWaveControl : Widget
 {
     const float Shortest = 5, Longest = 20, BarWidth = 440, Small = 38, Swollen = 1.8f;
-    const string Horde = "noto:skull", Boss = "noto:ogre";
+    const string Horde = "noto:skull", Boss = "bosses/20-butcher-king";
 
     readonly ProgressBar bar = new() { Glides = false };
     readonly Notches notches = new();

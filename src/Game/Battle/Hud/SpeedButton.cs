@@ -37,7 +37,7 @@ public sealed class SpeedButton : Button
         var counts = speed == 2 && store is { isX2Speed: true, IsUnlimited: false };
         Text = speed switch { 1 => "×1", 2 => "×2", _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}") };
         LetterSize = Text.Length > 2 ? Small : Large;
-        (Kind, Padding) = (speed > 1 ? ButtonKind.Primary : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
+        (Kind, Padding) = (speed > 1 ? ButtonKind.On : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
         if (counts && shown != store.numbTimeCounter) (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
         if (glows) painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));
         base.Paint(painter);

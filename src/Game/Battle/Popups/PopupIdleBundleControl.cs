@@ -45,7 +45,7 @@ public sealed class PopupIdleBundleControl : BasePopup
         return new PopupFrame(pack.packName, Close)
         {
             Components = [new PackWatch(bought => { if (bought == pack) Close(); })],
-            Body = new Column { Gap = Style.Gap, Across = null, Children = [new PackWindow(pack, 470), brings, new Label("shop_pay_once", Style.Soft), new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 150 }, videos] },
+            Body = new Column { Gap = Style.Gap, Across = null, Children = [new PackWindow(pack, 470), brings, new Label("shop_pay_once", Style.Soft), new PackButton(Pack) { Height = 150 }, videos] },
         };
     }
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class PopupAutoUpgradeHero : BasePopup
 {
     readonly VideoButton btnAds = new(AdsSource.Auto_Upgrade, "trainer_video") { Height = 128, Word = { Values = [AutoUpgradeHeroManager.VideoSeconds / 60] } };
-    readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, word: "trainer_gems") { Kind = ButtonKind.Primary, Grow = 1 };
+    readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, word: "trainer_gems") { Grow = 1 };
     readonly PackButton btnIAP = new(word: "trainer_for_good") { Height = 128, Grow = 1 };
     int _heroIndex;
 
@@ -13,7 +13,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     protected override Widget Build() => new PopupFrame("trainer_title", Close)
     {
         Components = [new PackWatch(bought => { if (bought.packID == btnIAP.Pack) Close(); })],
-        Body = new Column { Gap = 32, Across = null, Children = [new Image("noto:flexed-biceps", 150) { Solid = false }, new Label("trainer_hint", Style.Large), btnAds] },
+        Body = new Column { Gap = 32, Across = null, Children = [new Column { Children = [new Image(Signs.Power, 150) { Solid = false }] }, new Label("trainer_hint", Style.Large), btnAds] },
         Buttons = [btnIAP, btnCash],
     };
 
@@ -23,7 +23,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         for (var place = 0; place < Squad.Places; place++)
         {
             var hired = place;
-            PackServices.Register(new(AutoUpgradeHeroManager.FirstPack + place) { Does = () => AutoUpgradeHeroManager.Hire(hired), Lasts = true, Sign = "noto:flexed-biceps" });
+            PackServices.Register(new(AutoUpgradeHeroManager.FirstPack + place) { Does = () => AutoUpgradeHeroManager.Hire(hired), Lasts = true, Sign = Signs.Power });
         }
     }
 

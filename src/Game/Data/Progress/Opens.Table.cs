@@ -7,7 +7,7 @@ public static partial class Opens
     /// <summary>In the order in which the player meets them.</summary>
     public static readonly IReadOnlyList<Opening> All =
     [
-        new(Feature.Heroes, 1, "home_heroes", Sign: "noto:crown"),
+        new(Feature.Heroes, 1, "home_heroes", Sign: Signs.Heroes),
         new(Feature.SupplyPlane, 1),
         new(Feature.RepairKit, 1),
         new(Feature.BattleItems, 3, Introduction: Introduction.Lesson),
@@ -27,7 +27,7 @@ public static partial class Opens
         new(Feature.SecondHero, 10, Introduction: Introduction.Prompt),
         new(Feature.DailyEvents, 10, "event_today", Introduction.Mark, "noto:party-popper"),
         new(Feature.IronBarrier, 10),
-        new(Feature.Wheel, 12, "wheel_title", Introduction.Mark, "noto:ferris-wheel"),
+        new(Feature.Wheel, 12, "wheel_title", Introduction.Mark, "wheel/lucky-wheel-8"),
         // By their own dates, but never before this stage.
         new(Feature.Halloween, 12, "halloween_title", Introduction.Mark, "noto:jack-o-lantern"),
         new(Feature.Christmas, 12, "xmas_title", Introduction.Mark, "noto:christmas-tree"),
@@ -37,7 +37,7 @@ public static partial class Opens
         new(Feature.Bomber, 15),
         new(Feature.Offers, 16, "offer_special", Introduction.Mark),
         new(Feature.Gems, 16, "cash", Introduction.Mark),
-        new(Feature.BossHunter, 20, "boss_hunter_title", Introduction.Mark, "noto:ogre"),
+        new(Feature.BossHunter, 20, "boss_hunter_title", Introduction.Mark, "bosses/20-butcher-king"),
         new(Feature.SpeedUp, 20, Introduction: Introduction.Glow) { Remote = static set => set.speedUpLevel, Switch = static set => set.speedX2 },
         new(Feature.Rockets, 20),
         new(Feature.CityTax, 30, "city_tax_title", Introduction.Prompt, "noto:money-bag") { Words = "intro_city_tax" },

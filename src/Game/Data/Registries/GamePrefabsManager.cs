@@ -12,16 +12,11 @@ public sealed class GamePrefabsManager
         "allies/06-ent", "allies/07-giant-guardian", "allies/08-green-dragon", "allies/09-seraph",
     ];
     /// <summary>By <see cref="MoneyType"/>.</summary>
-    public readonly string[] listImgMoney = ["noto:gem-stone", "noto:coin", "noto:test-tube", "noto:nut-and-bolt", "noto:sports-medal"];
+    public readonly string[] listImgMoney = [Signs.Gems.Picture, "noto:coin", "noto:test-tube", "noto:nut-and-bolt", "noto:sports-medal"];
     public readonly string[] listImgRecipes =
     [
         "items/recipe-material", "items/recipe-coat", "items/recipe-vest", "items/recipe-armour", "items/recipe-ring",
         "items/recipe-smg", "items/recipe-rifle", "items/recipe-pistol",
-    ];
-    /// <summary>By <see cref="TreaSureModel.TreasureType"/>.</summary>
-    public readonly string[] listImgKey =
-    [
-        "chests/key-1-wooden", "chests/key-3-silver", "chests/key-4-golden", "chests/key-2-iron", "chests/key-5-frost", "chests/key-8-legendary",
     ];
     /// <summary>By rarity.</summary>
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];

@@ -7,7 +7,7 @@ sealed class SecretItemCell : Pressable
     const float Fade = 0.4f, Pop = 0.3f;
 
     readonly BonusItemUI prize = new(side: Side);
-    readonly ItemCell coverImg = new("noto:chess-pawn", Side) { Rarity = Rarity.Rare, Solid = false };
+    readonly ItemCell coverImg = new(null, Side) { Rarity = Rarity.Rare, Solid = false, Content = new Label("?", Style.Number) };
 
     public SecretItemCell(Action clicked)
     {

@@ -19,6 +19,16 @@ public sealed class PopupConfirmController : BasePopup
     public override bool HoldsTime => true;
     /// <summary>Only its buttons answer, not the back key.</summary>
     public bool MustBeAnswered { get; set; }
+    /// <summary>Yes destroys something for good, so that no is the way to go on.</summary>
+    public bool IsDanger
+    {
+        set
+        {
+            if (!value) return;
+            (lblBtnYes.Kind, lblbtnNo.Kind, sign.Sign) = (ButtonKind.Danger, ButtonKind.Primary, "noto:warning");
+            lblBtnYes.SiblingIndex = 0;
+        }
+    }
     public override void OnBack() { if (!MustBeAnswered) base.OnBack(); }
     protected override Widget Build() => frame;
 

@@ -6,7 +6,7 @@ public sealed class VideoButton : Button
     /// <param name="source">What the video is offered for, as reports name it.</param>
     public VideoButton(AdsSource source, string word = "") : base(word, Signs.Video)
     {
-        (Source, Clicked) = (source, Watch);
+        (Source, Clicked, Kind) = (source, Watch, ButtonKind.Video);
         Attach(new Offered(this));
     }
 

@@ -11,7 +11,7 @@ public sealed class MenuHomeTabControl : Component
     readonly Column left = Side(0,
         new(HomePlace.Gifts, "noto:wrapped-gift", "home_gifts"), new(HomePlace.Quests, "noto:scroll", "home_quests"), new(HomePlace.Letters, "noto:incoming-envelope", "home_letters"));
     readonly Column right = Side(1,
-        new(HomePlace.Events, "noto:party-popper", "home_events"), new(HomePlace.Challenges, "noto:ogre", "home_challenges"), new(HomePlace.Offers, "noto:label", "home_offers"));
+        new(HomePlace.Events, "noto:party-popper", "home_events"), new(HomePlace.Challenges, "bosses/20-butcher-king", "home_challenges"), new(HomePlace.Offers, "noto:label", "home_offers"));
 
     static Column Side(float x, params HomeGroup[] groups) => new() { Gap = 20, IsEven = true, Anchor = new(x, 0), Margin = new(24, 38, 24, 0), Children = Parts.Create<Node>([.. groups]) };
 

@@ -10,7 +10,7 @@ public sealed class GameTabbar : Component
     readonly TabButton[] _buttonTrans =
     [
         new("noto:shopping-bags", "home_shop", HomePlace.Shop, Feature.Shop), new("noto:hammer-and-wrench", "home_craft", HomePlace.Workshop, Feature.Workshop),
-        new("noto:crossed-swords", "home_fight"), new("noto:crown", "home_heroes", HomePlace.Heroes, Feature.Heroes),
+        new("noto:crossed-swords", "home_fight"), new(Signs.Heroes, "home_heroes", HomePlace.Heroes, Feature.Heroes),
         new("noto:rocket", "home_upgrade", HomePlace.Upgrade, Feature.Upgrade), new(Signs.EndlessToken, "home_endless", HomePlace.Endless, Feature.Endless),
     ];
     int _currentIndex = -1;

@@ -9,7 +9,7 @@ public sealed class DetailGameItemController : BasePopup
 
     readonly PopupFrame frame;
     readonly Column about = new() { Gap = Style.Gap, Across = null };
-    readonly MoneyButton btnBuy = new(word: "buy") { Kind = ButtonKind.Primary, Width = 440, Height = 150, Active = false };
+    readonly MoneyButton btnBuy = new(word: "buy") { Width = 440, Height = 150, Active = false };
 
     public DetailGameItemController() => frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [about, new Row { Children = [btnBuy] }] } };
 

@@ -55,9 +55,9 @@ public sealed class ProfileController : BasePopup
     [
         Tile("noto:castle", $"{Player.Progress} / {StagePlace.Last.Number}", "level_pass"),
         Tile(Signs.Star, Numbers.Of(GameStageManager.GetInstance().GetTotalStar()), "star_collect"),
-        Tile("noto:crown", MPHelper.FormatGameMoney(CombatPower.OfCastle), "combat_power"),
-        Tile("noto:zombie", MPHelper.FormatGameMoney(Stats.enemyKill), "enemy_kill"),
-        Tile("noto:ogre", MPHelper.FormatGameMoney(Stats.bossKill), "boss_kill"),
+        Tile(Signs.Power, MPHelper.FormatGameMoney(CombatPower.OfCastle), "combat_power"),
+        Tile("enemies/01-shambler", MPHelper.FormatGameMoney(Stats.enemyKill), "enemy_kill"),
+        Tile("bosses/20-butcher-king", MPHelper.FormatGameMoney(Stats.bossKill), "boss_kill"),
         Tile("noto:crossed-swords", $"{Owned.listMainCharacter.listCharacters.Count} / {Game.listMainCharacter.listCharacters.Count}", "home_heroes"),
     ];
     static Well Tile(Sign sign, string value, string name) => new()
@@ -93,7 +93,7 @@ public sealed class ProfileController : BasePopup
     /// <summary>A time as the server writes it.</summary>
     internal static string When(string? time) => DateTime.TryParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var at) ? Texts.Of(at) : string.IsNullOrEmpty(time) ? "-" : time;
 
-    static void AskToReplace(Action agreed) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", agreed, null, "no");
+    static void AskToReplace(Action agreed) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", agreed, null, "no").IsDanger = true;
 
     static void TakeCopy()
     {

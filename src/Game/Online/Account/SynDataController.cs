@@ -80,7 +80,7 @@ public sealed class SynDataController : BaseGameController
         Delay(ReadSeconds, startSynData);
     }
 
-    static void Ask(Action chosen) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no");
+    static void Ask(Action chosen) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
 
     public void startSynData()
     {

@@ -9,7 +9,7 @@ public sealed class PopupTopUserUI : BasePopup
     [
         (TopUserType.Star, "star_collect", Signs.Star, static () => GameStageManager.GetInstance().GetTotalStar()),
         (TopUserType.Level, "Level", "noto:castle", static () => Player.Progress),
-        (TopUserType.CombatPower, "combat_power", "noto:crown", static () => CombatPower.OfCastle),
+        (TopUserType.CombatPower, "combat_power", Signs.Power, static () => CombatPower.OfCastle),
     ];
 
     readonly Choice tabs = new([.. boards.Select(static board => board.Name)]);

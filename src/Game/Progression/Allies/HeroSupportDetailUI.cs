@@ -10,7 +10,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly AlliesEvolutionControl evolution;
     readonly Choice _twAlliesEvolution = new([.. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars)))]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
-    readonly MoneyButton btnUpgrade = new(word: "level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1 };
+    readonly MoneyButton btnUpgrade = new(word: "level_up") { Height = 168, Grow = 1 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column growth;

@@ -12,7 +12,7 @@ public sealed class CastleController : Component
 
     readonly CastleSlotUI castleSlotUI = new();
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
-    readonly StatRow txtTotalCP = new("noto:crossed-swords", "castle_team_power"), regain = new("noto:mending-heart", "regain"), places = new("noto:busts-in-silhouette", "castle_places");
+    readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power"), regain = new("noto:mending-heart", "regain"), places = new("classes/carried", "castle_places");
     readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Red));
     readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 144, Name = LessonMarks.CastleUpgrade };
     /// <summary>What the next level is like, or the last.</summary>

@@ -12,7 +12,7 @@ public sealed class PvpPunchPackUI : BasePopup
         {
             Components = [new PackWatch(bought => { if (bought == pack) Close(); })],
             Body = new Column { Gap = Style.Gap, Children = [new ItemCell(Signs.PvpPoints, 220) { Amount = $"+{InPack}", Rarity = Rarity.Epic }, new Label(pack.description)] },
-            Buttons = [new PackButton(Pack) { Kind = ButtonKind.Primary, Height = 128, Grow = 1 }],
+            Buttons = [new PackButton(Pack) { Height = 128, Grow = 1 }],
         };
     }
 }

@@ -10,7 +10,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true }, lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
     readonly WorldView particleExchange = new() { Width = 150, Height = 90, Magnify = 1.4f };
     readonly Column listHeroCell = new() { Gap = 12, Across = null };
-    readonly MoneyButton btnExchange = new(word: "cards_exchange") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
+    readonly MoneyButton btnExchange = new(word: "cards_exchange") { Width = 440, Height = 150 };
     readonly PopupFrame frame;
     readonly Dictionary<int, int> listHeroCardSelect = [];
 

@@ -115,7 +115,7 @@ public sealed class CityTaxUIControl : BasePopup
             cell.Done = row.isUnlock == 1 && !waits;
             gift.Add(cell);
         }
-        if (waits) gift.Add(new PrimaryButton("claim") { Width = 170, Height = 96, Clicked = ClaimDailyAction });
+        if (waits) gift.Add(new Button("claim") { Width = 170, Height = 96, Clicked = ClaimDailyAction });
     }
 
     void ClaimDailyAction()
@@ -163,7 +163,7 @@ public sealed class CityTaxUIControl : BasePopup
             _ when IsForVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim") { Watched = () => Show(Taxes.ClaimForVideo(City)) },
             _ => new PrimaryButton("claim") { Clicked = () => Show(Taxes.ClaimTax(factor, City)) },
         };
-        (claim.Kind, claim.Width, claim.Height, claim.Anchor) = (ButtonKind.Primary, 480, ButtonTall, new(0.5f, 0.5f));
+        (claim.Width, claim.Height, claim.Anchor) = (480, ButtonTall, new(0.5f, 0.5f));
         button.Add(claim);
     }
 

@@ -23,7 +23,7 @@ public sealed class TotalTaxUI : BasePopup
         else
         {
             var pay = new MoneyButton(Gems, word: words) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
-            var watch = new VideoButton(AdsSource.City_Tax, words) { Kind = ButtonKind.Primary, Grow = 1, Height = ButtonTall, Watched = Claim };
+            var watch = new VideoButton(AdsSource.City_Tax, words) { Grow = 1, Height = ButtonTall, Watched = Claim };
             ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
         }
         if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy)

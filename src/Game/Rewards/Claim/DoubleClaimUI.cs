@@ -14,8 +14,8 @@ public sealed class DoubleClaimUI : BasePopup
     readonly Row gifts = new() { Gap = 28 };
     readonly Column more = new() { Gap = 12 };
     readonly Label about = new("", Style.Body) { Active = false };
-    readonly Button btnClaim = new("quest_chest_take") { Height = 128, Grow = 1 };
-    readonly VideoButton btnX2 = new(AdsSource.Daily_Quest, "quest_chest_double") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly PrimaryButton btnClaim = new("quest_chest_take") { Grow = 1 };
+    readonly VideoButton btnX2 = new(AdsSource.Daily_Quest, "quest_chest_double") { Height = 128, Grow = 1 };
     readonly PrimaryButton btnVip = new("claim_double") { Grow = 1 };
     Func<int, IReadOnlyList<RewardView>> take = static _ => [];
 
@@ -23,7 +23,7 @@ public sealed class DoubleClaimUI : BasePopup
     {
         (btnClaim.Clicked, btnX2.Watched, btnVip.Clicked) = (() => Take(1), () => Take(Double), () => Take(Double));
         (btnX2.Active, btnVip.Active, btnClaim.Active) = (!Player.IsVip, Player.IsVip, !Player.IsVip);
-        frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts, more] }, Buttons = [btnClaim, btnX2, btnVip] };
+        frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts, more] }, Buttons = [btnX2, btnClaim, btnVip] };
     }
 
     /// <summary>What the video does, where it doesn't double all of it.</summary>

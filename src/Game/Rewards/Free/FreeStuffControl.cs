@@ -10,8 +10,8 @@ public sealed class FreeStuffControl : BasePopup
     readonly IReadOnlyList<FreeStuff> open = [.. FreeStuffManager.All.Where(static stuff => stuff.Opens == Feature.FreeGifts || Opens.IsOpen(stuff.Opens))];
     readonly Choice choice;
     readonly Grid steps = new() { Columns = 3, Gap = 18, Fills = true };
-    readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
-    readonly MoneyButton btnCash = new(FreeStuff.Gems, word: "claim") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 520 };
+    readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Height = ButtonTall, Width = 520 };
+    readonly MoneyButton btnCash = new(FreeStuff.Gems, word: "claim") { Height = ButtonTall, Width = 520 };
     readonly CountDown lblTime = new("free_next", Style.Large);
     readonly Widget milestone = new();
 

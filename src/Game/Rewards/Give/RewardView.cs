@@ -9,8 +9,8 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     /// <summary>What is seen here, for who wants to know everything about it.</summary>
     internal Reward? Reward { get; init; }
 
-    /// <summary>Its name, and how many of it.</summary>
-    public string Full => $"{Texts.Of(Name)} {Amount}".TrimEnd();
+    /// <summary>Its name, and how many of it: "50 Gems", "Red Eyes ×10".</summary>
+    public string Full => Amount.Length > 0 && char.IsDigit(Amount[0]) ? $"{Amount} {Texts.Of(Name)}" : $"{Texts.Of(Name)} {Amount}".TrimEnd();
 
     /// <summary>Of a currency: so much.</summary>
     public double Sum { get; init; }

@@ -9,7 +9,7 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
 
     public static readonly DayCounter
-        Logins = new(static () => GoalRow.Icon("noto:tear-off-calendar")),
+        Logins = new(static () => GoalRow.Icon("noto:spiral-calendar")),
         Playtime = new(static () => GoalRow.Icon(Signs.Time), static () => MainController.GetInstance().timeOnline),
         Kills = new(static () => GoalRow.Figure("enemies/01-shambler"), static () => Today.todayenemyKill),
         Bosses = new(static () => GoalRow.Figure("bosses/22-stone-golem"), static () => Today.todayBossKill) { MeetsBoss = true },

@@ -10,7 +10,7 @@ public sealed class LuckySpinWheel : BasePopup
     readonly Label lblFree = new("wheel_free_today", Style.Body);
     readonly CountDown lblTime = new("wheel_next_free", Style.Large);
     readonly PrimaryButton btnFreeSpin = new("wheel_free") { Height = ButtonTall, Width = 480 };
-    readonly VideoButton btnSpin = new(AdsSource.Lucky_Spin, "wheel_video") { Kind = ButtonKind.Primary, Height = ButtonTall, Width = 480 };
+    readonly VideoButton btnSpin = new(AdsSource.Lucky_Spin, "wheel_video") { Height = ButtonTall, Width = 480 };
     IDisposable? secret;
 
     public LuckySpinWheel()

@@ -16,7 +16,7 @@ public sealed class LuckyspinGoldController : BasePopup
         var row = new Row { Children = [btnSpin] };
         if (btnBuy is not null)
         {
-            (btnBuy.Kind, btnBuy.Height, btnBuy.Width) = (ButtonKind.Primary, ButtonTall, 480);
+            (btnBuy.Height, btnBuy.Width) = (ButtonTall, 480);
             row.Add(btnBuy);
         }
         return new PopupFrame("wheel_golden", Close) { Body = new Column { Gap = 20, Across = null, Children = [disc, new Label("wheel_golden_hint", Style.Body), new Widget { Height = ButtonTall, Children = [row] }] } };

@@ -21,7 +21,7 @@ static class ShopServices
 
     public static void Register()
     {
-        PackServices.Register(new(NoAds) { Sign = "noto:muted-speaker" });
+        PackServices.Register(new(NoAds) { Sign = "noto:prohibited" });
         foreach (var pack in AllyPacks)
         {
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];

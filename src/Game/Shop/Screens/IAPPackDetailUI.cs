@@ -12,7 +12,7 @@ public sealed class IAPPackDetailUI : BasePopup
     readonly Row dots = new() { Gap = 16 };
     readonly Grid contents = new() { Gap = 16, Fills = true, IsEven = true };
     readonly Label about = new("", Style.Body), full = new("", Style.Soft);
-    readonly PackButton btnBuy = new() { Kind = ButtonKind.Primary, Width = 480, Height = 150 };
+    readonly PackButton btnBuy = new() { Width = 480, Height = 150 };
     readonly ArrowButton btnPrev, btnNext;
     IReadOnlyList<InAppModel> packs = [];
 

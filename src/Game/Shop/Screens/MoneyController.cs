@@ -10,13 +10,13 @@ public sealed class MoneyController : Component
     /// <summary>Where the gems of the small packs lie, and how large.</summary>
     static readonly (float X, float Y, float Size)[][] piles = [[(0, 0, 92)], [(-36, 6, 76), (32, -2, 88)], [(-56, 8, 72), (56, 8, 72), (0, -8, 92)]];
 
-    readonly Label lblX2Gem = new("shop_first_double", Style.Value with { Color = Palette.TitleGold }) { Values = [Texts.Of("pack_no_ads")] };
+    readonly Tag lblX2Gem = new("shop_first_double", 32) { Anchor = new(0.5f, 0) };
     readonly Grid cells = new() { Columns = Columns, Gap = 17, GapDown = 14, Fills = true };
 
     public static Widget Template()
     {
         var shop = new MoneyController();
-        return new Column { Gap = 16, Across = null, Components = [shop, new PackWatch(_ => shop.Fill())], Children = [shop.lblX2Gem, shop.cells] };
+        return new Column { Gap = 16, Across = null, Components = [shop, new PackWatch(_ => shop.Fill())], Children = [new Widget { Children = [shop.lblX2Gem] }, shop.cells] };
     }
 
     protected override void OnCreate() => Fill();

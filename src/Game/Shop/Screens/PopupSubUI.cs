@@ -41,7 +41,7 @@ public sealed class PopupSubUI : BasePopup
         var pack = IsOnSale ? PassOnSale : Pass;
         yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 250);
         yield return new Well { Children = [new Grid { Columns = 3, Gap = 20, Fills = true, IsEven = true, Children = [.. VipGifts.Treats.Select(static treat => new ItemCell(treat.Sign, Treat) { Amount = treat.Amount, Caption = treat.Name, Rarity = Rarity.Legendary })] }] };
-        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:department-store", "market_title", gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")) { GainIsGood = true }, new StatRow("noto:muted-speaker", "pack_no_ads_des")] }] };
+        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:department-store", "market_title", gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")) { GainIsGood = true }, new StatRow("noto:prohibited", "pack_no_ads_des")] }] };
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
@@ -82,7 +82,7 @@ public sealed class PopupSubUI : BasePopup
     /// <summary>The terms are a page of the publisher, which not every build names.</summary>
     static Row Buttons(PackButton buy)
     {
-        (buy.Kind, buy.Height, buy.Grow) = (ButtonKind.Primary, ButtonHeight, 2);
+        (buy.Height, buy.Grow) = (ButtonHeight, 2);
         return new()
         {
             Gap = Style.Gap,

@@ -25,7 +25,7 @@ static class ShopEntries
         {
             Sign = "noto:label", Clock = static () => MPHelper.TimeLeft((int)(SpecialOfferManager.GetInstance().End - Offer.Now).TotalSeconds),
         });
-        HomeEntries.Register(new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes())) { Sign = "noto:crown", Here = static () => Offers.Heroes().Length > 0 });
+        HomeEntries.Register(new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes())) { Sign = Signs.Heroes, Here = static () => Offers.Heroes().Length > 0 });
     }
 
     static ScrollView GemsPage() => new()

@@ -9,7 +9,7 @@ public sealed class PackButton : Button
     public PackButton(int pack = 0, string word = "{0}")
     {
         this.word = word;
-        Pack = pack;
+        (Pack, Kind) = (pack, ButtonKind.Money);
         Clicked = () => IAPMoneyController.Instance().Buy(Pack);
         Add(new Widget { Components = [new Prices(this)] });
     }

@@ -5,13 +5,17 @@ public enum ButtonKind
     Secondary, Primary, Danger, Disabled,
     /// <summary>Green: what it stands for is at work.</summary>
     On,
+    /// <summary>Violet: it costs a video.</summary>
+    Video,
+    /// <summary>Teal: it costs money.</summary>
+    Money,
 }
 
-/// <summary>A button with a word, an icon before it, or children of its own. One primary button a screen.</summary>
+/// <summary>A button with a word, an icon before it, or children of its own. One primary button a screen: what most players want next, at no price.</summary>
 public class Button : Pressable
 {
     static readonly string[] frames = ["ui/button-secondary", "ui/button-primary", "ui/button-danger", "ui/button-disabled"];
-    static readonly Color drawnColor = "#3F9DF6";
+    static readonly Color drawnColor = "#3F9DF6", videoColor = "#A45CF0", moneyColor = "#1FAE8C";
     /// <summary>Height from which the frame is drawn at full size.</summary>
     const float Drawn = 120, FrameHeight = 128;
     readonly Column column;
@@ -83,8 +87,15 @@ public class Button : Pressable
     }
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(FrameOf(LooksDisabled ? ButtonKind.Disabled : Kind), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
-    static Picture FrameOf(ButtonKind kind) => kind == ButtonKind.On ? Art.Repainted(frames[0], drawnColor, Style.Done) : Art.Get(frames[(int)kind]);
+        painter.Frame(FrameOf(LooksDisabled ? ButtonKind.Disabled : Look), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
+    private protected virtual ButtonKind Look => Kind;
+    static Picture FrameOf(ButtonKind kind) => kind switch
+    {
+        ButtonKind.On => Art.Repainted(frames[0], drawnColor, Style.Done),
+        ButtonKind.Video => Art.Repainted(frames[0], drawnColor, videoColor),
+        ButtonKind.Money => Art.Repainted(frames[0], drawnColor, moneyColor),
+        _ => Art.Get(frames[(int)kind]),
+    };
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);

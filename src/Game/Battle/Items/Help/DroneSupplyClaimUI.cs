@@ -6,7 +6,7 @@ public sealed class DroneSupplyClaimUI : BasePopup
     const int Repair = 50;
 
     readonly IReadOnlyList<Reward> prizes = [.. AirDropManager.GetDroneAirDrop().Select(Reward.Of)];
-    readonly VideoButton btnAds = new(AdsSource.Claim_Drone, "airdrop_take_all") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly VideoButton btnAds = new(AdsSource.Claim_Drone, "airdrop_take_all") { Height = 128, Grow = 1 };
 
     public DroneSupplyClaimUI() => btnAds.Watched = ClaimExtraItem;
 

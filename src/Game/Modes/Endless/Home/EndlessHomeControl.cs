@@ -42,7 +42,7 @@ public sealed class EndlessHomeControl : Component
             [
                 new Scenery("scene/field-endless"), home.parade, home.lblKM,
                 new Ribbon("endless_title") { Anchor = new(0.5f, 0), Margin = new(0, 172, 0, 0) },
-                new IconButton("noto:red-question-mark") { Anchor = new(1, 0), Margin = new(0, 176, 40, 0), Clicked = InfoAction },
+                new Button("?") { Width = 116, Height = 112, LetterSize = 72, Anchor = new(1, 0), Margin = new(0, 176, 40, 0), Clicked = InfoAction },
                 home.Panel(),
             ],
         };

@@ -24,7 +24,7 @@ public sealed class PopupEndlessPointControl : BasePopup
                 new Well { Children = [new Row { Gap = 20, Children = [new Image("noto:wrapped-gift", 92), new Label("pack_endless_boosts_des", Style.Body) { Grow = 1, Align = 0 }, new PackButton(Pack) { Width = 240 }] }] },
             ],
         },
-        Buttons = [new VideoButton(AdsSource.X2Event, Texts.Of("boost_all_video", VideoSeconds)) { Kind = ButtonKind.Primary, Height = 128, Grow = 1, Watched = TakeAll }],
+        Buttons = [new VideoButton(AdsSource.X2Event, Texts.Of("boost_all_video", VideoSeconds)) { Height = 128, Grow = 1, Watched = TakeAll }],
     };
 
     protected override void OnEnable() => Reload();

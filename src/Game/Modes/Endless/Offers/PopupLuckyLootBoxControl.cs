@@ -22,7 +22,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     readonly Reward[] prizes = [.. Prizes()];
     readonly BonusItemUI[] cells;
-    readonly VideoButton btnSpin = new(AdsSource.Spin_Endless, "loot_spin") { Kind = ButtonKind.Primary, Height = 128, Grow = 1 };
+    readonly VideoButton btnSpin = new(AdsSource.Spin_Endless, "loot_spin") { Height = 128, Grow = 1 };
 
     public PopupLuckyLootBoxControl()
     {
