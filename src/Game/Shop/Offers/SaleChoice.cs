@@ -1,27 +1,16 @@
-using static Tolvane.QV.Shop.SaleNeed;
+using static Tolvane.QV.Data.SaleNeed;
 
 namespace Tolvane.QV.Shop;
-
-/// <summary>What a sale helps with. The numbers are stored.</summary>
-public enum SaleNeed { Gems = 14, Coins, Allies, Weapons }
 
 /// <summary>Picks the pack of a day's sale. Who still needs the same as the day before is offered another kind.</summary>
 static class SaleChoice
 {
     const int CoinPack = 300, GemPack = 302, AllyPack = 304, EpicItem = 308, LegendaryItem = 311;
 
-    /// <summary>By zone: which need comes first, and in which circle the kinds follow each other.</summary>
-    static readonly (int UpToZone, SaleNeed[] Order, SaleNeed[] Circle)[] tiers =
-    [
-        (2, [Coins, Gems, Weapons, Allies], [Coins, Gems, Weapons, Allies]),
-        (4, [Gems, Weapons, Coins, Allies], [Coins, Allies, Gems, Weapons]),
-        (6, [Allies, Weapons, Gems, Coins], [Coins, Allies, Weapons, Gems]),
-        (int.MaxValue, [Weapons, Allies, Gems, Coins], [Coins, Weapons, Allies, Gems]),
-    ];
-
     public static (int Pack, SaleNeed Need) Choose(int zone, int mainHero, Predicate<SaleNeed> lacks, PackSaleOffDBModel? last)
     {
-        var (_, order, circle) = Array.Find(tiers, tier => zone <= tier.UpToZone);
+        var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zone <= tier.upToZone)!;
+        var (order, circle) = (tier.order, tier.circle);
         var need = Array.Find(order, lacks) is var first and not 0 ? first : Chance.Pick(order);
         var kind = last?.userType == (int)need ? circle[(Array.IndexOf(circle, KindOf(last.packID)) + 1) % circle.Length] : need;
         return (PackOf(kind, zone, mainHero), need);

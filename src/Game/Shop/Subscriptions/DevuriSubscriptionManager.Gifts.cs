@@ -7,15 +7,7 @@ public sealed partial class DevuriSubscriptionManager
     const int SurpriseWins = 10;
 
     /// <summary>The surprises of the daily gift in turn.</summary>
-    static readonly Reward[] mystery =
-    [
-        new(Gem, 92), new(ResearchPoint, 373161), new(MainHero, Id: 9, Rank: 2), new(Scrap, 164432), new(ItemWeapon, Id: 18, Rank: 3),
-        new(Gem, 232), new(MainHero, Id: 5), new(Gem, 479), new(ItemWeapon, Id: 20), new(Scrap, 75808),
-        new(MainHero, Id: 4), new(ResearchPoint, 373906), new(ItemWeapon, Id: 11, Rank: 2), new(ItemWeapon, Id: 14), new(Scrap, 315946),
-        new(ItemWeapon, Id: 17, Rank: 3), new(ResearchPoint, 296963), new(ItemWeapon, Id: 7, Rank: 2), new(ItemWeapon, Id: 18, Rank: 2), new(Gem, 471),
-        new(MainHero, Id: 4), new(ResearchPoint, 250657), new(ItemWeapon, Id: 6, Rank: 3), new(Scrap, 223389), new(ItemWeapon, Id: 19),
-        new(ItemWeapon, Id: 6), new(Scrap, 4788825), new(ItemWeapon, Id: 14, Rank: 3), new(ItemWeapon, Id: 17, Rank: 2), new(ItemWeapon, Id: 1, Rank: 2),
-    ];
+    static List<LevelBonusItemModel> Surprises => DesignAsset.Get<SurpriseAssetData>().listSurprise;
 
     /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
     public int GetNotifiDailyGift()
@@ -68,7 +60,7 @@ public sealed partial class DevuriSubscriptionManager
     public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub)
     {
         if (sub is not { unlock: 1, dailyBonus: 1 }) return null;
-        var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => mystery[i % mystery.Length].AtLeast(SurpriseWins));
+        var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => Reward.Of(Surprises[i % Surprises.Count]).AtLeast(SurpriseWins));
         sub.dailyBonus = 0;
         sub.dayActive++;
         sub.lastTimeClaimBonus = SavedDate.Text(GameDay.Today);
