@@ -10,16 +10,28 @@ public static class Interstitials
     /// <summary>How often one might have come since the game began.</summary>
     static readonly Stored<int> numbAds = Stored.Run("numbAds", 0);
 
-    /// <summary>For moments in which the player waits for nothing. Returns whether an ad comes.</summary>
-    public static bool ShowAds()
+    /// <summary>For the moment in which the player has read all and leaves. Returns whether an ad comes.</summary>
+    /// <param name="then">Where he goes: after the ad, or at once.</param>
+    public static bool ShowAds(Action then)
+    {
+        var ad = Ads.Instance.Interstitial;
+        var comes = IsDue() && ad.Ready;
+        if (!comes) then();
+        else ad.Show(closed: () =>
+        {
+            ad.Load();
+            then();
+        });
+        return comes;
+    }
+
+    static bool IsDue()
     {
         if (!RemoteSettingSaveGame.GetInstance().adsInterstitial || Player.Progress < FirstStage || Player.removeAds == 1) return false;
         numbAds.Value++;
-        var (period, ad) = (Period(), Ads.Instance.Interstitial);
-        if (period == 0 || numbAds.Value % period != 0) return false;
-        var ready = ad.Ready;
-        if (ready) ad.Show(closed: static () => Ads.Instance.Interstitial.Load()); else ad.Load();
-        return ready;
+        if (Period() is not (> 0 and var period) || numbAds.Value % period != 0) return false;
+        if (!Ads.Instance.Interstitial.Ready) Ads.Instance.Interstitial.Load();
+        return true;
     }
 
     static int Period()

@@ -52,14 +52,17 @@ sealed class Letters(Atlas atlas)
     }
 
     /// <summary>Orders what a text on a canvas at rest will need.</summary>
-    public void Prepare(string text, in Lettering look)
+    public void Prepare(string text, in Lettering look) => Prepare(text, look, atlas.Fitted(Screen.Scale));
+    /// <summary>Whether all letters are there; orders those that are not.</summary>
+    public bool Prepare(string text, in Lettering look, float pixels)
     {
-        var pixels = atlas.Fitted(Screen.Scale);
+        var ready = true;
         foreach (var letter in Letter.In(text))
         {
             var glyph = Font.Find(letter);
-            if (look.Edge > 0) Find(glyph, look.Size * pixels, look.Edge * pixels);
-            Find(glyph, look.Size * pixels, 0);
+            if (look.Edge > 0) ready &= Find(glyph, look.Size * pixels, look.Edge * pixels) is not null;
+            ready &= Find(glyph, look.Size * pixels, 0) is not null;
         }
+        return ready;
     }
 }

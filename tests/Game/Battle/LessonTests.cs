@@ -46,7 +46,9 @@ public sealed class LessonTests : BattleHost
         Fight(1, 3);
         Castle.curBlood = Castle.blood / 2;
         Castle.EnemyAttack(1, 0, null);
-        Assert.Equal(0.5f, Time.Scale);
+        // Whoever doesn't follow loses nothing.
+        Stage.Play(8);
+        Assert.Equal((0, Castle.blood / 2 - 1), (Time.Scale, Castle.curBlood));
         foreach (var (item, counter) in ((int, int)[])[(2, 3), (1, 3)])
         {
             Stage.Play(10);

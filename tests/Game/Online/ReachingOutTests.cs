@@ -17,7 +17,7 @@ public sealed class ReachingOutTests : TestHost
         {
             Ads.Instance.Interstitial.Load();
             Stage.Step(0.02f);
-            if (Interstitials.ShowAds()) came.Add(win);
+            if (Interstitials.ShowAds(static () => { })) came.Add(win);
         }
         Assert.Equal(shown, string.Join(' ', came));
     }

@@ -1,14 +1,11 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The drone shows in the first battle that has it how coins make heroes stronger, while the fight goes on slowly.</summary>
+/// <summary>The drone shows in the first battle that has it how coins make heroes stronger.</summary>
 public sealed class TutorialUpgradeHero : Lesson
 {
-    const float Slowed = 0.3f;
-
     /// <summary>It teaches nothing that the counter knows.</summary>
     protected override int Counter => Player.Tutorial;
 
-    static bool Fights => GamePlayController.instance is { gameStatus: GameStatus.Play };
     /// <summary>Nobody is led to what he can't pay.</summary>
     static HeroIngameCellUI? Affordable => Stage.Find<BattleHud>()?.Upgrades.listHeroInGame.FirstOrDefault(static cell => cell.curHero is { } hero && !HeroUpgrade.IsFull(hero) && Player.money >= HeroUpgrade.Price(hero));
 
@@ -17,7 +14,6 @@ public sealed class TutorialUpgradeHero : Lesson
     protected override void OnEnable()
     {
         base.OnEnable();
-        PaceTime(Slowed);
         SeenFeatures.Introduce(Feature.Strengthening);
     }
 
@@ -26,8 +22,8 @@ public sealed class TutorialUpgradeHero : Lesson
         yield return Say("tutorial_upgrade_hero");
         if (GamePlayController.instance is not { listItemObj: var tools } || Affordable is not { curHero: { } hero } cell || Stage.Find<BattleHud>() is not { Upgrades: var page }) yield break;
         var level = hero.level;
-        yield return LeadTo(() => tools.Strengthen.Button, () => page.Active || !Fights);
+        yield return LeadTo(() => tools.Strengthen.Button, () => page.Active);
         page.Chosen = 0;
-        yield return LeadTo(() => cell.btnUpgrade, () => hero.level > level || !Fights);
+        yield return LeadTo(() => cell.btnUpgrade, () => hero.level > level);
     }
 }

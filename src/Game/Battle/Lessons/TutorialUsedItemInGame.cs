@@ -1,9 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies. Time runs slowly until both are done.</summary>
+/// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies.</summary>
 public sealed class TutorialUsedItemInGame : Lesson
 {
-    const float Slowed = 0.5f;
     const int Radio = 1, Medkit = 2;
     protected override int Counter => 3;
 
@@ -13,19 +12,14 @@ public sealed class TutorialUsedItemInGame : Lesson
 
     static bool Over => GamePlayController.instance is null or { gameStatus: GameStatus.Win or GameStatus.GameOver };
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        PaceTime(Slowed);
-    }
-
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_item_ingame1");
         yield return Use(Medkit);
         if (Over) yield break;
         Learned();
-        yield return Wait.Seconds(0.5);
+        var seen = Time.Now + 0.5;
+        yield return Watch(() => Time.Now >= seen);
         yield return Say("tutorial_item_ingame2");
         yield return Use(Radio);
     }

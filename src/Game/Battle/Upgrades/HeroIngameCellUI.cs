@@ -83,12 +83,12 @@ public sealed class HeroIngameCellUI : Widget
             ReloadHeroData();
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         }
+        else if (explains && refusal == Refusal.MaxLevel) MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.ForMoreLevels(hero));
         else if (explains) Explain(refusal);
     }
     /// <summary>Lines that go by themselves: the battle goes on.</summary>
     internal static void Explain(Refusal refusal) => MainController.GetInstance().ShowAlertAutoHide("", refusal switch
     {
-        Refusal.MaxLevel => "alert_hero_max_level",
         Refusal.Gems => "alert_no_cash_unlock",
         Refusal.Tokens => "alert_no_token_upgrade",
         Refusal.ResearchPoints => "alert_no_rp_upgrade",

@@ -15,6 +15,7 @@ public sealed class PopupLoseController : BasePopup
 
     public PopupLoseController() => btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
 
+    protected override bool IsSudden => true;
     public override void OnBack() => HomeAction();
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [Frame()] };
 

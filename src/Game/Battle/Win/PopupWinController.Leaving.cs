@@ -2,7 +2,20 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    public void ReplayAction() => BattleMode.Start(BattleMode.Current);
+    bool hadAd;
+
+    /// <summary>An ad comes once, and never before the player has seen his prizes or heard a lesson.</summary>
+    void Leave(Action way)
+    {
+        if (hadAd || win.Hint is not null) way();
+        else
+        {
+            hadAd = true;
+            Interstitials.ShowAds(way);
+        }
+    }
+
+    public void ReplayAction() => Leave(static () => BattleMode.Start(BattleMode.Current));
 
     public void NextStageAction()
     {
@@ -11,8 +24,8 @@ public sealed partial class PopupWinController
             MainController.GetInstance().ShowPopupConfirm("alert_title", "battle_all_won", "battle_home", HomeAction, null, showBtnNo: false);
             return;
         }
-        BattleMode.Start(new CampaignMode(next));
+        Leave(() => BattleMode.Start(new CampaignMode(next)));
     }
 
-    public void HomeAction() => MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
+    public void HomeAction() => Leave(static () => MainController.GetInstance().goToScecen(GameDataManager.HomeScene));
 }

@@ -28,7 +28,6 @@ public sealed partial class PopupWinController : BasePopup
         curPopupStatus = PopupWinStatus.showButton;
         Reveal(buttonObj);
         if (win.Hint is { } hint && CastleIngameController.GetInstance() is { } castle) hint(castle);
-        else Interstitials.ShowAds();
         yield return Wait.Seconds(0.2);
         GamePlayController.instance?.DestroyAllPool(false);
     }

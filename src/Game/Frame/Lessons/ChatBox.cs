@@ -28,7 +28,7 @@ public sealed class ChatBox : Widget
             // From the edge at which it stays.
             var hidden = Anchor is { Y: > 0.5f } ? Away : -Away;
             Position = new(0, hidden);
-            Tween.Custom(this, Slide, u => Position = new(0, hidden * (1 - u))).After(after).Then(() => Type(term, then));
+            Tween.Custom(this, Slide, u => Position = new(0, hidden * (1 - u))).RealTime().After(after).Then(() => Type(term, then));
         }
         else Type(term, then);
     }
@@ -44,9 +44,9 @@ public sealed class ChatBox : Widget
         for (lblChat.Spoken = 0; lblChat.Spoken < text.Length; lblChat.Spoken += LettersAtOnce)
         {
             SoundManager.PlaySound("text_sound");
-            yield return Wait.Seconds(Tick);
+            yield return Wait.Real(Tick);
         }
-        yield return Wait.Seconds(0.5);
+        yield return Wait.Real(0.5);
         then?.Invoke();
     }
 }

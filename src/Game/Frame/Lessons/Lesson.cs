@@ -17,6 +17,7 @@ public abstract class Lesson : Component
     readonly ChatBox chatBox = new();
     readonly Button btnSkip = new("battle_skip") { Height = 84, Anchor = new(1, 1), Margin = new(0, 0, 30, -46) };
     readonly Highlight highlight = new();
+    Pace? pace;
 
     protected Lesson()
     {
@@ -39,7 +40,8 @@ public abstract class Lesson : Component
     /// <summary>What the player's lesson counter says once this is known.</summary>
     protected abstract int Counter { get; }
 
-    protected override void OnEnable() => Game.onTutorial = true;
+    /// <summary>Nothing goes on, least of all a battle, while the player reads or looks for the button.</summary>
+    protected override void OnEnable() => (Game.onTutorial, pace) = (true, PaceTime(0));
     protected override void OnDisable() => Game.onTutorial = false;
     protected override void OnStart() => Run(Whole());
 
@@ -49,6 +51,7 @@ public abstract class Lesson : Component
         yield return Watch(static () => PopupManager.Top is not { HoldsTime: true });
         yield return Wait.All(Teach());
         highlight.Active = false;
+        pace!.End();
         Node.FadeTo(0, Fade).RealTime();
         yield return Wait.Real(Fade);
         End();
@@ -101,8 +104,14 @@ public abstract class Lesson : Component
     /// <summary>Lets the player see what he has done, until it is over.</summary>
     protected Wait Watch(Func<bool> over)
     {
-        highlight.Active = chatBox.Active = false;
-        return Wait.Until(() => highlight.Active = chatBox.Active = over());
+        Teaches(false);
+        return Wait.Until(() => Teaches(over()));
+    }
+    bool Teaches(bool on)
+    {
+        highlight.Active = chatBox.Active = on;
+        pace!.Factor = on ? 0 : 1;
+        return on;
     }
 
     /// <summary>The drone stands where it hides nothing.</summary>

@@ -6,6 +6,7 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public abstract class BasePopup : Component
 {
+    const double DeafSeconds = 0.5;
     const float ArriveSeconds = 0.22f, LeaveSeconds = 0.2f, Smaller = 0.8f;
 
     readonly Dim veil = new() { Alpha = 0 };
@@ -21,6 +22,8 @@ public abstract class BasePopup : Component
     protected virtual Color Veil => Style.Veil;
     /// <summary>Game time stands still while it is open: in a fight always, unless the popup says that the fight goes on.</summary>
     public virtual bool HoldsTime => Scenes.Current.Get<BaseGameController>() is { IsFight: true };
+    /// <summary>It opens while the player's hand still fights: it hears nothing for a moment, nor the finger that was there before.</summary>
+    protected virtual bool IsSudden => false;
     /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
     public virtual bool IsKept => false;
     /// <summary>It offers something of today: the next day begins only once the player has answered.</summary>
@@ -52,13 +55,21 @@ public abstract class BasePopup : Component
         if (IsOpen) return;
         // Called back on its way out, it begins anew.
         Node.Active = false;
-        (Node.Active, Closing, body.Touchable) = (true, false, true);
+        (Node.Active, Closing, body.Touchable) = (true, false, !IsSudden);
+        if (IsSudden) Run(Listen());
         if (HoldsTime) hold = PaceTime(0);
         Tween.Stop(body);
         (body.Alpha, body.Zoom) = (0, IsPage ? 1 : Smaller);
         body.FadeTo(1, ArriveSeconds / 2).RealTime();
         if (!IsPage) body.ScaleTo(1, ArriveSeconds).Eased(Ease.OutBack).RealTime();
         SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
+    }
+
+    IEnumerator<Wait> Listen()
+    {
+        yield return Wait.Real(DeafSeconds);
+        yield return Wait.Until(static () => Input.Touches.Count == 0);
+        body.Touchable = true;
     }
 
     /// <summary>What it was still showing ends, and so do its touches; the screen below gets the next ones when it has gone.</summary>

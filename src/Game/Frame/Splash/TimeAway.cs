@@ -11,6 +11,8 @@ public static class TimeAway
 
     static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
 
+    /// <summary>Whether the heroes earn something while nobody plays.</summary>
+    public static Func<bool> Pays { get; set; } = static () => false;
     public static int Minutes => minutes.Value;
     /// <summary>It is paid for, or there was nothing to pay.</summary>
     public static void Forget() => minutes.Value = 0;

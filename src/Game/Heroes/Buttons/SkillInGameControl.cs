@@ -109,7 +109,7 @@ public sealed class SkillInGameControl : Component, IDrag
         CoundownSkill();
     }
 
-    /// <summary>Circle and arrow can be dragged right out of the button.</summary>
-    bool IDrag.TakesWay(Vector2 _way) => CanUse && IsAimed;
+    /// <summary>Circle and arrow can be dragged right out of the button. Other skills begin with the same gesture.</summary>
+    bool IDrag.TakesWay(Vector2 _way) => CanUse;
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

@@ -5,8 +5,8 @@ public sealed partial class WeaponDetailUI
     static MainController Main => MainController.GetInstance();
 
     public void UpgradeAction() => Answer(ItemUpgrade.ForScrap, Signs.Scrap);
-    /// <summary>A step of a held button: nothing is said at the highest level.</summary>
-    public void AutoUpgradeAction() { if (curItem is { IsTopLevel: false }) UpgradeAction(); }
+    /// <summary>A step of a held button: it goes on in silence when the scrap is gone.</summary>
+    public void AutoUpgradeAction() { if (btnUpgradeScrap is { Active: true, Affordable: true }) UpgradeAction(); }
     public void UpgradeByVipToken() => Answer(ItemUpgrade.ForTicket, Signs.Ticket);
 
     void Answer(Func<ItemModel, string?> upgrade, Sign price)

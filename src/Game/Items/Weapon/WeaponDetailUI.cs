@@ -21,14 +21,14 @@ public sealed partial class WeaponDetailUI : Widget
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
     readonly ItemUpgradeController itemUpgrade;
     readonly Label hint = new("item_hold", Style.Small);
-    readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168, Interactable = false };
+    readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
     readonly LevelUpLight effects = new() { Height = 788 };
 
     /// <param name="below">What the screen around puts between the item's actions and the upgrades.</param>
     /// <param name="main">Its button beside the upgrades.</param>
     public WeaponDetailUI(Widget below, Button main)
     {
-        (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction);
+        (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true);
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true);
@@ -91,6 +91,8 @@ public sealed partial class WeaponDetailUI : Widget
         if (sheet.Active) sheet.SetItemDetail(item);
         btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
         (itemUpgrade.Active, btnMaxLevel.Active, hint.Active) = (!isWeapon && !item.IsTopLevel, item.IsTopLevel, !item.IsTopLevel);
+        // With the next star a weapon has more levels.
+        btnMaxLevel.Interactable = isWeapon && !item.IsTopEvolution;
         if (itemUpgrade.Active) itemUpgrade.SetItemDetail(item);
         var price = ItemUpgrade.Cost(item);
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];

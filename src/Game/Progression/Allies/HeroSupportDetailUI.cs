@@ -11,7 +11,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly Choice _twAlliesEvolution = new([.. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars)))]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
     readonly MoneyButton btnUpgrade = new(word: "level_up") { Height = 168, Grow = 1 };
-    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
+    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column growth;
     readonly Label lblDes = new("", Style.Body) { Align = 0 };
@@ -22,7 +22,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         allieSkillUI = new() { Clicked = ShowSkill };
         evolution = new() { Attempted = ShowAttempt };
-        (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding) = (EquipAction, UpgradeHero, AutoUpgradeHero);
+        (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (EquipAction, UpgradeHero, AutoUpgradeHero, evolution.EvolutionHeroAction);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         growth = new() { Gap = 22, Across = null, Children = [evolution, new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint] }] };
         panel = new()
@@ -83,7 +83,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         panel.Height = mine ? High : null;
         evolution.Reload();
         btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
-        (btnUpgrade.Active, btnMaxUpgrade.Active, hint.Alpha) = (!full, full, full ? 0 : 1);
+        (btnUpgrade.Active, btnMaxUpgrade.Active, btnMaxUpgrade.Interactable, hint.Alpha) = (!full, full, HeroUpgrade.Next(ally) is not null, full ? 0 : 1);
         var (coins, gems) = AllyUpgrade.Price(ally);
         btnUpgrade.Ask(gems > 0 ? gems : coins, forCoins: gems == 0);
     }

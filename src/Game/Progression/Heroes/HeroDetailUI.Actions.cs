@@ -34,6 +34,13 @@ public sealed partial class HeroDetailUI
         };
     }
 
+    /// <summary>The next star brings more levels: for the cards that the player has, or for those that lie in chests.</summary>
+    void LeadToStar()
+    {
+        if (HeroUpgrade.CanEvolve(curHero!)) EvolutionAction();
+        else MainController.GetInstance().ShowPopupConfirm("max_level", HeroUpgrade.ForMoreLevels(curHero!), "treasure_boxes", static () => MainController.LeadTo(Feature.Shop), null, "close", about: Signs.Star);
+    }
+
     void ShowSkill(int skill)
     {
         var popup = PopupManager.Open<SkillDetailUI>();

@@ -11,7 +11,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1, Name = LessonMarks.RaiseHero };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
-    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1, Interactable = false };
+    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly HeroData _heroData = new();
     readonly Panel panel;
@@ -20,7 +20,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         cards = new(EvolutionAction);
         listHeroSkillUI = new(144, named: true, ShowSkill);
-        (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding, btnUpgradeMax.Clicked) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel);
+        (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding, btnUpgradeMax.Clicked, btnMaxUpgrade.Clicked) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel, LeadToStar);
         panel = new()
         {
             Anchor = new(0.5f, 0), Width = 1000, Height = 1008, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
@@ -82,6 +82,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeMax.Active = levels > 1;
         btnUpgradeMax.Text = Texts.Of("hero_levels", levels);
         btnUpgradeMax.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(sum))];
+        btnMaxUpgrade.Interactable = HeroUpgrade.Next(hero) is not null;
         hint.Alpha = full ? 0 : 1;
         var price = HeroUpgrade.Price(hero);
         btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];

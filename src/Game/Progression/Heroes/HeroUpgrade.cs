@@ -158,6 +158,10 @@ public static class HeroUpgrade
         return Refusal.None;
     }
 
+    /// <summary>What a hero at his highest level needs to rise further.</summary>
+    public static string ForMoreLevels(CharacterModel hero) => Next(hero) is not { } next ? "hero_last_rank"
+        : CanEvolve(hero) ? "alert_hero_max_level" : Texts.Of("hero_needs_cards", Texts.Of(hero.name), next.numbCardEvolution - Cards(hero));
+
     /// <summary>Tells the player what is missing.</summary>
     public static void Explain(Refusal refusal)
     {

@@ -71,7 +71,6 @@ public sealed class PopupWinPVPUI : BasePopup
         Appear(rewardObj);
         yield return Wait.Real(Pause);
         Appear(btnObj);
-        if (Interstitials.ShowAds()) Publisher.Instance.Report("PVPIntelADS");
     }
 
     void Show(PvpLeague league, int points)
@@ -92,6 +91,6 @@ public sealed class PopupWinPVPUI : BasePopup
     {
         if (leaving) return;
         leaving = true;
-        MainController.GetInstance().goToScecen(GameDataManager.PVPScene);
+        if (Interstitials.ShowAds(static () => MainController.GetInstance().goToScecen(GameDataManager.PVPScene))) Publisher.Instance.Report("PVPIntelADS");
     }
 }

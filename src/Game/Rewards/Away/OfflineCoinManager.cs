@@ -7,13 +7,15 @@ public static class OfflineCoinManager
 {
     const int MostMinutes = 360, LeastToGreet = 10, LastZone = 10, LessonsDone = 9, CoinsOfZone = 75, Double = 2;
 
-    static int Minutes => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone ? Math.Min(TimeAway.Minutes, MostMinutes) : 0;
+    static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone;
+    static int Minutes => IsOpen ? Math.Min(TimeAway.Minutes, MostMinutes) : 0;
     /// <summary>Each zone that is won earns more.</summary>
     static int CoinsAMinute => Player.zoneID > LastZone ? 0 : CoinsOfZone * (Player.stageID >= StagePlace.StagesOfZone ? Player.zoneID : Player.zoneID - 1) / 2;
     public static Reward Earned => new(Kind.Coins, (double)Minutes * CoinsAMinute);
 
     public static void Register()
     {
+        TimeAway.Pays = static () => IsOpen && CoinsAMinute > 0;
         HomeEntries.Register(new(HomePlace.Gifts, "noto:sleeping-face", "away_title", ClaimCoinOffline)
         {
             Here = static () => Earned.Amount > 0, Ready = static () => 1, State = static () => $"+{Earned.View?.Amount} {Texts.Of("coin")}",

@@ -25,8 +25,9 @@ public sealed class BossEventEndUI : BasePopup
         Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = CloseAction }],
     };
 
+    protected override bool IsSudden => true;
     public override void OnBack() => CloseAction();
-    protected override Widget Build() => frame;
+    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Children = [frame] };
 
     public void ShowBossEventEnd(BossEventFight fight)
     {
