@@ -6,7 +6,7 @@ namespace Tolvane.QV.Progression;
 /// <param name="Purse">Chooses the balances that it spends.</param>
 public sealed record UpgradePage(Feature Feature, string Mark, Func<Widget> Build, Action<PlayerController> Purse);
 
-/// <summary>The upgrade tab of the home screen: what fights beside the heroes grows here, a page each. Before its time a page is a faint lock.</summary>
+/// <summary>The upgrade tab of the home screen: what fights beside the heroes grows here, a page each. Before its time a page is faint and locked.</summary>
 public sealed class UpgradeTabController : Component
 {
     const float Below = 130;
@@ -30,7 +30,7 @@ public sealed class UpgradeTabController : Component
         for (var i = 0; i < pages.Length; i++)
         {
             choice[i].Name = pages[i].Mark;
-            if (!Opens.IsOpen(pages[i].Feature)) choice.Close(i, new FeatureLock(pages[i].Feature));
+            if (!Opens.IsOpen(pages[i].Feature)) choice.Close(i, new FeatureLock(pages[i].Feature, onCorner: true));
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class Choice : Widget
     public Action<int>? Changed { get; set; }
     /// <summary>One of the parts, for its bubble or its name.</summary>
     public Pressable this[int part] => (Part)row.All[part];
-    /// <summary>A part that can't be chosen yet; this lies there in its place.</summary>
+    /// <summary>A part that can't be chosen yet: its name is faint, and this lies on it.</summary>
     public void Close(int part, Widget cover) => ((Part)row.All[part]).Cover(cover);
 
     protected override void Paint(Painter painter)
@@ -48,6 +48,7 @@ public sealed class Choice : Widget
     sealed class Part : Pressable
     {
         readonly Choice owner;
+        const float Faint = 0.45f;
         readonly int index;
         public Label? Word { get; }
 
@@ -59,7 +60,7 @@ public sealed class Choice : Widget
         }
         public void Cover(Widget cover)
         {
-            Word?.Active = false;
+            Word?.Alpha = Faint;
             Interactable = false;
             Add(cover);
         }
