@@ -32,6 +32,8 @@ public sealed partial class MainController
     public static Action? RestorePurchases { get; set; }
     /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>
     public static Func<CharacterModel, Action?> Recruit { get; set; } = static _ => null;
+    /// <summary>What he would bring along in that pack.</summary>
+    public static Func<CharacterModel, ItemType, ItemModel?> Brings { get; set; } = static (_, _) => null;
     /// <summary>To the allies that are sold.</summary>
     public static Action? ShowPopupAlliesPack { get; set; }
     /// <summary>To what a hero could carry instead of what he does.</summary>

@@ -12,7 +12,7 @@ sealed class BuffInfoUI : Widget
     public BuffInfoUI(CharacterModel hero, SkillModel skill)
     {
         sign = SkillSigns.Of(hero, skill);
-        (Width, Height, Components) = (Side, Side, [new Tip(() => (skill.name, SkillSigns.About(hero, skill)))]);
+        (Width, Height, Components) = (Side, Side, [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))]);
     }
 
     public bool Over => Time.Now >= time.End;

@@ -18,7 +18,7 @@ public sealed class SkillButton : Pressable
         locked = !HeroUpgrade.Knows(hero, skill);
         control.Enabled = Interactable = !locked;
         (Cue, Clicked) = ("", control.UsedSkill);
-        Attach(new Tip(() => (skill.name, SkillSigns.About(hero, skill))));
+        Attach(new Tip(() => (skill.name, SkillSigns.Told(hero, skill))));
         Add(new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign) { Solid = false });
         if (!locked) Add(cover);
         if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);

@@ -90,7 +90,7 @@ public sealed class DetailGameItemController : BasePopup
         yield return stats;
         yield return new Row { Across = 0, Children = [.. hero.skillList.Take(3).Select(skill => new Column { Grow = 1, Children = [Skill(hero, skill)] })] };
     }
-    static SkillCell Skill(CharacterModel hero, SkillModel skill) => new(SkillSigns.Of(hero, skill), 124) { Caption = skill.name, Components = [new Tip(() => (skill.name, SkillSigns.About(hero, skill)))] };
+    static SkillCell Skill(CharacterModel hero, SkillModel skill) => new(SkillSigns.Of(hero, skill), 124) { Caption = skill.name, Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))] };
 
     static IEnumerable<Widget> OfBox(TreaSureModel box)
     {

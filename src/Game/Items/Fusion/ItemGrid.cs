@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Small item cells on a field, as high as a few lines; more are scrolled.</summary>
+/// <summary>Small item cells on a field, each with its name and who carries such a thing, as high as a few lines; more are scrolled.</summary>
 sealed class ItemGrid : Widget
 {
     public const float Cell = 152;
-    const float Gap = 20, GapAcross = 42;
+    const float Gap = 20, GapAcross = 36, Words = 96;
     const int Columns = 4;
-    readonly Grid grid = new() { Columns = Columns, Gap = GapAcross, GapDown = Gap, Along = 0, Padding = new(4, 18, 4, 14) };
+    readonly Grid grid = new() { Columns = Columns, Gap = GapAcross, GapDown = Gap, Along = 0, Padding = new(22, 18, 22, 14) };
     readonly ScrollView scroll;
     readonly int lines;
 
@@ -33,10 +33,14 @@ sealed class ItemGrid : Widget
     public void Show(IEnumerable<WeaponUICell> cells)
     {
         grid.DestroyChildrenNow();
-        foreach (var cell in cells) grid.Add(cell);
+        foreach (var cell in cells)
+        {
+            if (cell.curItems is { } item) (cell.Caption, cell.Note) = (item.name, item.itemType == ItemType.Material ? "" : item.characterType.ToString());
+            grid.Add(cell);
+        }
         var count = grid.All.Count;
         var shown = Math.Clamp((count + Columns - 1) / Columns, 1, lines);
-        Height = shown * (Cell + Gap) + 16 + (count > lines * Columns ? Cell / 3 : 0);
+        Height = shown * (Cell + Words + Gap) + 16 + (count > lines * Columns ? Cell / 3 : 0);
         scroll.Offset = 0;
     }
     public void Reveal(ItemModel item)

@@ -8,7 +8,7 @@ public sealed class ListItemFusionUI : BasePopup
     readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
     readonly Label hint = new("item_fusion_hint", Style.Soft);
     readonly Column itemFusionShortObj;
-    readonly ItemGrid list = new(3);
+    readonly ItemGrid list = new(2);
     readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
 
     public ListItemFusionUI()

@@ -41,6 +41,11 @@ public sealed class RecycleListItemUI : BasePopup
     public void RecycleAction()
     {
         if (listItemRecycleModel.Count == 0) return;
+        var question = Texts.Of("recycle_ask", listItemRecycleModel.Count, MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel)));
+        MainController.GetInstance().ShowPopupConfirm("", question, "item_recycle", Recycle, null, "cancel", about: Signs.Scrap);
+    }
+    void Recycle()
+    {
         Close();
         ItemRecycling.Recycle([.. listItemRecycleModel]);
         listItemRecycleModel.Clear();

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>Sells whole stacks of items, materials and recipes; the player ticks which.</summary>
 public sealed class SellItemController : BasePopup
 {
-    readonly ItemGrid list = new(5);
+    readonly ItemGrid list = new(4);
     readonly Label lblTotalCoins = new("sell_total", Style.Large);
     readonly PrimaryButton btnSell = new("sell") { Width = 440, Height = 144 };
 

@@ -11,7 +11,7 @@ public sealed class SellItemUI : WeaponUICell
     public SellItemUI(CraftModel recipe) : base(ItemGrid.Cell)
     {
         curCarftModel = recipe;
-        (Sign, Rarity, Amount) = (GamePrefabsManager.GetInstance().GetImageRecipe(recipe) ?? "", (Rarity)recipe.gameItemType, $"×{recipe.numbCraft}");
+        (Sign, Rarity, Amount, Caption) = (GamePrefabsManager.GetInstance().GetImageRecipe(recipe) ?? "", (Rarity)recipe.gameItemType, $"×{recipe.numbCraft}", Texts.Of("reward_recipe", Texts.Of(recipe.name)));
         Components = [new Tip(() => (Texts.Of("reward_recipe", Texts.Of(recipe.name)), ""))];
         sellCoins = ItemSale.PriceOf(recipe) * recipe.numbCraft;
     }

@@ -37,6 +37,12 @@ public sealed partial class WeaponDetailUI
     public void FusionItem() { if (curItem is { } item) Main.ShowPopupFusion(item); }
     public void QuickFusionAction() { if (curItem is { } item) Main.ShowPopupQuickFusion(item); }
 
+    public void SellAction()
+    {
+        if (curItem is { IsCarried: true }) Main.ShowAlert("", "alert_item_equip_remove");
+        else if (curItem is { } item) Main.ShowPopupConfirm("", Texts.Of("sell_ask_for", 1, ItemSale.PriceOf(item)), "sell", () => ItemSale.Sell(item, 1), null, "cancel", about: item.sprItem);
+    }
+
     public void RecycleAction()
     {
         if (curItem is { IsCarried: true }) Main.ShowAlert("", "alert_item_equip_remove");

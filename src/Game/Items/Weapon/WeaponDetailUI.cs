@@ -16,7 +16,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly Row reSearchSKillObj;
     readonly Label lblSkillName = new("", Style.Soft) { Literal = true, Align = 0, Grow = 1, Fits = true }, lblSkillDes = new("", Style.Body);
     readonly Image imgSkill = new(null, 46) { Solid = false };
-    readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnBuy;
+    readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy;
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
     readonly ItemUpgradeController itemUpgrade;
@@ -33,6 +33,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true);
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true);
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true);
+        btnSell = new(Signs.Coins, "sell", SellAction, onCream: true);
         btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true);
         bars = new() { Gap = 20, Across = null, Children = [.. gameStats] };
         reSearchSKillObj = new() { Gap = 20, Children = [imgSkill, lblSkillName, lblSkillDes] };
@@ -51,7 +52,7 @@ public sealed partial class WeaponDetailUI : Widget
                     Children =
                     [
                         new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 20, Across = null, Along = 0, Children = [bars, sheet, reSearchSKillObj] }] },
-                        new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnBuy] },
+                        new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
                         new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
                     ],
@@ -76,7 +77,9 @@ public sealed partial class WeaponDetailUI : Widget
         lblName.Text = item.name;
         (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
-        btnFusion.Active = btnRecycle.Active = isWeapon;
+        (btnFusion.Active, btnRecycle.Active, btnSell.Active) = (isWeapon, isWeapon, !isWeapon);
+        var worth = ItemSale.PriceOf(item).Prices.First();
+        (btnSell.Button.Picture.Sign, btnSell.Button.Text) = (worth.Sign, worth.Amount);
         ReloadWeaponData();
     }
 

@@ -26,7 +26,7 @@ public sealed class HeroOutGameUI(float size) : Widget
     {
         if (curHero == null || view == null) return;
         _heroData.SetHeroModel(curHero);
-        if (curHero.isSupport || _heroData.GetWeaponModel() is not { } weapon || weapon == _weaponItem) return;
+        if (curHero.isSupport || (_heroData.GetWeaponModel() ?? MainController.Brings(curHero, ItemType.Weapon)) is not { } weapon || weapon == _weaponItem) return;
         _weaponItem = weapon;
         TakeWeapon();
     }

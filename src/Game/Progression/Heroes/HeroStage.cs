@@ -63,8 +63,8 @@ sealed class HeroStage : Widget
         _txtCP.Text = owned ? $"{Texts.Of("combat_power")} {MPHelper.FormatGameMoney(CombatPower.Of(hero))}" : "";
         foreach (var slot in worn)
         {
-            slot.Active = owned;
             slot.Show(hero);
+            slot.Active = owned || slot.Sign is not null;
         }
     }
 
@@ -85,10 +85,10 @@ sealed class HeroSlot : ItemCell
     public void Show(CharacterModel hero)
     {
         Missing = GameAssetDataManager.GetInstance().itemSlotSprAssetData.GetSpirte(hero.characterTypes, type)!;
-        var item = HeroItems.Worn(hero, type);
+        var item = HeroItems.Worn(hero, type) ?? MainController.Brings(hero, type);
         (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
         News = HeroItems.Better(hero, type) != null ? "!" : "";
-        Clicked = () => MainController.ShowPopupChangeItem(type, hero);
+        Clicked = Squad.Has(hero) ? () => MainController.ShowPopupChangeItem(type, hero) : null;
     }
 }

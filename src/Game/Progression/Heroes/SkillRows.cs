@@ -38,6 +38,9 @@ static class SkillRows
         where now > 0
         select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now)) { GainIsGood = true };
 
+    /// <summary>All of them as one text.</summary>
+    public static string Line(SkillModel skill) => string.Join("   ", from value in all let now = value.Of(skill) where now > 0 select $"{Texts.Of(value.Name)} {Write(now, value.Unit)}");
+
     static string Gain(SkillModel skill, Value value, float now)
     {
         if (skill.level >= skill.maxLevel) return "";

@@ -25,6 +25,7 @@ public static class ShopPopups
         MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)] });
         MainController.ShowPopupAlliesPack = static () => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
+        MainController.Brings = static (hero, slot) => Squad.Has(hero) ? null : IAPOfferManager.PackWith(hero)?.listBonusItems.Select(AsItem).FirstOrDefault(item => item?.itemType == slot);
         (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), static () => Exchange(BonusItems.BonusItemType.EndlessToken));
     }
 
@@ -34,6 +35,14 @@ public static class ShopPopups
     /// <summary>The same for nothing but time, once there is such a thing.</summary>
     static IEnumerable<Button> FreeShares(BonusItems.BonusItemType wanted) =>
         HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted) }] : [];
+
+    static ItemModel? AsItem(BonusItems thing)
+    {
+        if (thing.bonusItemTypes is not (BonusItems.BonusItemType.ItemWeapon or BonusItems.BonusItemType.ItemArmor or BonusItems.BonusItemType.ItemArtifact)) return null;
+        var item = Game.GetItemWithId(thing.itemID)?.Copy();
+        item?.evolutionLevel = Math.Max(1, thing.itemRank);
+        return item;
+    }
 
     static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 
