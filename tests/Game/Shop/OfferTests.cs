@@ -53,18 +53,19 @@ public sealed class OfferTests : TestHost
     }
 
     [Fact]
-    public void FestivalsSellTheirOwnPacksAndThenTheNextWeapon()
+    public void FestivalsSellWhatSuitsTheZoneAndThenWeapons()
     {
         var offers = IAPOfferManager.GetInstance();
         (Player.zoneID, Player.stageID) = (5, 1);
-        Assert.Equal([4000], offers.Festive(isChristmas: false));
-        Assert.Equal([4000, 3013], offers.Festive(isChristmas: true));
-        Bought(4000, 35);
-        Assert.Equal([36], offers.Festive(isChristmas: false));
+        Assert.Equal([20, 21, 4000], offers.Festive(isChristmas: false));
+        Assert.Equal([3013], offers.Festive(isChristmas: true));
+        Bought(20, 21, 4000, 35);
+        Assert.Equal([36, 37, 38, 39, 3004, 3005], offers.Festive(isChristmas: false));
         Player.zoneID = 12;
+        Assert.Equal([3011, 3006], offers.Festive(isChristmas: false));
         Assert.Equal([3015], offers.Festive(isChristmas: true));
         Bought(3015, 3011, 3006, 3007);
-        Assert.Equal([3012], offers.Festive(isChristmas: true));
+        Assert.Equal([3008, 3009, 3010, 3012], offers.Festive(isChristmas: false));
     }
 
     [Fact]

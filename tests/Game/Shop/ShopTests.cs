@@ -23,7 +23,7 @@ public sealed class ShopTests : TestHost
         int[] named =
         [
             .. offers.listBonusPackWeaponDefault, .. offers.listBonusPackWeaponHigh, .. offers.listBonusPackWeaponSuperHight, .. offers.listBonusPackResource,
-            .. offers.listBonusPackHeroes, .. offers.listBonusStarterPack, .. Enumerable.Range(300, 14), .. Enumerable.Range(201, 9), .. offers.listFestivalPack, 3013, 3015, 4000,
+            .. offers.listBonusPackHeroes, .. offers.listBonusStarterPack, .. Enumerable.Range(300, 14), .. Enumerable.Range(201, 9), 3012, 3013, 3015, 4000,
             .. LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Where(static box => box.treasurePriceType == TreasurePriceType.IAP).SelectMany(static box => (int[])[1000 + box.id, 2000 + box.id]),
         ];
         Assert.All(named, id => Assert.NotNull(packs.GetInAppModelWithPackID(id)));

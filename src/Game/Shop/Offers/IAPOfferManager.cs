@@ -14,9 +14,6 @@ public sealed class IAPOfferManager
     public readonly int[] listBonusPackHeroes = [3002, 3003, 3006, 3011];
     public readonly int[] listBonusStarterPack = [20, 21];
 
-    /// <summary>For who has come far, in the order in which festivals offer them.</summary>
-    public readonly int[] listFestivalPack = [3011, 3006, 3007, 3012, 3008, 3009, 3010];
-
     /// <summary>The pack of each city.</summary>
     static readonly int[] ofCity = [21, 3002, 3003, 3006, 3006, 3011, 3011, 3013, 3015];
 
@@ -45,11 +42,25 @@ public sealed class IAPOfferManager
         return heroes.Length > 0 ? heroes : Wanted(listBonusPackWeaponSuperHight);
     }
 
-    /// <summary>A festival's own packs; who has them is offered one great weapon or hero after another.</summary>
+    /// <summary>What a festival sells, by how far the player has come; who has it all is offered great weapons.</summary>
     public int[] Festive(bool isChristmas)
     {
-        var late = Player.zoneID >= LateZone;
-        int[] own = Wanted(isChristmas && Opens.IsOpen(Feature.HeroPacks) ? [FestivalPack, late ? LateSanta : Santa] : [FestivalPack]);
-        return own.Length > 0 ? own : [.. Wanted(late ? listFestivalPack : listBonusPackWeaponHigh).Take(1)];
+        int[] own = Wanted(isChristmas ? [Player.zoneID >= LateZone ? LateSanta : Santa] : OfAutumn());
+        return own.Length > 0 ? own : Wanted(listBonusPackWeaponHigh);
     }
+
+    static int[] OfAutumn() => Player.zoneID switch
+    {
+        < 4 => [20, 21],
+        <= 5 => [20, 21, FestivalPack],
+        < LateZone => [3002, 3003],
+        _ => (Bought(3011), Bought(3007), Bought(3006)) switch
+        {
+            (true, true, _) => [3008, 3009, 3010, 3012],
+            (true, false, false) => [3006],
+            (true, false, true) => Chance.Range(0, 2) == 0 ? [3007, 3008, 3009, 3010, 3012] : [3007, 3012],
+            (false, _, false) => [3011, 3006],
+            _ => Chance.Range(0, 3) == 0 ? [3008, 3009, 3010, 3012] : [3011],
+        },
+    };
 }
