@@ -36,7 +36,6 @@ public sealed partial class HomeController : BaseGameController
     protected override void OnStart()
     {
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
-        GameStageManager.GetInstance().curZonePlay = Player.zoneID;
         imgBgCurCity.Picture = StagePlace.CityPicture(StagePlace.Next.City);
         Run(LoadDataOnStart());
     }

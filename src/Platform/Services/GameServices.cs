@@ -7,6 +7,8 @@ public sealed class GameServices
 {
     readonly Dictionary<string, long> best = [];
 
+    /// <summary>A build for a system that has such a service says so; nobody else is shown a way to it.</summary>
+    public static bool IsThere { get; set; }
     public static GameServices Instance => Singletons.Get<GameServices>();
 
     public bool SignedIn { get; private set; }

@@ -38,6 +38,17 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
     }
 
+    [Theory]
+    [InlineData(false, 1, 5, 0)]
+    [InlineData(true, 0, 7, 1)]
+    public void WhoHasTheSecondHeroAlreadyGetsAKeyInsteadOfALesson(bool hasHim, int ready, int lesson, int keys)
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (1, 9, 5, 0);
+        if (hasHim) GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        _ = new StageWin(new() { zoneId = 1, id = 10 }, 100);
+        Assert.Equal((ready, lesson, keys, true), (Player.readyTutorial, Player.Tutorial, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13), Owned.GetMainHeroWithId(2) is not null));
+    }
+
     [Fact]
     public void OnlyABetterResultPaysGems()
     {

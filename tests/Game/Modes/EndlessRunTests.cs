@@ -12,6 +12,16 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Theory]
+    [InlineData(3)]
+    [InlineData(40)]
+    public void TheBorrowedRoadPaysWhatAKilometreIsWorth(int km)
+    {
+        var level = new BorrowedRoad().Make(km);
+        var paid = level.coinsFactor * level.listWaveLevel.SelectMany(static wave => wave.listEnemy).Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)!.coinsFactor);
+        Assert.Equal(DesignAsset.Get<EndlessAssetData>().GetLevelToken(km), paid, 1.0);
+    }
+
+    [Theory]
     [InlineData(1.9, false, 0)]
     [InlineData(4.9, true, 0)]
     [InlineData(120, true, 20)]

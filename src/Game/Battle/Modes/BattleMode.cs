@@ -34,6 +34,8 @@ public abstract class BattleMode : ChosenBattle
     public abstract string Scene { get; }
     /// <summary>What stands over the page on which the player prepares.</summary>
     public virtual string Title => Texts.Of(Place.Term, Place.Values);
+    /// <summary>Up to three for how far the player has come there; null where none are given.</summary>
+    public virtual int? Stars => null;
     /// <summary>For the button that leads into it.</summary>
     public virtual Price[] Prices => [];
     /// <summary>Takes the price. False when there is too little left, which the player is told.</summary>

@@ -12,6 +12,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 
     public override string Scene => Game.GetGameplaySceneName(Level);
     public override string Title => Level is { } stage ? $"{Game.GetCityName(stage.Place.City)} {stage.Place}" : "";
+    public override int? Stars => Level is { } stage ? GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id)?.numbStar ?? 0 : null;
     public override Price[] Prices => Stamina.Prices;
     protected override bool Pay() => Stamina.Pay();
 

@@ -39,7 +39,9 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     void RaiseAll()
     {
         if (GamePlayController.instance is not { gameStatus: GameStatus.Play }) return;
-        for (var place = 0; place < listHeroInGame.Length; place++) if (Works(place)) listHeroInGame[place].AutoUpgradeHero();
+        // What the next levels of all cost stays for them: no trainer empties the purse for his own hero.
+        for (var place = 0; place < listHeroInGame.Length; place++)
+            if (Works(place) && BattleMode.Current.HeroPrices.Held() >= listHeroInGame.Sum(static hero => hero.NextPrice)) listHeroInGame[place].AutoUpgradeHero();
     }
 
     /// <summary>The video's time passes only while it is used, and as fast as the player's own.</summary>

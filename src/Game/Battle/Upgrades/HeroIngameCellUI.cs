@@ -27,6 +27,8 @@ public sealed class HeroIngameCellUI : Widget
     /// <summary>Levels bought at once, in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
     static HeroPrices Prices => BattleMode.Current.HeroPrices;
+    /// <summary>Nothing at the highest level, or for an empty place.</summary>
+    internal double NextPrice => curHero is { } hero && !Prices.IsFull(hero) ? totalGoldUpgrade : 0;
     double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
 
     public void SetHero(CharacterModel hero, MainHeroIngame place)

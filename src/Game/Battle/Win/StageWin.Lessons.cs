@@ -5,7 +5,7 @@ namespace Tolvane.QV.Battle;
 // What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
 public sealed partial class StageWin
 {
-    const int Uzi = 5, StarsForUzi = 8, ResearchGift = 500;
+    const int Uzi = 5, StarsForUzi = 8, ResearchGift = 500, HeroCase = 13;
 
     /// <summary>The home screen is the next step, so it is the only way on.</summary>
     public bool LeadsHome { get; private set; }
@@ -47,7 +47,15 @@ public sealed partial class StageWin
         }
         else if (HasOpened(Feature.SecondHero))
         {
-            if (Player.mainHero == 1) Give(Kind.MainHero, 2); else Give(Kind.MainHero, 1);
+            var other = Player.mainHero == 1 ? 2 : 1;
+            if (Owned.GetMainHeroWithId(other) is not null)
+            {
+                // One card of him would be little, and two heroes need no lesson.
+                Give(Kind.Treasure, HeroCase);
+                if (Player.Tutorial == 5) SetLesson(7, ready: false);
+                return;
+            }
+            Give(Kind.MainHero, other);
             Player.readyTutorial = 1;
             LeadHome(static castle => castle.ShowTutorialNewHero());
         }

@@ -7,8 +7,8 @@ public sealed class GameStageManager
 
     /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
     public int TotalStar;
-    /// <summary>The zone that the world map shows.</summary>
-    public int curZonePlay;
+    /// <summary>The zone at which the player looked last; the furthest until he has looked at one.</summary>
+    public int curZonePlay { get => field > 0 ? field : Player.zoneID; set; }
 
     static Database Stages => PlayerManager.GetInstance().Tables;
 
@@ -41,6 +41,8 @@ public sealed class GameStageManager
 
     /// <summary>Whether every stage of a city has so many stars.</summary>
     public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StagePlace.StagesOfCity;
+    /// <summary>Of a won city: as many as its poorest stage has.</summary>
+    public int StarsOfCity(int city) => CheckLevelPassStar(city + 1, 3) ? 3 : CheckLevelPassStar(city + 1, 2) ? 2 : 1;
     /// <summary>How many of its stages have them.</summary>
     public int CountStages(int cityID, int star)
     {

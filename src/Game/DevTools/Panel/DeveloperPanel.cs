@@ -18,8 +18,9 @@ public sealed class DeveloperPanel : BasePopup
     public override bool HoldsTime => true;
 
     static TextField Number(string text = "") => new("0") { Text = text, MaxLength = 12, Grow = 1 };
-    static double Read(TextField field) => double.TryParse(field.Text, out var value) ? value : 0;
-    static int Whole(TextField field) => (int)Math.Clamp(Read(field), 0, int.MaxValue);
+    /// <summary>Nothing for an empty field, which changes nothing.</summary>
+    static double? Read(TextField field) => double.TryParse(field.Text, out var value) ? value : null;
+    static int? Whole(TextField field) => Read(field) is { } value ? (int)Math.Clamp(value, 0, int.MaxValue) : null;
 
     protected override Widget Build() => new PopupFrame("Developer", Close)
     {
@@ -32,7 +33,7 @@ public sealed class DeveloperPanel : BasePopup
                 Line("Give", amount),
                 new Grid { Columns = money.Length, Gap = 8, Fills = true, Children = [.. money.Select(kind => new Button("", new Reward(kind).View!.Picture) { Height = 84, Clicked = () => Give(kind) })] },
                 Line("Stage", stage, new Button("Go") { Clicked = GoToStage }),
-                Line("Kilometre", km, new Button("Go") { Clicked = () => { Shortcuts.GoToKilometre(Whole(km)); Close(); } }),
+                Line("Kilometre", km, new Button("Go") { Clicked = GoToKilometre }),
                 new Row { Gap = 14, Children = [new ArrowButton(false, 84) { Clicked = () => Show(shown - 1) }, name, new ArrowButton(size: 84) { Clicked = () => Show(shown + 1) }] },
                 Line("Level, stars", level, star),
                 Line("Skills", skills),
@@ -61,13 +62,21 @@ public sealed class DeveloperPanel : BasePopup
         Show(0);
     }
 
-    void Give(Kind kind) => Reward.Give([new(kind, Read(amount))], CurrencySource.Other);
+    void Give(Kind kind) { if (Read(amount) is { } sum) Reward.Give([new(kind, sum)], CurrencySource.Other); }
 
     void GoToStage()
     {
-        Shortcuts.GoToStage(Whole(stage));
+        if (Whole(stage) is not { } number) return;
+        Shortcuts.GoToStage(number);
         Close();
         MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
+    }
+
+    void GoToKilometre()
+    {
+        if (Whole(km) is not { } number) return;
+        Shortcuts.GoToKilometre(number);
+        Close();
     }
 
     void Show(int hero)
@@ -81,7 +90,9 @@ public sealed class DeveloperPanel : BasePopup
     }
     void SetLevels()
     {
-        Shortcuts.SetLevels(heroes[shown], Whole(level), Whole(star), [.. skills.Select(Whole)]);
+        var known = skills.Take(heroes[shown].skillList.Count).Select(Whole).OfType<int>().ToArray();
+        if (Whole(level) is not { } to || Whole(star) is not { } stars || known.Length < Math.Min(skills.Length, heroes[shown].skillList.Count)) return;
+        Shortcuts.SetLevels(heroes[shown], to, stars, known);
         foreach (var fighter in Stage.FindAll<MainHeroIngameController>()) fighter.RealoadData();
         Show(shown);
     }

@@ -48,7 +48,8 @@ public sealed class RaidLevelController : BasePopup
     public void Show(BattleMode mode)
     {
         (this.mode, _btnPlay.Prices, _squadUI.Battle) = (mode, mode.Prices, mode);
-        (_stars.Active, rewards.Active, sweep.Active, tokenObj.Active) = (false, false, false, mode.HeroPrices.Currency == Signs.EndlessToken);
+        (_stars.Active, _stars.Full) = (mode.Stars is not null, mode.Stars ?? 0);
+        (rewards.Active, sweep.Active, tokenObj.Active) = (false, false, mode.HeroPrices.Currency == Signs.EndlessToken);
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { Design: { } level }) ShowStage(level);
         _squadUI.Beside = [.. parts.Where(static part => part.Active)];
@@ -60,24 +61,18 @@ public sealed class RaidLevelController : BasePopup
     void ShowStage(LevelModel level)
     {
         var place = new StagePlace(level.zoneId, level.id);
-        _stars.Active = rewards.Active = true;
+        rewards.Active = true;
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
-        _stars.Full = stages.GetGameStage(place.Zone, place.Stage)?.numbStar ?? 0;
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
-        ShowStarRewards(level, place.Scrap, _stars.Full);
+        itemScrap.Amount = MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place));
+        // Gems are paid for new stars only.
+        itemGems.Active = _stars.Full < StageResult.Complete && level.GetBonusGem(StageResult.Complete) > 0;
+        if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(_stars.Full + 1), level.GetBonusGem(StageResult.Complete));
         sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;
         if (sweep.Active) sweep.Show(place);
     }
 
-    /// <summary>Gems are paid for new stars only, and most of the scrap for the third.</summary>
-    void ShowStarRewards(LevelModel level, double scrap, int stars)
-    {
-        var (regular, complete) = (BattlePay.RegularScrap(scrap), stars == 3);
-        itemScrap.Amount = Range(regular, complete ? regular : regular + scrap);
-        itemGems.Active = !complete && level.GetBonusGem(3) > 0;
-        if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(stars + 1), level.GetBonusGem(3));
-    }
     static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(from)}-{MPHelper.FormatGameMoney(to)}" : MPHelper.FormatGameMoney(to);
 
     public void OnButtonPlayClick() => BattleMode.Start(mode!);

@@ -15,6 +15,7 @@ public sealed class CityOnMapControl : Pressable
     readonly int cityIndex;
     readonly Tag name = new("", 40), lblStars = new("", 34);
     readonly Image lockObj = new(Signs.Lock, 116) { Anchor = new(0.5f, 0.5f), Solid = false };
+    readonly Stars cityStarControl = new(size: 68) { Anchor = new(0.5f, 0), Margin = new(0, -30, 0, 0) };
     Status status;
 
     public CityOnMapControl(int cityIndex)
@@ -23,6 +24,7 @@ public sealed class CityOnMapControl : Pressable
         var place = WorldMapControl.PlaceOf(cityIndex);
         (Width, Height, Anchor, Margin) = (2 * Radius, 2 * Radius, Vector2.Zero, new(place.X - Radius, place.Y - Radius, 0, 0));
         Add(lockObj);
+        Add(cityStarControl);
         Add(new Column { Gap = 4, Anchor = new(0.5f, 0), Margin = new(-100, 2 * Radius - 8, -100, -200), Children = [name, lblStars] });
     }
 
@@ -30,6 +32,7 @@ public sealed class CityOnMapControl : Pressable
     {
         status = Player.HasWonCity(cityIndex + 1) ? Status.Completed : next.City == cityIndex ? Status.Current : Status.Locked;
         lockObj.Active = status == Status.Locked;
+        (cityStarControl.Active, cityStarControl.Full) = (status == Status.Completed, GameStageManager.GetInstance().StarsOfCity(cityIndex));
         name.Text.Text = Game.GetCityName(cityIndex);
         name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
         lblStars.Active = status != Status.Locked;

@@ -50,7 +50,7 @@ public sealed class StageCellUI : Pressable
     {
         lblLevel.Text = place.ToString();
         lblLevel.Color = look switch { Look.Done => Palette.TitleGold, Look.Locked => Style.Pale, _ => Color.White };
-        (lblCoins.Text, lblScrap.Text) = (MPHelper.FormatGameMoney(place.Coins), MPHelper.FormatGameMoney(place.Scrap));
+        (lblCoins.Text, lblScrap.Text) = (MPHelper.FormatGameMoney(place.Coins), MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place)));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
         (starObj.Full, starObj.Active, lockObj.Active) = (stars, look != Look.Locked, look == Look.Locked);
         misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;

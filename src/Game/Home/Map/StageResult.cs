@@ -8,6 +8,9 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     /// <summary>To be won for the first time.</summary>
     public bool IsNew => IsOpen && Stars == 0;
 
+    /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third.</summary>
+    public double ScrapOf(StagePlace place) => Stars == Complete ? BattlePay.RegularScrap(place.Scrap) : place.Scrap;
+
     public static StageResult Of(StagePlace place)
     {
         var stages = GameStageManager.GetInstance();

@@ -10,7 +10,7 @@ public sealed class WorldMapControl : BasePopup
 
     readonly ScrollView _mapScroll = new();
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
-    readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28), Clicked = static () => MainController.GetInstance().ShowPopupZones(StagePlace.Next.Zone) };
+    readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28), Clicked = static () => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay) };
     readonly CityOnMapControl[] listCity;
     readonly Road road = new();
     readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, Solid = false };
@@ -51,7 +51,7 @@ public sealed class WorldMapControl : BasePopup
     {
         Art.Prepare(Screen.Size.X > Screen.DesignWidth ? [Art.Get("map/world"), Art.Get("map/world-side")] : [Art.Get("map/world")]);
         Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), CityOnMapControl.Reduced);
-        MapSelectorCell.PreparePictures(StagePlace.Next.Zone);
+        MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
     }
 
     /// <summary>Where a city stands; the first one is the lowest.</summary>

@@ -11,6 +11,11 @@ public static class StageSweep
     const double CoinShare = 0.5;
     public const int Most = 10;
 
+    /// <summary>What one of them pays.</summary>
+    public static double Coins(StagePlace place) => place.Coins * CoinShare;
+    /// <summary>It also finds one of these.</summary>
+    public static IReadOnlyList<int> Materials(StagePlace place) => place.Level?.GetListMaterialID() ?? [];
+
     public static bool IsOpen(StagePlace place) => StageResult.Of(place) is { IsOpen: true, Stars: StageResult.Complete };
     /// <summary>How often it can be done at once.</summary>
     public static int Times => Math.Min(Player.raidTicket, Most);
@@ -25,8 +30,8 @@ public static class StageSweep
 
     static IEnumerable<Reward> Find(StagePlace place, int times)
     {
-        yield return new(Kind.Coins, place.Coins * CoinShare * times);
-        if (place.Level?.GetListMaterialID() is not { Count: > 0 } here) yield break;
+        yield return new(Kind.Coins, Coins(place) * times);
+        if (Materials(place) is not { Count: > 0 } here) yield break;
         foreach (var found in Enumerable.Range(0, times).Select(_ => Chance.Pick(here)).GroupBy(static id => id)) yield return new(Kind.Material, found.Count(), found.Key);
     }
 }

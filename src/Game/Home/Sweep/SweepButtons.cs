@@ -4,12 +4,13 @@ namespace Tolvane.QV.Home;
 sealed class SweepButtons : Widget
 {
     readonly PriceButton btnRaidX1 = new("sweep") { Height = 116, Grow = 1 }, btnRaidX10 = new("") { Height = 116, Grow = 1 };
+    readonly Label brings = new("", Style.Soft);
     StagePlace place;
 
     public SweepButtons()
     {
         (btnRaidX1.Clicked, btnRaidX10.Clicked) = (() => Sweep(1), () => Sweep(StageSweep.Times));
-        Add(new Row { Gap = 16, Children = [btnRaidX1, btnRaidX10] });
+        Add(new Column { Gap = 8, Across = null, Children = [brings, new Row { Gap = 16, Children = [btnRaidX1, btnRaidX10] }] });
     }
 
     public void Show(StagePlace place)
@@ -19,6 +20,7 @@ sealed class SweepButtons : Widget
         btnRaidX1.Prices = [new(Signs.RaidTicket, "1")];
         btnRaidX1.Affordable = times > 0;
         btnRaidX1.Interactable = btnRaidX10.Interactable = StageSweep.IsOpen(place);
+        (brings.Active, brings.Text) = (StageSweep.IsOpen(place), Texts.Of(StageSweep.Materials(place).Count > 0 ? "sweep_brings_more" : "sweep_brings", MPHelper.FormatGameMoney(StageSweep.Coins(place))));
         btnRaidX10.Active = times > 1;
         btnRaidX10.Text = Texts.Of("sweep_times", times);
         btnRaidX10.Prices = [new(Signs.RaidTicket, Numbers.Of(times))];

@@ -36,7 +36,7 @@ public sealed class PopupTopUserUI : BasePopup
     protected override Widget Build() => new PopupFrame("rank_title", Close)
     {
         Body = new Column { Gap = Style.Gap, Across = null, Children = [tabs, new Widget { Height = ListHeight, Children = [list, message] }, own] },
-        Buttons = [new Button("rank_platform", "noto:video-game") { Clicked = () => LeaderBoardControl.ShowLeaderBoard(boards[tabs.Chosen].Board, (long)boards[tabs.Chosen].Own()) }],
+        Buttons = GameServices.IsThere ? [new Button("rank_platform", "noto:video-game") { Clicked = () => LeaderBoardControl.ShowLeaderBoard(boards[tabs.Chosen].Board, (long)boards[tabs.Chosen].Own()) }] : [],
     };
 
     protected override void OnStart()

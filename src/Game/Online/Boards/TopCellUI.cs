@@ -54,7 +54,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
         var winner = user.rank is >= 1 and <= 3;
         (medal.Active, lblRank.Active) = (winner, !winner);
         if (winner) medal.Sign = medals[user.rank - 1];
-        lblRank.Text = user.rank > 0 ? MPHelper.FormatGameMoney(user.rank) : "-";
+        lblRank.Text = user.rank > 0 ? MPHelper.Whole(user.rank) : "-";
         (lblUserName.Text, lblRankValue.Text) = (user.userName, MPHelper.FormatGameMoney(user.point));
         Put(imgAvatar, PlayerFace.Picture(user.fbToken, Face));
         Put(country, PlayerFace.Flag(user.country, 48));

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 public sealed class EndlessMode(EndlessRoad road) : BattleMode
 {
     const string OlderScene = "EndlessGameplay";
-    const int LeastOnRoad = 3;
+    const int LeastOnRoad = 3, KilometresForStar = 30;
     static readonly string[] roads = ["endless", "02-3", "05-1", "07-2", "09-3", "10-1"];
 
     /// <summary>The road that is open now.</summary>
@@ -25,6 +25,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override GamePlayType Type => GamePlayType.EndLess;
     public override string Scene => road is BorrowedRoad ? OlderScene : GameDataManager.EndlessScene;
     public override string Title => $"{Texts.Of("endless")} {base.Title}";
+    public override int? Stars => Math.Clamp((Row.numbKm - 1) / KilometresForStar, 0, 3);
     public override int LeastHeroes => LeastOnRoad;
     public override int LevelOf(CharacterModel hero) => EndlessSquad.LevelOf(hero);
 

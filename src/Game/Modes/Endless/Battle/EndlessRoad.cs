@@ -31,6 +31,8 @@ public sealed class BorrowedRoad : EndlessRoad
     public override LevelModel Make(int km)
     {
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
+        // All who come there share what the kilometre pays.
+        foreach (var wave in level.listWaveLevel) (wave.totalEndlessBloodFactor, wave.totalCoinFactor) = (0, wave.listEnemy.Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0));
         level.CaculatorCoinFactor(Growth.GetLevelToken(km));
         return level;
     }
