@@ -198,6 +198,8 @@ public sealed class WeaponTests : TestHost
         Stage.Play(1);
         Input.Tap(popup.Node.FindAll<WeaponUICell>().First(cell => cell.curItems == guns[1]));
         popup.RecycleAction();
+        Assert.Equal(0, Player.scrap);
+        Agree();
         popup.RecycleAction();
         Assert.Equal(1124, Player.scrap);
         Input.Strike(Key.Back);
