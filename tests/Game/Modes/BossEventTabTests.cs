@@ -35,6 +35,8 @@ public sealed class BossEventTabTests : BattleHost
         {
             Stage.Play(seconds);
             seen.Add(Fight(tab).Active);
+            // The next round is asked for over the line, which takes its own time.
+            Http.Finish();
         }
         Assert.Equal([false, true, true, true], seen);
         Assert.NotEqual(round.round, BossEventServerControl.GetInstance().bossEventServerModel!.round);
