@@ -64,7 +64,7 @@ sealed class Window : Game
         try
         {
             calls = new(Device.DataFolder, SaveFolder.Call) { EnableRaisingEvents = true };
-            calls.Created += (_, _) => Later.Do(() => Sdl.Raise(Window.Handle));
+            calls.Created += (_, _) => MainThreadDispatcher.Instance.Enqueue(() => Sdl.Raise(Window.Handle));
         }
         catch (Exception e) when (e is IOException or ArgumentException) { Log.Info($"Another window can't call this one: {e.Message}"); }
     }

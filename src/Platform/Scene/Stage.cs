@@ -29,7 +29,7 @@ public static partial class Stage
     {
         Time.Advance(seconds);
         Scenes.Advance();
-        Later.Advance();
+        MainThreadDispatcher.Instance.Advance();
         StartNewcomers();
         for (physicsTime += Time.Delta; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep) StepPhysics();
         Each(Calls.Frame, static c => c.CallFrame());
@@ -73,7 +73,7 @@ public static partial class Stage
         running.Clear(); routines.Clear(); callers.Clear(); doomed.Clear(); watchers.Clear(); inSight.Clear(); newcomers.Clear();
         physicsTime = 0;
         FrameEnded = null;
-        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Input.Reset(); Audio.Reset(); Later.Reset(); Cards.Reset(); Time.Reset();
+        Tween.Reset(); Triggers.Reset(); Pools.Reset(); Scenes.Reset(); Input.Reset(); Audio.Reset(); MainThreadDispatcher.Instance.Reset(); Cards.Reset(); Time.Reset();
         Root = NewRoot();
     }
 

@@ -25,7 +25,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public bool ClosesBeforeReward { get; set; }
 
     /// <param name="loaded">Told whether there is one now.</param>
-    public void Load(Action<bool>? loaded = null) => Later.Do(() =>
+    public void Load(Action<bool>? loaded = null) => MainThreadDispatcher.Instance.Enqueue(() =>
     {
         Ready = Available;
         loaded?.Invoke(Ready);
@@ -37,7 +37,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public void Show(Action? rewarded = null, Action? closed = null)
     {
         (Ready, Running) = (false, true);
-        Later.Do(() => Cards.Ask(new(kind, "", choices) { Seconds = seconds, Answered = choice => End(choice == "watched" ? rewarded : null, closed) }));
+        MainThreadDispatcher.Instance.Enqueue(() => Cards.Ask(new(kind, "", choices) { Seconds = seconds, Answered = choice => End(choice == "watched" ? rewarded : null, closed) }));
     }
     void End(Action? rewarded, Action? closed)
     {
@@ -58,7 +58,7 @@ public sealed class BannerAd
     public event Action? Loaded, Clicked, Presented, Dismissed, LeftApplication;
     public event Action<string>? Failed;
 
-    public void Load() => Later.Do(() => { if (Available) Loaded?.Invoke(); else Failed?.Invoke("no fill"); });
+    public void Load() => MainThreadDispatcher.Instance.Enqueue(() => { if (Available) Loaded?.Invoke(); else Failed?.Invoke("no fill"); });
     public void Display()
     {
         Hide();

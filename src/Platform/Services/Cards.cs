@@ -37,7 +37,7 @@ public static class Cards
     {
         Open.Add(card);
         if (View is { } show) show(card);
-        else Later.Do(() => { if (Answer(card) is { } choice) card.Choose(choice); });
+        else MainThreadDispatcher.Instance.Enqueue(() => { if (Answer(card) is { } choice) card.Choose(choice); });
     }
     internal static void Reset()
     {

@@ -20,12 +20,12 @@ public static partial class Http
         try
         {
             var reply = Encoding.UTF8.GetBytes(await Inside!(path, fields).ConfigureAwait(false));
-            Later.Do(() => call.Answer(Success, reply, null));
+            MainThreadDispatcher.Instance.Enqueue(() => call.Answer(Success, reply, null));
         }
         catch (Exception e)
         {
             Log.ErrorOnce($"The server inside the game: {e.Message}");
-            Later.Do(() => call.Fail(e.Message));
+            MainThreadDispatcher.Instance.Enqueue(() => call.Fail(e.Message));
         }
     }
 }

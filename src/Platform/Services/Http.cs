@@ -86,12 +86,12 @@ public static partial class Http
             using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
             using var reply = await client.SendAsync(request, stop.Token).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);
-            Later.Do(() => call.Answer((int)reply.StatusCode, bytes, reply.Headers.Date));
+            MainThreadDispatcher.Instance.Enqueue(() => call.Answer((int)reply.StatusCode, bytes, reply.Headers.Date));
         }
         catch (Exception e)
         {
             // Whoever asked waits for it, however it failed: a line that breaks while it opens throws other things than one that is closed.
-            Later.Do(() => call.Fail(e.Message));
+            MainThreadDispatcher.Instance.Enqueue(() => call.Fail(e.Message));
         }
     }
 }

@@ -24,7 +24,7 @@ public static class OnlineTime
     public static void Ask(string address, Action<bool, DateTime> answered)
     {
         // A clock that anyone on the way could set would be no check.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps) { Later.Do(() => answered(false, default)); return; }
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps) { MainThreadDispatcher.Instance.Enqueue(() => answered(false, default)); return; }
         Read(address, answered);
     }
 

@@ -55,7 +55,7 @@ public sealed class Store
     {
         seller = by;
         products = [.. sold.DistinctBy(p => p.Id)];
-        Later.Do(() =>
+        MainThreadDispatcher.Instance.Enqueue(() =>
         {
             if (!Available) { by.StoreFailed("The store can't be reached"); return; }
             by.StoreReady(products);
@@ -108,7 +108,7 @@ public sealed class Store
     }
 
     /// <summary>Reports everything pending once more, and what was bought for ever or still runs.</summary>
-    public void Restore(Action<bool> answered) => Later.Do(() =>
+    public void Restore(Action<bool> answered) => MainThreadDispatcher.Instance.Enqueue(() =>
     {
         if (Available)
         {
@@ -122,7 +122,7 @@ public sealed class Store
     {
         if (Singletons.Find<Store>() != this) return;
         Deliver();
-        Later.Do(Remind, RepeatSeconds);
+        MainThreadDispatcher.Instance.Enqueue(Remind, RepeatSeconds);
     }
     void Deliver()
     {

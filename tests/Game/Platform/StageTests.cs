@@ -59,6 +59,23 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
+    {
+        List<int> done = [];
+        void Queue(int number, Action? then = null) => MainThreadDispatcher.Instance.Enqueue(() => { then?.Invoke(); done.Add(number); });
+        Queue(1, () => Queue(3));
+        Queue(2);
+        Stage.Step(0.01f);
+        Assert.Equal([1, 2, 3], done);
+        Queue(4, static () => throw new("no"));
+        Queue(5);
+        Stage.Step(0.01f);
+        Assert.Equal([1, 2, 3], done);
+        Stage.Step(0.01f);
+        Assert.Equal([1, 2, 3, 5], done);
+    }
+
+    [Fact]
     public void ADestroyedObjectEqualsNull()
     {
         var node = Scenes.Current.Add(new Node());

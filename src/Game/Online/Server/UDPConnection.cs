@@ -44,7 +44,7 @@ public sealed class UDPConnection : IDisposable
     async Task GiveUp(Channel<object> messages, Action<ServerReply?> unanswered)
     {
         await Task.Delay(patience).ConfigureAwait(false);
-        Later.Do(() => { if (matched == unanswered) messages.Writer.TryComplete(); });
+        MainThreadDispatcher.Instance.Enqueue(() => { if (matched == unanswered) messages.Writer.TryComplete(); });
     }
 
     /// <summary>What others could read opens no account: the device has its public name here.</summary>
@@ -73,7 +73,7 @@ public sealed class UDPConnection : IDisposable
             Log.Info($"The line to the game server: {e.Message}");
         }
         await stop.CancelAsync().ConfigureAwait(false);
-        Later.Do(() =>
+        MainThreadDispatcher.Instance.Enqueue(() =>
         {
             if (queueData == messages) queueData = null;
             Answer(null);
@@ -106,7 +106,7 @@ public sealed class UDPConnection : IDisposable
     {
         while (await LineFrame.Read(line, fromServer: true, stop).ConfigureAwait(false) is { } text)
             foreach (var message in ServerReply.Read(text)?.Each("res") ?? [])
-                if (message.Number("0") == Matching) Later.Do(() => Answer(message.Number("9") == Succeeded ? message : null));
+                if (message.Number("0") == Matching) MainThreadDispatcher.Instance.Enqueue(() => Answer(message.Number("9") == Succeeded ? message : null));
     }
 
     void Answer(ServerReply? message)
