@@ -78,8 +78,8 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
 
     static void Raise()
     {
-        if (CastleIngameController.GetInstance() is not { } castle) return;
-        while (castle.listHeroInGame.Where(static cell => cell.curHero is not null).MinBy(static cell => HeroUpgrade.TokenPrice(cell.curHero!, 1)) is { } cheapest && HeroUpgrade.TokenPrice(cheapest.curHero!, 1) <= Player.token)
+        if (Stage.Find<BattleHud>() is not { Upgrades: var page }) return;
+        while (page.listHeroInGame.Where(static cell => cell.curHero is not null).MinBy(static cell => HeroUpgrade.TokenPrice(cell.curHero!, 1)) is { } cheapest && HeroUpgrade.TokenPrice(cheapest.curHero!, 1) <= Player.token)
         {
             var before = cheapest.curHero!.level;
             cheapest.AutoUpgradeHero();

@@ -143,7 +143,7 @@ public sealed class EndlessBattleTests : EndlessHost
     {
         Owned.listMainHeroesDB[1].enlessLevel = 7;
         Walk();
-        var cell = Castle.listHeroInGame[0];
+        var cell = Stage.Find<BattleHud>()!.Upgrades.listHeroInGame[0];
         cell.SetLevelUpgrade(2);
         Player.token = HeroUpgrade.TokenPrice(cell.curHero!, 2);
         var life = Castle.listMainHero[0].mainHeroController!.startBlood;

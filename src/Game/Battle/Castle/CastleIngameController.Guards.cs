@@ -9,6 +9,8 @@ public sealed partial class CastleIngameController
     /// <summary>Up to this life each point of regeneration is a hit point; larger castles gain as much more.</summary>
     const double GrowsBeyond = 5000;
 
+    public Node? castleShield, castleLarva;
+    public StrikeBarrierControl? _strikeBarrierControl;
     readonly List<Collider> trapped = [];
     /// <summary>Hit points a second that allies add.</summary>
     public float _additionRegenHP;

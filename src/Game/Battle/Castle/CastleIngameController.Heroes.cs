@@ -5,13 +5,39 @@ public sealed partial class CastleIngameController
     const int DrawsForLiving = 100;
     /// <summary>Percent that hit points heal of the heroes at most, so that they raise nobody.</summary>
     const double MostOfLives = 99;
-    const double MostHelpCoins = 1e11, LeastHelpCoins = 10_000;
 
     /// <summary>Armour that a support skill lends.</summary>
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
-    IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
+    /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
+    public required MainHeroIngame[] Holders { get; init; }
+    public AlliesHeroIngame[] AllyHolders { get; init; } = [];
+    public readonly List<MainHeroIngame> listMainHero = [];
+    /// <summary>Damage a second of all heroes together.</summary>
+    public double heroDPS;
+
+    /// <summary>All heroes have come.</summary>
+    public void SetStrength()
+    {
+        CountStrength();
+        if (curCastleModel.level >= TrapLevel && castleLarva is not null) Run(LarvaTrap());
+    }
+    /// <summary>A hero has grown in the middle of the battle, and the castle with him.</summary>
+    public void Reinforce() { if (isFinishLoad) CountStrength(); }
+
+    void CountStrength()
+    {
+        var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
+        var more = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
+        (blood, maxCastleBlood, curBlood) = (blood + more, maxCastleBlood + more, curBlood + more);
+        castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
+        regainBuff = heroes.Sum(static hero => MathF.Truncate(hero.GetHeroRegain()));
+        heroDPS = heroes.Sum(static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate());
+        ShowBlood();
+    }
+
+    internal IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
     public void AttackAllHero(in Blow blow) { foreach (var hero in Standing) hero.mainHeroController!.Take(blow); }
     public void StunAllHero(float time)
@@ -115,17 +141,5 @@ public sealed partial class CastleIngameController
         foreach (var hero in listMainHero) (left, all) = (left + hero.mainHeroController!.curBlood, all + hero.mainHeroController.startBlood);
         if (left != curBlood || all != blood) ShowBlood();
         (curBlood, blood, maxCastleBlood) = (left, all, all);
-    }
-
-    /// <summary>What one help drop is worth: the two next levels of the dearest hero.</summary>
-    public double GetHeroHelpCoinsUpgrade()
-    {
-        var most = 0d;
-        foreach (var holder in Standing)
-        {
-            var hero = holder.mainHeroController!.CurHero;
-            if (hero is not null) most = Math.Max(most, HeroUpgrade.PriceOf(hero, hero.level) + HeroUpgrade.PriceOf(hero, hero.level + 1));
-        }
-        return most == 0 ? LeastHelpCoins : Math.Min(most, MostHelpCoins);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class CastleIngameController
 
     bool TeachItems()
     {
-        if (!isTutorialItem || Share >= FirstLesson || !ShowHint(BattleHint.UsedSkill)) return false;
+        if (!isTutorialItem || Share >= FirstLesson || !BattleLessons.Show(BattleHint.UsedSkill)) return false;
         return _imortalMode = true;
     }
 

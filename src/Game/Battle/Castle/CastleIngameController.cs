@@ -37,8 +37,6 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         var rows = curCastleModel.listLevelUp;
         curCastleModel.level = Mode.CastleLevel(curCastleModel.level);
         if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
-        listSupportHero = Mode.Allies();
-        Run(LoadHero());
     }
 
     /// <summary>How full the castle is, in percent.</summary>

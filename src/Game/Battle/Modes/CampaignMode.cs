@@ -29,7 +29,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
         hud.Waves.ShowPlace(Place);
         StandingBarriers.Build(new(stage.zoneID, stage.id));
     }
-    public override void Begin(CastleIngameController castle) => castle.StartLessons();
+    public override void Begin(CastleIngameController castle) { if (Level is { } stage) castle.Node.Attach(new BattleLessons(castle, stage)); }
 
     public override (string Term, object[] Values) Place => ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
     public override (string Term, object[] Values, float Share) Progress => WavesOf(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0);

@@ -19,14 +19,15 @@ public static class BattleScene
         var spikes = StrikeBarrierControl.Template();
         var castle = new CastleIngameController(hud.Castle)
         {
-            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], AllyHolders = [.. corners.Select(static place => place.Need<AlliesHeroIngame>())], _skillGroupUI = hud.Skills, listHeroInGame = hud.Upgrades.listHeroInGame, listWeaponInGame = hud.Upgrades.listWeaponInGame, enemyWaveManager = waves, castleShield = shield, castleLarva = mode.CastleFalls ? trap : null, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
+            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], AllyHolders = [.. corners.Select(static place => place.Need<AlliesHeroIngame>())],
+            castleShield = shield, castleLarva = mode.CastleFalls ? trap : null, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
             Children =
             [
                 Backdrop.Field(mode.Road), trap, .. mode.HasCannons ? [spikes, .. CannonPlaces.OnGround()] : (Node[])[], ground, new LivingRoad.Air(), Backdrop.Wall(), .. mode.HasCannons ? CannonPlaces.BetweenHeroes() : [],
-                new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle] },
+                new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle, new LineUp(castle, hud) { enemyWaveManager = waves }] },
                 new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] }, new Node("Heroes") { Children = [.. places] },
                 shield, .. Borders(), ThrowingLine(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
                 new Node("Items") { Components = [new InGameSkillManager(), new InGameSupportManager(hud.listItemObj.listBarrier), .. mode.HasHelpers ? [new HelpInGameControl()] : (Component[])[]] },

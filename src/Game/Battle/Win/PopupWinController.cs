@@ -27,7 +27,7 @@ public sealed partial class PopupWinController : BasePopup
         yield return Wait.All(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
         Reveal(buttonObj);
-        if (win.Hint is { } hint && CastleIngameController.GetInstance() is { } castle) hint(castle);
+        if (win.Hint is { } hint) hint();
         yield return Wait.Seconds(0.2);
         GamePlayController.instance?.DestroyAllPool(false);
     }

@@ -10,12 +10,12 @@ public sealed partial class StageWin
     /// <summary>The home screen is the next step, so it is the only way on.</summary>
     public bool LeadsHome { get; private set; }
     /// <summary>What the drone says about it at the end.</summary>
-    public Action<CastleIngameController>? Hint { get; private set; }
+    public Action? Hint { get; private set; }
 
     void Teach()
     {
         if (Level.zoneId == 1) TeachFirstZone(Level.id);
-        if (HasOpened(Feature.CityTax)) Hint = static castle => castle.ShowTutorialCityTax();
+        if (HasOpened(Feature.CityTax)) Hint = BattleLessons.ShowTutorialCityTax;
         if (HasOpened(Feature.Cannons)) TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if (HasOpened(Feature.Research)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
@@ -43,7 +43,7 @@ public sealed partial class StageWin
         {
             SetLesson(4, ready: true);
             Give(Kind.ItemWeapon, Uzi);
-            LeadHome(static castle => castle.ShowTutorialNewWeapon());
+            LeadHome(BattleLessons.ShowTutorialNewWeapon);
         }
         else if (HasOpened(Feature.SecondHero))
         {
@@ -57,7 +57,7 @@ public sealed partial class StageWin
             }
             Give(Kind.MainHero, other);
             Player.readyTutorial = 1;
-            LeadHome(static castle => castle.ShowTutorialNewHero());
+            LeadHome(BattleLessons.ShowTutorialNewHero);
         }
     }
 
@@ -67,10 +67,10 @@ public sealed partial class StageWin
         SetLesson(known ? lesson + 1 : lesson, ready: !known);
         if (known) return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));
-        LeadHome(static castle => castle.ShowTutorialUnlockResearch());
+        LeadHome(BattleLessons.ShowTutorialUnlockResearch);
     }
 
     static void SetLesson(int counter, bool ready) => (Player.Tutorial, Player.readyTutorial) = (counter, ready ? 1 : 0);
 
-    void LeadHome(Action<CastleIngameController> why) => (LeadsHome, Hint) = (true, why);
+    void LeadHome(Action why) => (LeadsHome, Hint) = (true, why);
 }

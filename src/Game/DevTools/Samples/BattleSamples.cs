@@ -27,7 +27,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
         Gallery.Add("battle/strengthen-castle", static () => Late(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
-        Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); CastleIngameController.GetInstance()?.ShowTutorialNewHero(); }, stage: 5), 18);
+        Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); BattleLessons.ShowTutorialNewHero(); }, stage: 5), 18);
         Gallery.Add("battle/win-gift", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5), 15);
         Gallery.Add("battle/lose", static () => Late(static _ =>
         {

@@ -20,7 +20,7 @@ public sealed class BattlePrompt : Component
     /// <summary>Makes the prompts known to the battle. One about a page that is not there yet stays away.</summary>
     public static void Register()
     {
-        var hints = CastleIngameController.Hints;
+        var hints = BattleLessons.Hints;
         hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
         hints[BattleHint.NewHero] = static () => Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
         hints[BattleHint.UnlockResearch] = static () => Player.stageID == 5 ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research)) : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));

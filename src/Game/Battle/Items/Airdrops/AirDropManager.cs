@@ -70,7 +70,7 @@ public static class AirDropManager
         return left.Length > 0 ? BattleItem(Chance.Pick(left)) : Barrier();
     }
 
-    static BonusItems Coins() => new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)(CastleIngameController.GetInstance()?.GetHeroHelpCoinsUpgrade() ?? 0) };
+    static BonusItems Coins() => new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)HelpWorth.GetHeroHelpCoinsUpgrade() };
     static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
     static BonusItems BattleItem(int id) => new() { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
     static BonusItems Barrier() => new() { bonusItemTypes = Kind.InGameItem, itemID = WoodenBarrier, numbItems = 1 };

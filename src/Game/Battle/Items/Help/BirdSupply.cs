@@ -18,7 +18,7 @@ static class BirdSupply
 
     static double Coins()
     {
-        var share = (CastleIngameController.GetInstance()?.GetHeroHelpCoinsUpgrade() ?? 0) / 8;
+        var share = HelpWorth.GetHeroHelpCoinsUpgrade() / 8;
         return share < LeastCoins ? Chance.Range(LeastCoins, MostOfLeast) : share * (1 + Chance.Unit());
     }
     /// <summary>Later birds are careless.</summary>

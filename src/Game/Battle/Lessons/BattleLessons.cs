@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>What a lesson in battle is about.</summary>
 public enum BattleHint { HeroSkill, UsedSkill, UpgradeHero, NewHero, UpgradeWeapon, NewWeapon, UnlockResearch, AutoTapper, CityTax }
 
-public sealed partial class CastleIngameController
+/// <summary>Speaks up in a stage of the campaign where something is new.</summary>
+public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel stage) : Component
 {
     /// <summary>Hints for the fight lie below popups, those about its prizes above them.</summary>
     const int HintOrder = 30, PrizeHintOrder = 110;
@@ -17,26 +18,27 @@ public sealed partial class CastleIngameController
         [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template,
     };
 
-    public void ShowTutorialNewHero() => ShowHint(BattleHint.NewHero);
-    public void ShowTutorialNewWeapon() => ShowHint(BattleHint.NewWeapon);
-    public void ShowTutorialUnlockResearch() => ShowHint(BattleHint.UnlockResearch);
-    public void ShowTutorialCityTax() => ShowHint(BattleHint.CityTax);
+    public static void ShowTutorialNewHero() => Show(BattleHint.NewHero);
+    public static void ShowTutorialNewWeapon() => Show(BattleHint.NewWeapon);
+    public static void ShowTutorialUnlockResearch() => Show(BattleHint.UnlockResearch);
+    public static void ShowTutorialCityTax() => Show(BattleHint.CityTax);
 
-    bool ShowHint(BattleHint hint)
+    /// <summary>False when there is nothing to say about it.</summary>
+    public static bool Show(BattleHint hint)
     {
         if (Hints.GetValueOrDefault(hint)?.Invoke() is not { } panel) return false;
         Scenes.Current.Add(new Canvas("Hint") { SortingOrder = GamePlayController.instance is { gameStatus: GameStatus.Win } ? PrizeHintOrder : HintOrder, Children = [panel] });
         return true;
     }
 
-    public void StartLessons()
+    static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play };
+
+    protected override void OnStart()
     {
-        if (Game is not { curLevelSelect: { } stage } game) return;
-        if (TutorialUsedSkillHero.IsDue) ShowHint(BattleHint.HeroSkill);
-        if (game.playerData.playerdata.Tutorial == 2 && stage is { zoneID: 1, id: 3 } && GameStageManager.GetInstance().GetGameStage(1, 3) is null or { numbStar: 0 })
+        if (TutorialUsedSkillHero.IsDue) Show(BattleHint.HeroSkill);
+        if (Player.Tutorial == 2 && stage is { zoneID: 1, id: 3 } && GameStageManager.GetInstance().GetGameStage(1, 3) is null or { numbStar: 0 })
         {
-            isTutorialItem = true;
-            RemoteSettingSaveGame.GetInstance().freeAirDrop = true;
+            castle.isTutorialItem = true;
             Run(FreeAirdrop());
         }
         if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
@@ -52,17 +54,17 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>When the first wave is on the road.</summary>
-    IEnumerator<Wait> ShowNew()
+    static IEnumerator<Wait> ShowNew()
     {
         yield return Wait.Seconds(6);
-        if (Playing) ShowHint(BattleHint.UpgradeHero);
+        if (Playing) Show(BattleHint.UpgradeHero);
     }
 
-    public IEnumerator<Wait> ShowTutorialAutoTapper()
+    static IEnumerator<Wait> ShowTutorialAutoTapper()
     {
         yield return Wait.Seconds(25);
         if (!Playing) yield break;
-        ShowHint(BattleHint.AutoTapper);
+        Show(BattleHint.AutoTapper);
         knowsAuto.Value = true;
     }
 }

@@ -1,0 +1,80 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Brings heroes and allies to their places on the castle, one after another, and then lets the waves come.</summary>
+public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Component
+{
+    /// <summary>Sends the waves; switched on when the heroes stand.</summary>
+    public required Node enemyWaveManager { get; init; }
+
+    static BattleMode Mode => BattleMode.Current;
+
+    protected override void OnStart() => Run(LoadHero());
+
+    IEnumerator<Wait> LoadHero()
+    {
+        var (team, holders) = (Mode.Team(), castle.Holders);
+        var arrival = Time.Now + Mode.Arrival;
+        Run(BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>()));
+        for (var entry = 0; entry < team.Length; entry++) holders[entry].Node.Active = false;
+        for (var entry = 0; entry < team.Length; entry++)
+        {
+            if (team[entry] is not { } loadout) continue;
+            // Behind the cover, and each in a frame of his own: on arrival he would hold the game up.
+            holders[entry].SetMainHero(loadout);
+            yield return Wait.Frame;
+        }
+        yield return Wait.Until(() => Time.Now >= arrival);
+        for (var entry = 0; entry < team.Length; entry++)
+        {
+            if (team[entry] is not { Hero: var hero }) continue;
+            var holder = holders[entry];
+            holder.Node.Position = Field.HeroPlaces[castle.listMainHero.Count];
+            ShowArrival(holder.Node);
+            yield return Wait.Seconds(0.5);
+            Place(hero, holder, entry);
+        }
+        PlaceAllies();
+        castle.SetStrength();
+        yield return Wait.Seconds(0.5);
+        castle.isFinishLoad = true;
+        enemyWaveManager.Active = true;
+        Mode.Begin(castle);
+    }
+
+    void Place(CharacterModel hero, MainHeroIngame holder, int entry)
+    {
+        holder.Node.Active = true;
+        SoundManager.PlaySound(SoundManager.Equip_sfx);
+        hud.Skills.SetSkill(hero, holder.mainHeroController!);
+        hud.Upgrades.listHeroInGame[entry].SetHero(hero, holder);
+        hud.Upgrades.listWeaponInGame[entry].SetHero(hero, holder);
+        castle.listMainHero.Add(holder);
+        Run(HeroSkillBuffCheck(hero));
+    }
+
+    /// <summary>What a hero's unlocked passive skills give to everybody on the castle.</summary>
+    IEnumerator<Wait> HeroSkillBuffCheck(CharacterModel hero)
+    {
+        yield return Wait.Seconds(4);
+        foreach (var skill in hero.skillList)
+            if (skill.Kind == SkillKind.Passive && skill.characterEvolution <= hero.evolutionLevel) castle.BulfFromSkill(skill, hero);
+    }
+
+    void PlaceAllies()
+    {
+        var allies = Mode.Allies();
+        for (var slot = 1; slot <= castle.AllyHolders.Length; slot++)
+        {
+            if (!allies.TryGetValue(slot, out var ally)) continue;
+            ShowArrival(castle.AllyHolders[slot - 1].Node);
+            castle.AllyHolders[slot - 1].SetAlliesHero(ally);
+        }
+    }
+
+    static void ShowArrival(Node place)
+    {
+        var rays = place.Parent!.Add(new Sprite(Art.Get("effects/level-up-rays"), 2) { Position = place.Position + new Vector2(0, 0.8f), Scale = default });
+        rays.ScaleTo(1, 0.3f).Eased(Ease.OutBack).Then(() => rays.FadeTo(0, 0.7f));
+        rays.Destroy(3);
+    }
+}
