@@ -9,6 +9,7 @@ public sealed class OfferTests : TestHost
         Ringwall.Register();
         Player.Tutorial = 9;
         DevuriSaveGameManager.instance.InitAllData();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
     }
 
     static int[] Window => [.. BonusPackManager.GetInstance().Shown.Select(static offer => offer.Pack.packID)];
@@ -60,7 +61,8 @@ public sealed class OfferTests : TestHost
         Assert.Equal([20, 21, 4000], offers.Festive(isChristmas: false));
         Assert.Equal([3013], offers.Festive(isChristmas: true));
         Bought(20, 21, 4000, 35);
-        Assert.Equal([36, 37, 38, 39, 3004, 3005], offers.Festive(isChristmas: false));
+        // Nobody here could carry the gun of 3004.
+        Assert.Equal([36, 37, 38, 39, 3005], offers.Festive(isChristmas: false));
         Player.zoneID = 12;
         Assert.Equal([3011, 3006], offers.Festive(isChristmas: false));
         Assert.Equal([3015], offers.Festive(isChristmas: true));

@@ -45,20 +45,21 @@ public sealed partial class StageWin
             Give(Kind.ItemWeapon, Uzi);
             LeadHome(BattleLessons.ShowTutorialNewWeapon);
         }
-        else if (HasOpened(Feature.SecondHero))
+        else if (HasOpened(Feature.SecondHero)) BringSecondHero(Player.mainHero == 1 ? 2 : 1);
+    }
+
+    /// <summary>Who has him already needs no lesson, and gets more than one card of him.</summary>
+    void BringSecondHero(int hero)
+    {
+        if (Owned.GetMainHeroWithId(hero) is not null)
         {
-            var other = Player.mainHero == 1 ? 2 : 1;
-            if (Owned.GetMainHeroWithId(other) is not null)
-            {
-                // One card of him would be little, and two heroes need no lesson.
-                Give(Kind.Treasure, HeroCase);
-                if (Player.Tutorial == 5) SetLesson(7, ready: false);
-                return;
-            }
-            Give(Kind.MainHero, other);
-            Player.readyTutorial = 1;
-            LeadHome(BattleLessons.ShowTutorialNewHero);
+            Give(Kind.Treasure, HeroCase);
+            if (Player.Tutorial == 5) SetLesson(7, ready: false);
+            return;
         }
+        Give(Kind.MainHero, hero);
+        Player.readyTutorial = 1;
+        LeadHome(BattleLessons.ShowTutorialNewHero);
     }
 
     /// <summary>Who owns one already skips the lesson.</summary>

@@ -62,5 +62,7 @@ public static class HeroItems
         return names.Length > 0 ? Texts.Of("item_for", string.Join(Texts.Of("item_and"), names)) : Texts.Of("item_for_kind", Texts.Of(item.characterType.ToString()));
     }
 
+    /// <summary>Somebody on the player's side could carry it.</summary>
+    public static bool IsOfUse(ItemModel item) => Squad.Heroes.Concat(Owned.listSupportCharacter.listCharacters).Any(hero => Fits(item, hero));
     public static bool Fits(ItemModel item, CharacterModel hero) => item.characterType == CharacterType.All || item.characterType == hero.characterTypes;
 }

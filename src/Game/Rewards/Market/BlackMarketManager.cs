@@ -101,7 +101,7 @@ public sealed class BlackMarketManager
 
     /// <summary>Somebody on the player's side could wear it.</summary>
     static bool IsOfUse(BlackMarketItemModel item) => Game.GetItemWithId(item.items.itemID) is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing
-        || Squad.Heroes.Concat(Owned.listSupportCharacter.listCharacters).Any(hero => HeroItems.Fits(thing, hero));
+        || HeroItems.IsOfUse(thing);
 
     MarketOffer? Read(string stored)
     {

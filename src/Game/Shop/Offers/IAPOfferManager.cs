@@ -21,10 +21,10 @@ public sealed class IAPOfferManager
 
     static bool Bought(int pack) => IAPMoneyController.IsBought(pack);
 
-    /// <summary>Those that the player could still want: he hasn't had them, and their hero isn't with him.</summary>
-    public static int[] Wanted(IEnumerable<int> packs) => [.. packs.Where(static pack => !Bought(pack) && !HasHero(pack))];
-    static bool HasHero(int pack) => ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems
-        .Exists(static item => item.bonusItemTypes == Kind.MainHero && Owned.GetMainHeroWithId(item.itemID) is not null);
+    /// <summary>Those that the player could still want: he hasn't had them, their hero isn't with him, and somebody can carry their gun.</summary>
+    public static int[] Wanted(IEnumerable<int> packs) => [.. packs.Where(static pack => !Bought(pack) && IsOfUse(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems))];
+    static bool IsOfUse(List<BonusItems> things) => things.Find(static thing => thing.bonusItemTypes == Kind.MainHero) is { } hero
+        ? Owned.GetMainHeroWithId(hero.itemID) is null : things.TrueForAll(static thing => thing.bonusItemTypes != Kind.ItemWeapon || HeroItems.IsOfUse(Game.GetItemWithId(thing.itemID)!));
 
     /// <summary>The least dear pack with this hero or ally, as soon as they are for sale; those of the daily sale have their day.</summary>
     public static InAppModel? PackWith(CharacterModel hero)

@@ -27,7 +27,7 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
                     new Label(supply.Empty, Style.Body) { Active = refill.Empty }, next,
                     Offer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
                     Offer(supply.ForVideo.Count, new VideoButton(supply.ForVideo.Source, "ads_title") { Active = HasVideo, Watched = TakeForVideo }),
-                    Offer(supply.Pack.Count, new PackButton(supply.Pack.Number) ),
+                    Offer(supply.Pack.Count, new PackButton(supply.Pack.Number)),
                 ],
             },
         };
