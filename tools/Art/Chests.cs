@@ -3,7 +3,7 @@ using static Tolvane.QV.Drawing.Shapes;
 
 namespace Tolvane.QV.Drawing;
 
-/// <summary>Eight loot boxes, closed and open (page 480 x 480, floor y 450), and their keys. The Lid turns or jumps around its hinge.</summary>
+/// <summary>Nine loot boxes, closed and open (page 480 x 480, floor y 450), and their keys. The Lid turns or jumps around its hinge.</summary>
 static class Chests
 {
     record Kind(string Name, string Body, string Trim, string Lining, bool Flat, Action<Ink, bool> Crest, Action<Ink, double, double> Lock, Action<Ink> Bow);
@@ -52,7 +52,7 @@ static class Chests
         k.Flat(Oval(210, 196, 130, 70), $"url(#{id})").Done();
         k.Part("Loot", 210, 220, "Box");
         foreach (var (x, y, r) in new[] { (126.0, 196.0, 28.0), (296, 194, 29), (168, 182, 29), (254, 180, 28), (210, 204, 32), (102, 216, 24), (318, 216, 24) }) k.Form(Oval(x, y, r), Gold, 8, 6, 4).Stroke(Oval(x, y, r * .5), 5, Dark(Gold));
-        if (n > 1) k.Gem(210, 164, 22 + n * 1.6, new[] { Red, Red, "#35C8FF", Green, Violet, Glow, "#FFE27A", "#FF5CC0", Glow }[n], 8, n > 5 ? 8 : 6);
+        if (n > 1) k.Gem(210, 164, 22 + n * 1.6, new[] { Red, Red, "#35C8FF", Green, Violet, Glow, "#FFE27A", "#FF5CC0", Glow, Ice }[n], 8, n > 5 ? 8 : 6);
         if (n > 3) k.Gem(140, 172, 20, Green, 7).Gem(284, 170, 21, "#FF5CC0", 7);
         k.Done();
         k.Part("Box", 210, 370); Front(k, c, n); k.Form(Box(60, 208, 300, 26, 9), c.Trim, 9, 6, 3); c.Lock(k, 210, 262); k.Done();
@@ -66,6 +66,13 @@ static class Chests
     }
     static void Hole(Ink k, double x, double y, double s = 1) => k.Flat(Oval(x, y - 4 * s, 8 * s), Line).Stroke($"M{F(x)} {F(y)}V{F(y + 13 * s)}", 8 * s);
     static void Plate(Ink k, double x, double y, string c) { k.Form(Box(x - 30, y - 34, 60, 68, 14), c, 9, 9, 5); Hole(k, x, y); }
+
+    static void Crystals(Ink k, bool open, string low, string high)
+    {
+        double y = open ? 56 : 128;
+        foreach (var (x, h, t, c) in new[] { (116.0, 74.0, -26.0, low), (306, 78, 26, low), (160, 104, -10, high), (262, 96, 12, high), (212, 84, 2, low) })
+            k.Form(Curve(Place($"-24,6! -25,{F(-h * .6)}! -2,{F(-h)}! 24,{F(-h * .52)}! 24,6!", x, y, t)), c, 9, 7, 0, FlatS(Curve(Place($"-40,6! -40,{F(-h)}! -2,{F(-h)}! -4,6!", x, y, t)), White, .6));
+    }
 
     static readonly Kind[] All =
     [
@@ -83,12 +90,7 @@ static class Chests
             { double y = open ? 54 : 108; k.Form(Curve($"150,{y}! 138,{y - 56}! 178,{y - 34}! 210,{y - 78}! 242,{y - 34}! 282,{y - 56}! 270,{y}!"), Gold, 10, 8, 5); foreach (var (x, d) in new[] { (140.0, 56), (210, 78), (280, 56) }) k.Form(Oval(x, y - d, 9), Red, 6, 3, 0); },
             (k, x, y) => { k.Form(Star(x, y, 52, 5, .62), Gold, 9, 8, 5); k.Gem(x, y + 2, 18, Red, 6); },
             k => { k.Form(Curve("42,90! 28,26! 62,48! 90,6! 118,48! 152,26! 138,90! 90,102"), Gold, 10, 9, 5).Gem(90, 66, 17, Red, 6); }),
-        new("frost", "#6FB4F4", "#F4FAFF", "#2A6AB8", true, (k, open) =>
-            {
-                double y = open ? 56 : 128;
-                foreach (var (x, h, t, c) in new[] { (116.0, 74.0, -26.0, Ice), (306, 78, 26, Ice), (160, 104, -10, "#C4F6FF"), (262, 96, 12, "#C4F6FF"), (212, 84, 2, Ice) })
-                    k.Form(Curve(Place($"-24,6! -25,{F(-h * .6)}! -2,{F(-h)}! 24,{F(-h * .52)}! 24,6!", x, y, t)), c, 9, 7, 0, FlatS(Curve(Place($"-40,6! -40,{F(-h)}! -2,{F(-h)}! -4,6!", x, y, t)), White, .6));
-            },
+        new("frost", "#6FB4F4", "#F4FAFF", "#2A6AB8", true, (k, open) => Crystals(k, open, Ice, "#C4F6FF"),
             (k, x, y) => { k.Form(Poly(x, y, 46, 6), White, 9, 7, 0); for (int i = 0; i < 3; i++) k.Stroke(Curve(Place("0,-26 0,26", x, y, i * 60), false), 8, "#35A8F0"); },
             k => { k.Form(Star(90, 60, 52, 6, .62), Ice, 10, 8, 0, FlatS(Curve("30,0! 90,0! 90,120! 30,120!"), White, .5)); for (int i = 0; i < 3; i++) k.Stroke(Curve(Place("0,-22 0,22", 90, 58, i * 60), false), 7, "#2A7AD8"); }),
         new("dragon", "#D83C32", "#F0A23C", "#5A1A2A", false, (k, open) =>
@@ -121,5 +123,12 @@ static class Chests
             },
             (k, x, y) => { k.Form(Star(x, y, 60, 8, .74), Gold, 9, 9, 5); k.Gem(x, y, 32, Glow, 8, 8); },
             k => { k.Wing(62, 74, 212, .42, "#FFE9A8", false, 8).Wing(118, 74, -32, .42, "#FFE9A8", true, 8).Form(Star(90, 58, 48, 8, .76), Gold, 10, 8, 5).Gem(90, 58, 25, Glow, 7, 8); }),
+        new("deep-frost", "#2E3F96", "#7FD4F4", "#141E52", true, (k, open) => Crystals(k, open, "#5A6FE0", "#8FA4FF"),
+            (k, x, y) =>
+            {
+                foreach (var (dx, h) in new[] { (-132.0, 44.0), (-92, 66), (-58, 40), (58, 52), (94, 70), (132, 42) }) k.Form(Curve($"{x + dx - 15},{y - 2}! {x + dx + 15},{y - 2}! {x + dx},{y + h}!"), "#C4F6FF", 7, 5, 0);
+                k.Form(Star(x, y, 56, 6, .62), White, 9, 7, 0).Gem(x, y, 22, "#5A6FE0", 7, 6);
+            },
+            k => k.Form(Star(90, 60, 56, 6, .62), "#5A6FE0", 10, 8, 0).Gem(90, 60, 26, Ice, 7, 6)),
     ];
 }

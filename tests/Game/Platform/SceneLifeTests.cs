@@ -14,7 +14,7 @@ public sealed class SceneLifeTests : TestHost
         public override void Fill(Rect area, Color color, float radius = 0) { }
         public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
         public override void Text(string text, Vector2 at, in Lettering look) { }
-        public override void Clip(Rect area) { }
+        public override void Clip(Rect area, Insets fading = default) { }
         public override void Unclip() { }
     }
 

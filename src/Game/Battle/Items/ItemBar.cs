@@ -13,18 +13,18 @@ public sealed class ItemBar : Platform.Frame
 
     public readonly SkillControl[] listSkill =
     [
-        new() { skillID = 2, feature = Feature.RepairKit, gemPrize = 10, delayTime = 30, Rarity = Rarity.Rare },
-        new() { skillID = 3, feature = Feature.NuclearPlane, gemPrize = 25, delayTime = 60, Rarity = Rarity.Legendary },
+        new() { skillID = 2, feature = Feature.RepairKit, gemPrize = 10, delayTime = 30 },
+        new() { skillID = 3, feature = Feature.NuclearPlane, gemPrize = 25, delayTime = 60 },
         new SkillGastankControl { skillID = 4, feature = Feature.GasTank, gemPrize = 8, delayTime = 15 },
         new SupplyPlaneControl { skillID = 1, feature = Feature.SupplyPlane, gemPrize = 10, delayTime = 60 },
-        new() { skillID = 5, feature = Feature.CriticalShots, gemPrize = 15, delayTime = 45, Rarity = Rarity.Epic },
-        new() { skillID = 6, feature = Feature.Bomber, gemPrize = 20, delayTime = 60, Rarity = Rarity.Rare },
-        new() { skillID = 7, feature = Feature.Rockets, gemPrize = 15, delayTime = 45, Rarity = Rarity.Epic },
+        new() { skillID = 5, feature = Feature.CriticalShots, gemPrize = 15, delayTime = 45 },
+        new() { skillID = 6, feature = Feature.Bomber, gemPrize = 20, delayTime = 60 },
+        new() { skillID = 7, feature = Feature.Rockets, gemPrize = 15, delayTime = 45 },
     ];
     public readonly BarrierInGameUI[] listBarrier =
     [
         new() { skillID = 9, feature = Feature.WoodenBarrier, barrierID = 1, coinsPrice = 1000, gemPrize = 5 },
-        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10, Rarity = Rarity.Rare },
+        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10 },
     ];
     readonly Row places = new() { Gap = Gap, Across = 0 }, ofMode = new() { Gap = Gap, Across = 0, Active = false };
     int slots = Slots;
@@ -41,7 +41,7 @@ public sealed class ItemBar : Platform.Frame
 
     public EntryButton Strengthen { get; } = Tool("game:upgrade", "battle_upgrade", "battle_upgrade_des");
     public EntryButton Box { get; } = Tool("game:backpack", "battle_box", "battle_box_des");
-    public EntryButton Auto { get; } = Tool("game:clockwise-rotation", "battle_auto", "battle_auto_des");
+    public EntryButton Auto { get; } = Tool("game:vintage-robot", "battle_auto", "battle_auto_des");
 
     /// <summary>What only this mode has. It takes the place of an item, which can be found in the box.</summary>
     public EntryButton AddTool(Sign sign, string word = "")

@@ -11,7 +11,6 @@ public abstract partial class StockControl : Component
     public int gemPrize { get; init; }
     public int coinsPrice { get; init; }
     public required Feature feature { get; init; }
-    public Rarity Rarity { get; init; }
 
     /// <summary>How many were bought in this battle.</summary>
     public int numbUsed { get; protected set; }

@@ -9,7 +9,7 @@ public abstract class SupplyCell : Pressable, IDrag
     protected SupplyCell(StockControl item, float side)
     {
         Item = item;
-        Picture = new(null, side) { Rarity = item.Rarity, Content = new() { Children = [new Image(item.Design?.Image ?? Signs.Lock, side * 0.66f) { Solid = false, Anchor = new(0.5f, 0.5f) }, cover] } };
+        Picture = new(null, side) { Rarity = item.Design?.rarity ?? 0, Content = new() { Children = [new Image(item.Design?.Image ?? Signs.Lock, side * 0.66f) { Solid = false, Anchor = new(0.5f, 0.5f) }, cover] } };
         Components = [about = new Tip(() => (item.Design?.name ?? "", $"{Texts.Of(item.Design?.description ?? "")}\n{Texts.Of(item.Design?.howToUsed ?? "")}"))];
     }
 

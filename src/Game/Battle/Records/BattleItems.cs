@@ -8,6 +8,7 @@ public sealed class ItemSkillAssetData
     public string Image = "";
     public string description = "";
     public string howToUsed = "";
+    public Rarity rarity;
 }
 
 /// <summary>An item the player sets up on the field: a barrier.</summary>
@@ -18,4 +19,5 @@ public sealed class ItemOtherAssetData
     public string Image = "";
     public string description = "";
     public string howToUsed = "";
+    public Rarity rarity;
 }

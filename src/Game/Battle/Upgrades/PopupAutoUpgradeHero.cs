@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>Hires the trainer of one place: the first for a video, each for good for gems or money.</summary>
 public sealed class PopupAutoUpgradeHero : BasePopup
 {
-    readonly VideoButton btnAds = new(AdsSource.Auto_Upgrade, "trainer_video") { Height = 128, Word = { Values = [AutoUpgradeHeroManager.VideoSeconds / 60] } };
+    readonly VideoButton btnAds = new(AdsSource.Auto_Upgrade, "trainer_video") { Height = 128, Word = { Values = [MPHelper.Duration(AutoUpgradeHeroManager.VideoSeconds)] } };
     readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, word: "trainer_gems") { Grow = 1 };
     readonly PackButton btnIAP = new(word: "trainer_for_good") { Height = 128, Grow = 1 };
     int _heroIndex;

@@ -26,7 +26,7 @@ public sealed partial class GameAssetDataManager
     public readonly SpriteDataByString treasuareSprAssetData = new()
     {
         ["1"] = "chests/chest-1-wooden", ["2"] = "chests/chest-3-silver", ["3"] = "chests/chest-4-golden", ["4"] = "chests/chest-5-frost",
-        ["5"] = "chests/chest-2-iron", ["8"] = "chests/chest-5-frost", ["11"] = "chests/chest-7-arcane", ["12"] = "chests/chest-6-dragon",
+        ["5"] = "chests/chest-2-iron", ["8"] = "chests/chest-9-deep-frost", ["11"] = "chests/chest-7-arcane", ["12"] = "chests/chest-6-dragon",
         ["13"] = "chests/chest-8-legendary",
     };
     /// <summary>Pets by id, then what else the arena pays with.</summary>

@@ -55,7 +55,7 @@ public static partial class Opens
         new(Feature.Bundles, 35) { Remote = static set => set.bundlePackLevelUnlock },
         new(Feature.HeroPacks, 35, "opens_hero_packs") { Remote = static set => set.heroPackLevelUnLock },
         new(Feature.BlackMarket, 40, "market_title", Introduction.Mark, "noto:department-store"),
-        new(Feature.SecretBoard, 45, "opens_board", Introduction.Mark, "noto:chess-pawn"),
+        new(Feature.SecretBoard, 45, "opens_board", Introduction.Mark, "noto:magnifying-glass-tilted-left"),
         new(Feature.BossEvent, 60, "boss_siege_title", Introduction.Mark, Signs.BossPoints),
 
         new(Feature.SecondPlace, 0) { Stars = 10 },

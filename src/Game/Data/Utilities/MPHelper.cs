@@ -40,7 +40,14 @@ public static class MPHelper
         _ => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}",
     };
     /// <summary>The time that is left of something: from a day on, nobody counts the seconds.</summary>
-    public static string TimeLeft(int seconds) => seconds < 86400 ? ForMatTimeCounter(seconds) : Texts.Of("days_hours", seconds / 86400, seconds / 3600 % 24);
+    public static string TimeLeft(int seconds) => seconds < 86400 ? ForMatTimeCounter(seconds) : Duration(seconds);
+    /// <summary>How long something lasts, in its two largest units: 30 s, 1 min 30 s, 9 h, 1 d 13 h.</summary>
+    public static string Duration(int seconds)
+    {
+        var units = ((string Term, int Count)[])[("time_days", seconds / 86400), ("time_hours", seconds / 3600 % 24), ("time_minutes", seconds / 60 % 60), ("time_seconds", seconds % 60)];
+        var largest = Math.Min(Array.FindIndex(units, static unit => unit.Count > 0) is >= 0 and var found ? found : units.Length, units.Length - 1);
+        return string.Join(' ', units.Skip(largest).Take(2).Where((unit, i) => i == 0 || unit.Count > 0).Select(static unit => Texts.Of(unit.Term, unit.Count)));
+    }
     /// <summary>From a day on with days, hours and minutes.</summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>
         seconds < 86400 ? ForMatTimeCounter(seconds) : Texts.Of("season_time", seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60);

@@ -59,7 +59,7 @@ sealed class WidgetSamples : ISamples
             Gap = 10,
             Children = [new Image(Signs.Coins, 150), new Label("用 100 钻石购买 20,000 金币？", Style.Large), new Label("现有 <sprite=1> 1,260", Style.Soft)],
         },
-        Buttons = [new Button("取消") { Height = 128, Grow = 1 }, new PriceButton("购买", new Price(Signs.Gems, "100")) { Kind = ButtonKind.Primary, Grow = 1 }],
+        Buttons = [new Button("取消") { Height = 128, Grow = 1 }, new PriceButton("购买", new Price(Signs.Gems, "100")) { Grow = 1 }],
     };
 
     static PopupFrame Controls()
@@ -163,7 +163,7 @@ sealed class WidgetSamples : ISamples
                 new Row { Gap = 24, Children = [new FigureCard(new FigureView("heroes/01-punker", 1.35f), "朋克骑士") { Rarity = Rarity.Epic, Chosen = true }, new FigureCard(new FigureView("heroes/02-squirrel", 1.35f), "松鼠少女") { Rarity = Rarity.Rare }] },
             ],
         },
-        Buttons = [new IconButton("game:clockwise-rotation", "换人"), new PriceButton("开始战斗", new Price(Signs.Energy, "5")) { Kind = ButtonKind.Primary, Height = 144, Grow = 1 }],
+        Buttons = [new IconButton("game:clockwise-rotation", "换人"), new PriceButton("开始战斗", new Price(Signs.Energy, "5")) { Height = 144, Grow = 1 }],
     };
 
     static Widget Hero() => new()

@@ -30,7 +30,7 @@ public sealed class SecretEventManager
         State = static () => $"{Texts.Of("reward_pvp_points")} {MPHelper.FormatGameMoney(Player.pvpPoint)}",
         Scene = static () => new PlaceView("scene/field-pvp", 760) { Children = [new Grid { Columns = 4, Gap = 4, Anchor = new(1, 0.5f), Margin = new(0, 0, -20, 0), Children = [.. Enumerable.Range(0, 8).Select(Shown)] }] },
     });
-    static ItemCell Shown(int cell) => new(cell is 1 or 6 ? Signs.Gems : "noto:chess-pawn", 78) { Rarity = cell is 1 or 6 ? Rarity.Legendary : cell == 3 ? Rarity.Epic : Rarity.Rare };
+    static ItemCell Shown(int cell) => cell is 1 or 6 ? new(Signs.Gems, 78) { Rarity = Rarity.Legendary } : SecretItemCell.Covered(78);
 
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 

@@ -7,7 +7,7 @@ sealed class SecretItemCell : Pressable
     const float Fade = 0.4f, Pop = 0.3f;
 
     readonly BonusItemUI prize = new(side: Side);
-    readonly ItemCell coverImg = new(null, Side) { Rarity = Rarity.Rare, Solid = false, Content = new Label("?", Style.Number) };
+    readonly ItemCell coverImg = Covered(Side);
 
     public SecretItemCell(Action clicked)
     {
@@ -15,6 +15,9 @@ sealed class SecretItemCell : Pressable
         Add(prize);
         Add(coverImg);
     }
+
+    /// <summary>What a cell looks like before it is opened.</summary>
+    public static ItemCell Covered(float side) => new(null, side) { Rarity = Rarity.Rare, Solid = false, Content = new Label("?", Style.Number with { Size = side * 0.6f }) };
 
     public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
     {

@@ -5,8 +5,6 @@ namespace Tolvane.QV.Events;
 /// <param name="Caught">What a caught one brings: candy, or itself.</param>
 public sealed record Festival(Feature Feature, string Flyer, Sign Caught, (int Month, int Day) From, (int Month, int Day) Until)
 {
-    const int Day = 86400;
-
     public static readonly Festival
         Halloween = new(Feature.Halloween, "flyers/bird-bat", "noto:candy", (10, 18), (11, 3)),
         Christmas = new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", (12, 6), (1, 6));
@@ -34,5 +32,5 @@ public sealed record Festival(Feature Feature, string Flyer, Sign Caught, (int M
     }
 
     /// <summary>How long it still lasts, in the player's language.</summary>
-    public string Left => SecondsLeft >= Day ? Texts.Of("event_days_left", SecondsLeft / Day) : MPHelper.ForMatTimeCounter(SecondsLeft);
+    public string Left => MPHelper.TimeLeft(SecondsLeft);
 }

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SettingController
 {
-    readonly Label txtDevice = new("ID." + GameServer.PublicId, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Grow = 1 };
-    readonly Label _txtVersion = new("V." + Device.Version, Style.Small with { Size = 32 }) { Literal = true };
+    readonly Label txtDevice = new("ID." + GameServer.PublicId, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Align = 0 };
+    readonly Label _txtVersion = new("V." + Device.Version, Style.Small with { Size = 32 }) { Literal = true, Align = 0 };
     readonly Image imgCountry = new(null, 78) { Solid = false };
     readonly Label lblCountry = new("", Style.Word) { Literal = true, Fits = true, Grow = 1 };
     readonly Button btnLink = new PrimaryButton(Linked ? "settings_unlink" : "settings_link");
@@ -25,8 +25,8 @@ public sealed partial class SettingController
                     Line("noto:seedling", "settings_new_game", new DangerButton("settings_reset") { Width = 284, Height = 84, Clicked = AskStartOver }),
                     new Grid { Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12), Active = links.Length > 0, Children = Parts.Create<Node>(links) },
                     btnLink,
-                    new Row { Gap = 24, Children = [_txtVersion, txtDevice, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
-                    new Label("settings_credits", Style.Small with { Size = 20 }),
+                    new Row { Gap = 24, Children = [new Column { Grow = 1, Gap = 0, Across = 0, Children = [_txtVersion, txtDevice] }, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
+                    new Label("settings_credits", Style.Small with { Size = Style.Readable }),
                 ],
             },
         };

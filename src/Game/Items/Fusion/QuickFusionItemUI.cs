@@ -40,7 +40,7 @@ public sealed class QuickFusionItemUI : BasePopup
             (Cell.Level, Cell.Stars, Cell.Corner) = (0, goal.Evolution, null);
             progress.Value = goal.Progress;
             progress.Color = goal.CanFuse ? Palette.Green : Style.Progress;
-            progress.Text.Text = MPHelper.Percent(Math.Floor(goal.Progress * 1000) / 10);
+            (progress.Text.Text, progress.Text.Values) = ("item_copies_part", [MPHelper.Percent(Math.Floor(goal.Progress * 100))]);
         }
     }
 

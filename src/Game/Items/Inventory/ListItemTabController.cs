@@ -11,7 +11,7 @@ public sealed class ListItemTabController : Component
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
     /// <summary>All, weapons, armour, artifacts and materials.</summary>
-    internal static ReadOnlySpan<string> Kinds => new[] { "noto:package", "noto:crossed-swords", "items/202-light-vest", "items/408-silver-ring", "items/602-wood" };
+    internal static ReadOnlySpan<string> Kinds => new[] { "noto:package", "weapons/03-six-shooter", "items/202-light-vest", "items/408-silver-ring", "items/602-wood" };
 
     public static Widget Template()
     {

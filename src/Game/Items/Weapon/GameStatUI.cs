@@ -7,7 +7,7 @@ public sealed class GameStatUI : Widget
 {
     const float NameWidth = 152, ValueWidth = 116, GainWidth = 108;
     static readonly (Sign Sign, string Name, string Unit)[] kinds =
-        [("noto:collision", "damage", "%"), ("noto:stopwatch", "fire_rate", ""), ("noto:dagger", "crit", "%"), ("noto:telescope", "item_range", "")];
+        [("noto:collision", "damage", "%"), (Signs.FireRate, "fire_rate", ""), ("noto:dagger", "crit", "%"), ("noto:telescope", "item_range", "")];
 
     readonly GameStatType type;
     readonly CompareBar bar = new() { Grow = 1 };

@@ -58,7 +58,7 @@ public sealed class ProfileController : BasePopup
         Tile(Signs.Power, MPHelper.FormatGameMoney(CombatPower.OfCastle), "combat_power"),
         Tile("enemies/01-shambler", MPHelper.FormatGameMoney(Stats.enemyKill), "enemy_kill"),
         Tile("bosses/20-butcher-king", MPHelper.FormatGameMoney(Stats.bossKill), "boss_kill"),
-        Tile("noto:crossed-swords", Numbers.Of(Owned.listMainCharacter.listCharacters.Count + Owned.listSupportCharacter.listCharacters.Count), "hero_collect"),
+        Tile(Signs.Heroes, Numbers.Of(Owned.listMainCharacter.listCharacters.Count + Owned.listSupportCharacter.listCharacters.Count), "hero_collect"),
     ];
     static Well Tile(Sign sign, string value, string name) => new()
     {

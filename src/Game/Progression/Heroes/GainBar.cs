@@ -34,9 +34,9 @@ sealed class GainBar : Widget
             new("noto:red-heart", "blood", now.GetHeroBlood(), then.GetHeroBlood()),
             new("noto:shield", "armor", now.GetHeroArmor(), then.GetHeroArmor()),
             new("noto:collision", "damage", now.GetHeroDamage(), then.GetHeroDamage()),
-            new("noto:stopwatch", "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
+            new(Signs.FireRate, "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
             new("noto:dagger", "hero_crit_damage", now.GetHeroCrit(), then.GetHeroCrit()),
-            new("noto:rocket", "hero_level_cap", HeroUpgrade.Row(hero).maxLevel, HeroUpgrade.Row(next).maxLevel),
+            new("noto:chart-increasing", "hero_level_cap", HeroUpgrade.Row(hero).maxLevel, HeroUpgrade.Row(next).maxLevel),
         }.Where(static bar => Written(bar.now) != Written(bar.then));
     }
 

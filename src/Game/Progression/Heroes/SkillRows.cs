@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The values of a skill, one row each, and what the next level changes.</summary>
 static class SkillRows
 {
-    sealed record Value(string Sign, string Name, Func<SkillModel, float> Of, string Unit = "")
+    sealed record Value(Sign Sign, string Name, Func<SkillModel, float> Of, string Unit = "")
     {
         /// <summary>The less the better.</summary>
         public bool Shrinks { get; init; }
@@ -18,7 +18,7 @@ static class SkillRows
         new("noto:dashing-away", "knockback", static s => s.GetSkillRepel()),
         new("noto:bullseye", "range", static s => s.GetSkillRange()),
         new("noto:flexed-biceps", "damage_crease", static s => s.GetSkillDamageBulf(), "%"),
-        new("noto:high-voltage", "attack_speed", static s => s.GetSkillRateBulf(), "%"),
+        new(Signs.FireRate, "attack_speed", static s => s.GetSkillRateBulf(), "%"),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
         new("noto:mending-heart", "regain", static s => s.GetSkillRegainBulf()),

@@ -6,7 +6,7 @@ public sealed class HeroSquadUI : Pressable
     /// <summary>Where the heroes' feet are.</summary>
     public const float Floor = 222;
     /// <summary>The stars of one hero keep off those of the next.</summary>
-    const float StarsWide = 190, LargestStar = 38;
+    const float StarsWide = 190, LargestStar = 38, LevelBeside = 58, LevelRadius = 22;
 
     readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
     readonly Image removeObj = new("ui/close", 62) { Solid = false, Anchor = new(0.5f, 0), Position = new(66, 12), Active = false };
@@ -16,6 +16,8 @@ public sealed class HeroSquadUI : Pressable
     readonly Image lockObj = new(Signs.Lock, 88) { Solid = false, Anchor = new(0.5f, 0), Margin = new(0, Floor - 88, 0, 0) };
     readonly Row lockText;
     readonly Label lblStars = new("", Style.Tiny with { Size = 29 }) { Literal = true };
+
+    string level = "";
 
     public HeroSquadUI(int starUnlock)
     {
@@ -52,12 +54,19 @@ public sealed class HeroSquadUI : Pressable
 
     public void ShowAlertLock() => MainController.GetInstance().ShowAlert("", Texts.Of("alert_star_unlock", starUnlock), Signs.Star);
 
+    protected override void PaintOver(Painter painter)
+    {
+        base.PaintOver(painter);
+        if (level.Length > 0) painter.Bubble(level, new(Size.X / 2 + LevelBeside, Floor), Style.Disc, LevelRadius);
+    }
+
     void Show()
     {
         heroObj.Active = _itemStarUI.Active = isSelect;
         (free.Active, lockObj.Active, lockText.Active) = (!isSelect && !isLock, !isSelect && isLock, !isSelect && isLock);
         lblName.Active = !lockObj.Active;
-        lblName.Text = curHero is { } hero ? $"{Texts.Of(hero.name)} {Battle?.LevelOf(hero) ?? hero.level}" : "squad_free";
+        lblName.Text = curHero is { } hero ? hero.name : "squad_free";
+        level = curHero is { } fighter ? Texts.Of("hero_level", Battle?.LevelOf(fighter) ?? fighter.level) : "";
         _itemStarUI.Full = _itemStarUI.Of = curHero?.evolutionLevel ?? 0;
         _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Of));
     }

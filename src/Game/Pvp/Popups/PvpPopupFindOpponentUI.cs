@@ -27,7 +27,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         if (rival.Team.Fighters[0].Loadout.Perks.listReSearchSkillModel is { Count: > 0 } perks)
         {
             var cells = new Grid { Columns = PerksInRow, Gap = 12, Children = [.. perks.Select(static perk => new ItemCell(perk.sprItem, 104) { Rarity = Rarity.Epic, Level = perk.curLevel })] };
-            sections.Add(new Well { Children = [new Column { Gap = 12, Across = 0, Children = [new Label("research_tab", Style.Body), cells] }] });
+            sections.Add(new Well { Children = [new Column { Gap = 12, Across = 0, Children = [new Label("pvp_research", Style.Body), cells] }] });
         }
         Run(ShowOpponentData());
     }

@@ -24,7 +24,7 @@ public static class OfflineCoinManager
     }
 
     static void ClaimCoinOffline() => DoubleClaimUI.Offer(AdsSource.Offline_Coins, "away_title", [Earned], Claim,
-        $"{Texts.Of("away_coins", Earned.View?.Amount ?? "")}\n<size=30>{MPHelper.ForMatTimeCounter(Minutes * 60)}   {Texts.Of("away_rate", CoinsAMinute)}</size>");
+        $"{Texts.Of("away_coins", Earned.View?.Amount ?? "")}\n<size=30>{MPHelper.Duration(Minutes * 60)}   {Texts.Of("away_rate", CoinsAMinute)}</size>");
 
     public static IReadOnlyList<RewardView> Claim(int factor)
     {

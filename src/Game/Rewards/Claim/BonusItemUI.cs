@@ -7,21 +7,22 @@ namespace Tolvane.QV.Rewards;
 public sealed class BonusItemUI : ItemCell
 {
     readonly Tip tip;
-    RewardView? shown;
 
     public BonusItemUI(RewardView? reward = null, float side = 156) : base(null, side)
     {
-        Components = [tip = new(() => (shown?.Name ?? "", shown?.About() ?? ""))];
+        Components = [tip = new(() => (Shown?.Name ?? "", Shown?.About() ?? ""))];
         if (reward != null) Show(reward);
     }
 
     /// <summary>The way to everything about a reward; null for what a few words explain.</summary>
     public static Func<Reward, Action?> Detail { get; set; } = static _ => null;
 
+    public RewardView? Shown { get; private set; }
+
     /// <summary>With its name below.</summary>
     public bool Named { get; init; }
 
-    protected override bool CanPress => base.CanPress || shown != null && !LiesOnButton;
+    protected override bool CanPress => base.CanPress || Shown != null && !LiesOnButton;
     bool LiesOnButton
     {
         get
@@ -42,7 +43,7 @@ public sealed class BonusItemUI : ItemCell
     public void Show(RewardView reward)
     {
         (Sign, Amount, Rarity, Slanted, Stars) = (reward.Picture, reward.Amount, reward.Rarity, reward.IsGun, reward.Stars);
-        shown = reward;
+        Shown = reward;
         if (Named) Caption = reward.Name;
         Relayout();
     }
@@ -50,7 +51,7 @@ public sealed class BonusItemUI : ItemCell
     protected override void OnClicked()
     {
         if (Clicked is not null) return;
-        if (shown?.Reward is { } reward && Detail(reward) is { } open) open();
+        if (Shown?.Reward is { } reward && Detail(reward) is { } open) open();
         else tip.Open();
     }
 }

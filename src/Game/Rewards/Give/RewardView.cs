@@ -45,10 +45,10 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     internal static RewardView? Pet(Reward reward) => Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Of(reward.Id)) is { } pet
         ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic) { About = () => Texts.Of($"bot_des_{reward.Id}", PvpPetManager.Power(reward.Id)) } : null;
 
-    internal static RewardView? BattleItem(Reward reward) => BattleItems.GetItemWithID(reward.Id) is { } item ? Supply(reward, item.Image, item.name, item.description, item.howToUsed) : null;
-    internal static RewardView? Barrier(Reward reward) => BattleItems.GetItemOtherID(reward.Id) is { } item ? Supply(reward, item.Image, item.name, item.description, item.howToUsed) : null;
-    static RewardView Supply(Reward reward, Sign picture, string name, string about, string use) =>
-        new(picture, name, Times(reward.Count), Rarity.Rare) { About = () => $"{Texts.Of(about)}\n{Texts.Of(use)}" };
+    internal static RewardView? BattleItem(Reward reward) => BattleItems.GetItemWithID(reward.Id) is { } item ? Supply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed) : null;
+    internal static RewardView? Barrier(Reward reward) => BattleItems.GetItemOtherID(reward.Id) is { } item ? Supply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed) : null;
+    static RewardView Supply(Reward reward, Sign picture, Rarity rarity, string name, string about, string use) =>
+        new(picture, name, Times(reward.Count), rarity) { About = () => $"{Texts.Of(about)}\n{Texts.Of(use)}" };
 
     /// <summary>With its values as it comes out of the box.</summary>
     static string Describe(ItemModel design, Reward reward)

@@ -14,8 +14,10 @@ public class LadderRow : Widget
     public LadderRow(Widget mark, IEnumerable<Reward> rewards)
     {
         foreach (var gift in BonusItemUI.Cells(rewards, Cell)) gifts.Add(gift);
+        // One gift leaves room for its name.
+        var name = new Label(gifts.All is [BonusItemUI only] ? only.Shown!.Name : "", Style.Body) { Grow = 1, Align = 0, Fits = true, InTwo = true };
         var end = new Widget { Width = EndWidth, Children = [imgProgress, btnClaim] };
-        well.Add(new Row { Gap = 12, Children = [new Widget { Width = Cell, Height = Cell, Children = [mark] }, gifts, new Widget { Grow = 1 }, end] });
+        well.Add(new Row { Gap = 12, Children = [new Widget { Width = Cell, Height = Cell, Children = [mark] }, gifts, name, end] });
         Add(well);
     }
 

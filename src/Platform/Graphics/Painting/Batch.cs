@@ -9,8 +9,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 {
     /// <summary>What 16-bit indices can address.</summary>
     const int Most = short.MaxValue / 6;
-    /// <summary>Each side of a mask adds at most one corner to a form of four.</summary>
-    const int MostCorners = 8;
+    /// <summary>Each side of a mask, and each seam of a list within another, adds at most one corner to a form of four.</summary>
+    const int MostCorners = 12;
 
     readonly Vertex[] vertices = new Vertex[Most * 4];
     readonly short[] indices = Indices();
@@ -19,6 +19,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     /// <summary>What lies outside is left out, in pixels.</summary>
     public Rect? Cut { get; set; }
+    /// <summary>Where what is left fades.</summary>
+    public List<Seam> Seams { get; } = [];
     public Sheet? Sheet { get; private set; }
     /// <summary>How often the card was asked to draw in this frame.</summary>
     public int Calls { get; private set; }
@@ -37,6 +39,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     public void Begin()
     {
         (Calls, count, Sheet, Cut) = (0, 0, null, null);
+        Seams.Clear();
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
@@ -88,7 +91,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     void Trim(ReadOnlySpan<Vertex> form, in Rect cut)
     {
         Span<float> past = stackalloc float[MostCorners];
-        Span<Vertex> left = stackalloc Vertex[MostCorners], next = stackalloc Vertex[MostCorners];
+        Span<Vertex> left = stackalloc Vertex[MostCorners];
         form.CopyTo(left);
         var corners = form.Length;
         for (var side = 0; side < 4; side++)
@@ -100,23 +103,55 @@ sealed class Batch(GraphicsDevice device) : IDisposable
                 past[i] = side switch { 0 => at.X - cut.X, 1 => cut.Right - at.X, 2 => at.Y - cut.Y, _ => cut.Bottom - at.Y };
                 all &= past[i] >= 0;
             }
-            if (all) continue;
-            var kept = 0;
-            for (var i = 0; i < corners; i++)
-            {
-                var k = (i + 1) % corners;
-                if (past[i] >= 0) next[kept++] = left[i];
-                if (past[i] >= 0 != past[k] >= 0) next[kept++] = Between(left[i], left[k], past[i] / (past[i] - past[k]));
-            }
-            next[..kept].CopyTo(left);
-            corners = kept;
+            if (!all) corners = Keep(left, corners, past);
         }
         count--;
-        // A fan around the first corner, two triangles a quad.
-        for (var i = 1; i + 1 < corners; i += 2)
+        foreach (var seam in Seams) corners = Fade(seam, left, corners);
+        Put(left[..corners]);
+    }
+
+    /// <summary>Draws what lies within the seam, and leaves the rest.</summary>
+    int Fade(in Seam seam, Span<Vertex> form, int corners)
+    {
+        Span<float> within = stackalloc float[MostCorners];
+        var none = true;
+        for (var i = 0; i < corners; i++)
+        {
+            within[i] = 1 - seam.Past(form[i].Position);
+            none &= within[i] <= 0;
+        }
+        if (none) return corners;
+        Span<Vertex> faded = stackalloc Vertex[MostCorners];
+        form.CopyTo(faded);
+        faded = faded[..Keep(faded, corners, within)];
+        foreach (ref var corner in faded) corner.Color *= Math.Clamp(seam.Past(corner.Position), 0, 1);
+        Put(faded);
+        for (var i = 0; i < corners; i++) within[i] = -within[i];
+        return Keep(form, corners, within);
+    }
+
+    /// <summary>Leaves the part of a form that is past a line, and says how many corners it has.</summary>
+    static int Keep(Span<Vertex> form, int corners, ReadOnlySpan<float> past)
+    {
+        Span<Vertex> next = stackalloc Vertex[MostCorners];
+        var kept = 0;
+        for (var i = 0; i < corners; i++)
+        {
+            var k = (i + 1) % corners;
+            if (past[i] >= 0) next[kept++] = form[i];
+            if (past[i] >= 0 != past[k] >= 0) next[kept++] = Between(form[i], form[k], past[i] / (past[i] - past[k]));
+        }
+        next[..kept].CopyTo(form);
+        return kept;
+    }
+
+    /// <summary>A fan around the first corner, two triangles a quad.</summary>
+    void Put(ReadOnlySpan<Vertex> form)
+    {
+        for (var i = 1; i + 1 < form.Length; i += 2)
         {
             var quad = Next(Sheet!);
-            (quad[0], quad[1], quad[2], quad[3]) = (left[i], left[0], left[i + 1], left[Math.Min(i + 2, corners - 1)]);
+            (quad[0], quad[1], quad[2], quad[3]) = (form[i], form[0], form[i + 1], form[Math.Min(i + 2, form.Length - 1)]);
         }
     }
     static Vertex Between(in Vertex a, in Vertex b, float part) => new(

@@ -27,8 +27,8 @@ public abstract class Painter
     public abstract void Mesh(Picture? picture, ReadOnlySpan<Corner> corners);
     /// <summary>One line of text; at is its left end on the base line.</summary>
     public abstract void Text(string text, Vector2 at, in Lettering look);
-    /// <summary>Hides what lies outside until <see cref="Unclip"/>.</summary>
-    public abstract void Clip(Rect area);
+    /// <summary>Hides what lies outside until <see cref="Unclip"/>, and lets fade what comes as near as this to an edge.</summary>
+    public abstract void Clip(Rect area, Insets fading = default);
     public abstract void Unclip();
 }
 
@@ -58,6 +58,6 @@ public sealed class NoPainter : Painter
     public override void Fill(Rect area, Color color, float radius = 0) { }
     public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
     public override void Text(string text, Vector2 at, in Lettering look) { }
-    public override void Clip(Rect area) { }
+    public override void Clip(Rect area, Insets fading = default) { }
     public override void Unclip() { }
 }

@@ -6,7 +6,6 @@ public readonly record struct Price(Sign Sign, string Amount);
 public class PriceButton : Button
 {
     readonly Row prices;
-    bool isMoney;
 
     public PriceButton(string word, params ReadOnlySpan<Price> prices) : base(word)
     {
@@ -21,7 +20,6 @@ public class PriceButton : Button
         set
         {
             field = value;
-            isMoney = value.Any(static price => price.Sign == Signs.Coins || price.Sign == Signs.Gems);
             prices.DestroyChildrenNow();
             foreach (var price in value)
                 prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true, Fits = true }] });
@@ -29,8 +27,8 @@ public class PriceButton : Button
     } = [];
     public bool Affordable { get; set => Set(ref field, value); } = true;
     protected override bool Refuses => !Affordable;
-    /// <summary>A price in coins or gems looks the same everywhere, whatever it is for.</summary>
-    private protected override ButtonKind Look => isMoney ? ButtonKind.Secondary : Kind;
+    /// <summary>What costs something looks the same everywhere, whatever it is for.</summary>
+    private protected override ButtonKind Look => Prices.Count > 0 ? ButtonKind.Secondary : Kind;
 
     private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
     private protected override void Dress(float height)

@@ -92,13 +92,6 @@ public class ItemCell : Pressable
 
     protected override Vector2 NewsPlace => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
 
-    /// <summary>In the middle of small cells; in the corner of those in grids, which are looked through for pictures.</summary>
-    void WriteAmount(Painter painter, Vector2 middle, Vector2 corner)
-    {
-        if (side <= 200) painter.Write(Amount, middle, new(Math.Max(26, side * 0.21f), Color.White, true), 0.5f, side * 0.96f);
-        else painter.Write(Amount, corner, new(38, Color.White, true), 1, side * 0.9f);
-    }
-
     /// <summary>A long number grows into the cell, since something may stand beside it.</summary>
     void WriteLevel(Painter painter, string level, Vector2 place)
     {
@@ -114,7 +107,7 @@ public class ItemCell : Pressable
         if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0) WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
-        if (Amount.Length > 0 && !Done) WriteAmount(painter, At(0.5f, 0.83f), At(0.95f, 0.86f));
+        if (Amount.Length > 0 && !Done) painter.Write(Amount, At(0.5f, 0.83f), new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true), 0.5f, side * 0.96f);
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);

@@ -55,7 +55,7 @@ public sealed class Choice : Widget
         public Part(Choice owner, int index, string name)
         {
             (this.owner, this.index, Grow) = (owner, index, 1);
-            if (Art.Has(name)) Add(new Image(name, name.Contains(':') ? 60 : 74) { Anchor = new(0.5f, 0.5f), Solid = false });
+            if (Art.Has(name)) Add(new Image(name, name.Contains(':') ? 60 : 74) { Anchor = new(0.5f, 0.5f), Solid = false, LeavesBorders = !name.Contains(':') });
             else Word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(10, 0) });
         }
         public void Cover(Widget cover)

@@ -84,17 +84,24 @@ public static class Brush
     /// <summary>Covers the corners of an area, so that what was painted in it seems to have round ones.</summary>
     public static void Corners(this Painter painter, Rect area, float radius, Color color)
     {
-        const int Steps = 5;
-        Span<Corner> corners = stackalloc Corner[4 * Steps * 3];
+        const int Steps = 8, Forms = 3;
+        // One pixel between cover and picture is a little of both.
+        float seam = 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length(), cover = radius + seam / 2, clear = radius - seam / 2;
+        Span<Corner> corners = stackalloc Corner[4 * Steps * Forms * 3];
         var count = 0;
         for (var quarter = 0; quarter < 4; quarter++)
         {
             var side = new Vector2(quarter is 1 or 2 ? 1 : 0, quarter >= 2 ? 1 : 0);
             var tip = area.Corner + area.Size * side;
             var middle = tip + (new Vector2(0.5f) - side) * 2 * radius;
-            Vector2 At(int step) => middle + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps)) * (side * 2 - Vector2.One) * radius;
+            Corner At(int step, float reach) => new(middle + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps)) * (side * 2 - Vector2.One) * reach, 0, 0, reach < radius ? color.Fade(0) : color);
             for (var i = 0; i < Steps; i++)
-                (corners[count++], corners[count++], corners[count++]) = (new(tip, 0, 0, color), new(At(i), 0, 0, color), new(At(i + 1), 0, 0, color));
+            {
+                Corner a = At(i, cover), b = At(i + 1, cover), c = At(i, clear), d = At(i + 1, clear);
+                ReadOnlySpan<Corner> forms = [new(tip, 0, 0, color), a, b, a, b, c, c, b, d];
+                forms.CopyTo(corners[count..]);
+                count += forms.Length;
+            }
         }
         painter.Mesh(null, corners);
     }

@@ -85,6 +85,7 @@ public sealed class Ribbon : Widget
 public class Mask : Widget
 {
     public override bool Clips => true;
-    protected override void Paint(Painter painter) => painter.Clip(Area);
+    private protected virtual Insets Fading => default;
+    protected override void Paint(Painter painter) => painter.Clip(Area, Fading);
     protected override void PaintOver(Painter painter) => painter.Unclip();
 }

@@ -59,6 +59,7 @@ public sealed class Pages : ScrollView
             row.All[i].Zoom = 1 - (1 - SideScale) * Math.Min(1, Math.Abs(offset / PageWidth - i));
     }
     private protected override bool TakesDrag => Count > 1;
+    private protected override Insets Fading => default;
     private protected override void Grabbed() { moving = true; Started?.Invoke(); }
     private protected override void Released()
     {

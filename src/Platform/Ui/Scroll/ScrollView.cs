@@ -9,7 +9,7 @@ public class ScrollView : Mask, IDrag, IWheel
         protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDelta);
     }
 
-    const float Friction = 4, Return = 12, WheelStep = 160;
+    const float Friction = 4, Return = 12, WheelStep = 160, Seam = 24;
     readonly bool across;
     bool held;
     float speed;
@@ -53,6 +53,17 @@ public class ScrollView : Mask, IDrag, IWheel
         if (glides) GlideTo(at); else Offset = Math.Clamp(at, 0, End);
     }
     private protected void Halt() { glide?.Stop(); speed = 0; }
+
+    /// <summary>An edge with more behind it is no end.</summary>
+    private protected override Insets Fading
+    {
+        get
+        {
+            var before = Math.Clamp(Offset - (across ? Padding.Left : Padding.Top), 0, Seam);
+            var behind = Math.Clamp(End - Offset - (across ? Padding.Right : Padding.Bottom), 0, Seam);
+            return across ? new(before, 0, behind, 0) : new(0, before, 0, behind);
+        }
+    }
 
     protected virtual void Moved(float offset)
     {

@@ -11,7 +11,7 @@ sealed class EndlessPanel : Widget
 
     public EndlessPanel(ItemBar tools)
     {
-        boosts = tools.AddTool("noto:high-voltage", "boost_title");
+        boosts = tools.AddTool("game:magic-potion", "boost_title");
         boosts.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
         way = tools.AddTool("");
         var control = new GameBuffControl();
@@ -34,16 +34,14 @@ sealed class EndlessPanel : Widget
                 if (left == written[i]) continue;
                 written[i] = left;
                 var (sign, seconds) = panel.running[i];
-                if (sign.Active = seconds.Active = left > 0) (sign.Alpha, seconds.Text) = (left > Ending || left % 2 == 0 ? 1 : 0.4f, Short(left));
+                if (sign.Active = seconds.Active = left > 0) (sign.Alpha, seconds.Text) = (left > Ending || left % 2 == 0 ? 1 : 0.4f, MPHelper.ForMatTimeCounter(left));
             }
             var now = (EndlessRun.Row.endlessPoint, DevuriEndlessManager.Instance?.counterTime ?? 0, EndlessRun.Row.numbKm);
             if (now == shown) return;
             shown = now;
-            (panel.boosts.News, panel.clock.Text) = (PopupEndlessPointControl.Affordable is > 0 and var enough ? MPHelper.FormatGameMoney(enough) : "", Numbers.Of(shown.Seconds) + Texts.Of("skill_seconds"));
+            (panel.boosts.News, panel.clock.Text) = (PopupEndlessPointControl.Affordable is > 0 and var enough ? MPHelper.FormatGameMoney(enough) : "", MPHelper.ForMatTimeCounter(shown.Seconds));
             panel.ShowWay();
         }
-        /// <summary>Seconds, and minutes as long as there are many: three boosts share the room below the purse.</summary>
-        static string Short(int seconds) => seconds < 100 ? Numbers.Of(seconds) : Numbers.Of((seconds + 59) / 60) + "′";
     }
 
     /// <summary>A shortcut in the beginning, and far out the way back.</summary>

@@ -7,7 +7,7 @@ public sealed class OfflineTokenPopup : BasePopup
 
     readonly Label lblOfflineTime = new("endless_away_time", Style.Soft), lblOfflineKM = new("endless_away_km", Style.Large), lblOfflineToken = new("", Style.Number) { Literal = true };
     readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
-    readonly PackButton btnX20_OfflineToken = new(Pack, "endless_away_pack") { Height = 128, Grow = 1 };
+    readonly PackButton btnX20_OfflineToken = new(Pack, "×20  {0}") { Height = 128, Grow = 1 };
     readonly Button btnVip = new(Texts.Of("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
     EndlessAway? away;
 
@@ -42,7 +42,7 @@ public sealed class OfflineTokenPopup : BasePopup
     void Reload()
     {
         if (away is null) return;
-        (lblOfflineTime.Values, lblOfflineKM.Values) = ([(int)away.Minutes], [away.Kilometres]);
+        (lblOfflineTime.Values, lblOfflineKM.Values) = ([MPHelper.Duration((int)away.Minutes * 60)], [away.Kilometres]);
         lblOfflineKM.Active = away.Kilometres > 0;
         lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
         var vip = Player.vipLevel > Vip;

@@ -8,7 +8,7 @@ public sealed class PopupEndlessPointControl : BasePopup
     readonly Label lblPoint = new("endless_points", Style.Large);
     readonly PriceButton[] buttons;
 
-    public PopupEndlessPointControl() => buttons = [.. EndlessBoost.All.Select(boost => new PriceButton(Texts.Of("boost_price", Points, Seconds)) { Width = 330, Height = 104, LetterSize = 34, Clicked = () => Buy(boost) })];
+    public PopupEndlessPointControl() => buttons = [.. EndlessBoost.All.Select(boost => new PriceButton(Texts.Of("boost_price", Points, MPHelper.Duration(Seconds))) { Width = 330, Height = 104, LetterSize = 34, Clicked = () => Buy(boost) })];
 
     /// <summary>How many boosts the points pay for.</summary>
     public static int Affordable => EndlessRun.Row.endlessPoint / Points;
@@ -24,7 +24,7 @@ public sealed class PopupEndlessPointControl : BasePopup
                 new Well { Children = [new Row { Gap = 20, Children = [new Image("noto:wrapped-gift", 92), new Label("pack_endless_boosts_des", Style.Body) { Grow = 1, Align = 0 }, new PackButton(Pack) { Width = 240 }] }] },
             ],
         },
-        Buttons = [new VideoButton(AdsSource.X2Event, Texts.Of("boost_all_video", VideoSeconds)) { Height = 128, Grow = 1, Watched = TakeAll }],
+        Buttons = [new VideoButton(AdsSource.X2Event, Texts.Of("boost_all_video", MPHelper.Duration(VideoSeconds))) { Height = 128, Grow = 1, Watched = TakeAll }],
     };
 
     protected override void OnEnable() => Reload();

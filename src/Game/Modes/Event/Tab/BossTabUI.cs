@@ -11,14 +11,14 @@ public sealed class BossTabUI : BasePopup
     readonly Widget boss = new();
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
-    readonly Label lblBossPoint = new("", Style.Title) { Literal = true }, lblTicket = new("", Style.Title) { Literal = true };
+    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value), lblTicket = new("boss_siege_some_tickets", Style.Value);
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
     readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight)) { Gap = 12 };
     readonly Label nobody = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
     readonly Widget lblMyRank = new() { Height = OwnHeight };
     readonly Column ranking;
     readonly ListBossExchangeItemUI listBossExchangeItemUI;
-    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 150, Width = 600, LetterSize = 56 };
+    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1")) { Height = 150, Width = 600, LetterSize = 56 };
 
     public BossTabUI()
     {
@@ -75,7 +75,7 @@ public sealed class BossTabUI : BasePopup
 
     void ShowPoints()
     {
-        lblBossPoint.Text = MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint());
+        lblBossPoint.Values = [MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())];
         pages[1].News = BossExchange.IsFirst ? "-50%" : "";
     }
 
@@ -111,7 +111,7 @@ public sealed class BossTabUI : BasePopup
         while (true)
         {
             if (Device.Reachable) refill.Update();
-            lblTicket.Text = refill.Written;
+            lblTicket.Values = [refill.Written];
             lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
             if (lblTimeCounterTicket.Active) lblTimeCounterTicket.Left = refill.Left;
             yield return Wait.Real(1);

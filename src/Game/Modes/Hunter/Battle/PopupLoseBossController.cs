@@ -27,7 +27,7 @@ public sealed class PopupLoseBossController : BasePopup
         BossHunt.Lost(boss);
         winner.Add(new FigureView(EnemyTemplates.LookOf(boss.bossID)!, 1.7f));
         lblRank.Text = $"boss_{boss.bossID}_taunt_{Boasts}";
-        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        lblTimePlay.Values = [MPHelper.Duration((int)(GamePlayController.instance?.timePlay ?? 0))];
         SoundManager.PlaySound(SoundManager.YouLose);
     }
 

@@ -36,7 +36,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         hunt = won;
         frame.Ribbon.Title.Text = Texts.Of("boss_down", Texts.Of(won.Boss.bossName));
         lblRank.Text = WinRank.Of(won.Score);
-        lblTimePlay.Values = [(int)(GamePlayController.instance?.timePlay ?? 0)];
+        lblTimePlay.Values = [MPHelper.Duration((int)(GamePlayController.instance?.timePlay ?? 0))];
         foreach (var gift in won.Given) itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         foreach (var gift in won.Extra) prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         prize.Active = won.Extra.Count > 0;

@@ -21,7 +21,7 @@ sealed class BossInfoUI : Widget
                     Gap = 20, Across = null,
                     Children =
                     [
-                        new Row { Gap = 22, Children = [Fact("noto:red-heart", "boss_hitpoints", lblHp), Fact("noto:crossed-swords", "boss_damage", lblDMG), Fact("noto:shield", "boss_armour", lblArmor)] },
+                        new Row { Gap = 22, Children = [Fact("noto:red-heart", "boss_hitpoints", lblHp), Fact("noto:collision", "boss_damage", lblDMG), Fact("noto:shield", "boss_armour", lblArmor)] },
                         new Row { Gap = 16, Grow = 1, Children = [new Label("skills", Style.Body), listSkill, new Widget { Grow = 1 }, new Label("boss_reward", Style.Body), prizes] },
                         new Row { Gap = 20, Children = [new Column { Gap = 6, Width = 320, Children = [lblWinLose, requestLevel] }, btnTeam, btnPlay] },
                     ],

@@ -13,7 +13,7 @@ public sealed class BossSceneControl : BaseGameController
     readonly BossUI curBossUI = new();
     readonly BossInfoUI bossInfoUI = new();
     readonly HunterWall wall = new();
-    readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt) { Anchor = new(1, 0), Margin = new(0, 44, 40, 0), Width = 230 };
+    readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt) { Anchor = new(1, 0), Margin = new(0, 44, 40, 0), Width = 256 };
     readonly ItemCell[] listBossIcon;
     readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) }, btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
     /// <summary>A switch is under way.</summary>
@@ -73,7 +73,7 @@ public sealed class BossSceneControl : BaseGameController
     {
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
-        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit ? "∞" : $"{BossHunterManager.PlaysLeft}/{BossHunterManager.PlaysADay}";
+        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit ? "∞" : Texts.Of("boss_hunter_fights", BossHunterManager.PlaysLeft, BossHunterManager.PlaysADay);
         Shown.curLevel = Hunter.TopLevel(Shown);
         ShowData();
     }
