@@ -22,7 +22,7 @@ public sealed class SynDataController : BaseGameController
     {
         btnHome = new("cloud_this_device") { Grow = 1, Clicked = () => Ask(restartGame) };
         btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => Ask(startSynData) };
-        buttons = new() { Gap = Style.Gap, Children = [btnHome, btnSyn] };
+        buttons = new() { Gap = Style.Gap, Across = null, Children = [btnHome, btnSyn] };
         progress = new() { Gap = 16, Across = null, Active = false, Children = [progressBar, lblLoading] };
     }
 

@@ -9,7 +9,7 @@ public sealed class AirdropClaimControl : BasePopup
     readonly Row current = new() { Gap = Style.Gap };
     readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
     readonly Image crate = new(null, 400) { Anchor = new(0.5f, 0), Margin = new(0, -470, 0, 0), Solid = false };
-    readonly Button btnClaim = new("airdrop_crate_only") { Height = 128, Grow = 1 };
+    readonly PrimaryButton btnClaim = new("airdrop_crate_only") { Grow = 1 };
     readonly VideoButton btnAds = new(AdsSource.Airdrop_Supply_Claim, "airdrop_take_all") { Height = 128, Grow = 1 };
     readonly MoneyButton btnClaimCash = new(GemPrice, word: "airdrop_take_all") { Grow = 1 };
     readonly Image videoSign = new(Signs.Video, 48) { Solid = false };
