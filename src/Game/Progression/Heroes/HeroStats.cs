@@ -7,7 +7,7 @@ sealed class HeroStats : Widget
     const double Least = 0.005;
 
     readonly StatRow lblBlood = new("noto:red-heart", "blood"), lblArmor = new("noto:shield", "armor"), lblDamage = new("noto:collision", "damage"),
-        lblFireRate = new("noto:stopwatch", "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage"),
+        lblFireRate = new(Signs.FireRate, "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage"),
         lblSlow = new("noto:snowflake", "slow"), lblStun = new("noto:dizzy", "stun");
 
     public HeroStats() => Add(new Well

@@ -6,7 +6,7 @@ public sealed class HeroSquadUI : Pressable
     /// <summary>Where the heroes' feet are.</summary>
     public const float Floor = 222;
     /// <summary>The stars of one hero keep off those of the next.</summary>
-    const float StarsWide = 190, LargestStar = 38, LevelBeside = 58, LevelRadius = 22;
+    const float StarsWide = 190, LargestStar = 38, LevelEnd = 104, LevelRadius = 22;
 
     readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
     readonly Image removeObj = new("ui/close", 62) { Solid = false, Anchor = new(0.5f, 0), Position = new(66, 12), Active = false };
@@ -57,7 +57,7 @@ public sealed class HeroSquadUI : Pressable
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (level.Length > 0) painter.Bubble(level, new(Size.X / 2 + LevelBeside, Floor), Style.Disc, LevelRadius);
+        if (level.Length > 0) painter.Bubble(level, new(Size.X / 2 + LevelEnd - Brush.HalfBubble(level, LevelRadius), Floor), Style.Disc, LevelRadius);
     }
 
     void Show()

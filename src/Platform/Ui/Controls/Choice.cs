@@ -55,7 +55,9 @@ public sealed class Choice : Widget
         public Part(Choice owner, int index, string name)
         {
             (this.owner, this.index, Grow) = (owner, index, 1);
-            if (Art.Has(name)) Add(new Image(name, name.Contains(':') ? 60 : 74) { Anchor = new(0.5f, 0.5f), Solid = false, LeavesBorders = !name.Contains(':') });
+            if (name.Contains(':') && Art.Has(name)) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
+            // Drawings leave borders around them, and guns are long.
+            else if (Art.Has(name)) Add(new Image(name) { Width = 90, Height = 70, Anchor = new(0.5f, 0.5f), Solid = false, LeavesBorders = true });
             else Word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(10, 0) });
         }
         public void Cover(Widget cover)

@@ -17,7 +17,7 @@ public sealed class PopupEndlessPointControl : BasePopup
         Components = [new PackWatch(bought => { if (bought.packID == Pack) Close(); })],
         Body = new Column
         {
-            Gap = 24, Across = null,
+            Gap = 24, Across = null, IsEven = true,
             Children =
             [
                 new Column { Gap = 6, Children = [lblPoint, new Label("endless_points_des", Style.Soft)] }, .. EndlessBoost.All.Zip(buttons, static (boost, button) => new Well { Children = [new Row { Gap = 20, Children = [new Image(boost.Sign, 92), new Label(boost.Name, Style.Large) { Grow = 1, Align = 0, Fits = true }, button] }] }),

@@ -11,7 +11,7 @@ public sealed class BossTabUI : BasePopup
     readonly Widget boss = new();
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
-    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value), lblTicket = new("boss_siege_some_tickets", Style.Value);
+    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value), lblTicket = new("boss_siege_have_tickets", Style.Value);
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
     readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight)) { Gap = 12 };
     readonly Label nobody = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
