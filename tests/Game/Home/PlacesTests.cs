@@ -74,6 +74,20 @@ public sealed class PlacesTests : TestHost
     }
 
     [Fact]
+    public void WhatTheNightBroughtSpeaksUpAfterTheLessonThatTookItsTurn()
+    {
+        Greetings.Clear();
+        Greetings.Register(GreetingRank.Lesson, () => said.Count == 0, () => said.Add("lesson"));
+        Greetings.Register(GreetingRank.DailyGift, static () => true, () => said.Add("gift"));
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Visit(20);
+            Stage.Play(3);
+        }
+        Assert.Equal(["lesson", "gift"], said);
+    }
+
+    [Fact]
     public void NobodySpeaksToWhoIsBusy()
     {
         Greetings.Register(GreetingRank.DailyGift, static () => true, () => said.Add("gift"));

@@ -39,6 +39,30 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     [Fact]
+    public void LookingInOftenBringsTheSquadNoFarther()
+    {
+        Stand(10);
+        for (var i = 0; i < 20; i++)
+        {
+            Pass(6);
+            EndlessAway.Look()!.Claim();
+        }
+        Assert.InRange(Run.numbKm, 29, 30);
+    }
+
+    [Fact]
+    public void TheSquadWalksUntilTheRoundEndsAndIsPaidForIt()
+    {
+        Stand(9);
+        Pass(EndlessRound.Left / 60 + 600);
+        EndlessRound.Check();
+        Assert.True(EndlessRound.HasPrizes);
+        var reached = Run.lastKmGo;
+        EndlessRound.Check();
+        Assert.Equal((reached, null), (Run.lastKmGo, EndlessAway.Look()));
+    }
+
+    [Fact]
     public void WhatWasPaidForTheTimeAwayIsKeptUntilItIsTaken()
     {
         Stand(10);
@@ -56,6 +80,8 @@ public sealed class EndlessRunTests : EndlessHost
     public void ARoundWithoutAPrizeGoesOverSilently()
     {
         Stand(9);
+        // Nobody walks on by himself.
+        Run.lastTimePlayEndless = "";
         Player.token = 70;
         Pass(3 * 1440);
         Assert.True(EndlessRound.IsOver);
@@ -76,6 +102,7 @@ public sealed class EndlessRunTests : EndlessHost
     public void ARoundPaysEveryPrizeThatWasReachedOnce()
     {
         Stand(30);
+        Run.lastTimePlayEndless = "";
         (Player.token, Owned.listMainHeroesDB[1].enlessLevel) = (70, 12);
         var (gems, balm) = (Player.diamond, Player.goldenStar);
         Pass(3 * 1440);

@@ -7,6 +7,8 @@ public sealed class EventBirds : Component
     const float Shot = 90, ShotSeconds = 0.25f;
 
     static readonly Stored<int> numbBat = Stored.Player("NumbBat");
+    /// <summary>The festival whose creatures the player was told about last; the other one comes between it and the next year's.</summary>
+    static readonly Stored<string> told = Stored.Player("event.told", "");
 
     readonly float top, bottom;
     readonly bool stays;
@@ -30,6 +32,7 @@ public sealed class EventBirds : Component
 
     public void Send(Festival festival)
     {
+        if (told.Value != festival.Hint && !XmasEventDBAssetData.HasCatcher) MainController.GetInstance().ShowAlertAutoHide("", told.Value = festival.Hint);
         var bird = Node.Add(new BirdSupplyUI(festival, isBigEvent: ++numbBat.Value % Big == 0));
         bird.Fly(Chance.Range(top, bottom), stays);
         if (XmasEventDBAssetData.HasCatcher) Run(AutoCatchedDeer(bird));

@@ -3,11 +3,12 @@ namespace Tolvane.QV.Events;
 /// <summary>A season with an event of its own. It comes every year, by the game's clock.</summary>
 /// <param name="Flyer">The creature that flies by and is counted.</param>
 /// <param name="Caught">What a caught one brings: candy, or itself.</param>
-public sealed record Festival(Feature Feature, string Flyer, Sign Caught, (int Month, int Day) From, (int Month, int Day) Until)
+/// <param name="Hint">Tells who sees the first one what to do.</param>
+public sealed record Festival(Feature Feature, string Flyer, Sign Caught, string Hint, (int Month, int Day) From, (int Month, int Day) Until)
 {
     public static readonly Festival
-        Halloween = new(Feature.Halloween, "flyers/bird-bat", "noto:candy", (10, 18), (11, 3)),
-        Christmas = new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", (12, 6), (1, 6));
+        Halloween = new(Feature.Halloween, "flyers/bird-bat", "noto:candy", "halloween_bats", (10, 18), (11, 3)),
+        Christmas = new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", "xmas_hint", (12, 6), (1, 6));
 
     /// <summary>The one that the player can take part in now.</summary>
     public static Festival? Now => ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival => festival.IsOn && Opens.IsOpen(festival.Feature));

@@ -9,6 +9,7 @@ public sealed class GreetingQueue : Component
     const double SettleSeconds = 1, BetweenSeconds = 0.4;
     const int Most = 2;
 
+    /// <summary>Until the night's gifts have spoken: a lesson or a new place that takes their turn only puts them off.</summary>
     internal static readonly Stored<bool> JustStarted = Stored.Run("GameStartOver", true);
     /// <summary>The other visits come from battles.</summary>
     readonly bool first = JustStarted.Value;
@@ -16,11 +17,7 @@ public sealed class GreetingQueue : Component
     /// <summary>The player looks at the home screen and nothing else.</summary>
     internal static bool IsQuiet => HomeController.instance is { curHomeTab: HomeTab.Fight } && !Game.onTutorial && PopupManager.Top is null;
 
-    protected override void OnStart()
-    {
-        JustStarted.Value = false;
-        Run(Greet());
-    }
+    protected override void OnStart() => Run(Greet());
 
     IEnumerator<Wait> Greet()
     {
@@ -33,10 +30,12 @@ public sealed class GreetingQueue : Component
             greeting.Open();
             said++;
             if (greeting.Rank <= GreetingRank.Introduction) yield break;
+            JustStarted.Value = false;
             yield return Wait.Real(BetweenSeconds);
             yield return Wait.Until(static () => IsQuiet || HomeController.instance is not { curHomeTab: HomeTab.Fight });
             yield return Wait.Real(BetweenSeconds);
         }
+        JustStarted.Value = false;
     }
 
     bool MaySpeak(GreetingRank rank, int said) => rank switch

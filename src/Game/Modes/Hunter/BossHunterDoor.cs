@@ -10,7 +10,10 @@ public static class BossHunterDoor
     {
         Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
         BattleMode.Register(BossHunterMode.HuntScene, static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter));
-        HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene)) { State = State, Scene = () => View(Guest) });
+        HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene))
+        {
+            Ready = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft, State = State, Scene = () => View(Guest),
+        });
     }
 
     static string State() => BossHunterManager.HasNoLimit ? "" : BossHunterManager.PlaysLeft > 0 ? Texts.Of("boss_hunter_left", BossHunterManager.PlaysLeft) : Texts.Of("boss_hunter_tomorrow");

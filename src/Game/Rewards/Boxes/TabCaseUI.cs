@@ -20,8 +20,8 @@ public sealed class TabCaseUI : Component
     public static Widget Template()
     {
         var tab = new TabCaseUI();
-        // Those that only keys open come first, since they are there for a short while, and with them all that a key waits for.
-        var row = tab.listCaseCell.OrderByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event || cell.Box.Keys > 0);
+        // What can be opened without paying comes first, then those that only keys open, since they are there for a short while.
+        var row = tab.listCaseCell.OrderByDescending(static cell => cell.Waiting > 0).ThenByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
         tab.cases.Content = new Row { Gap = 26, Padding = new(18, 16), Children = [.. row] };
         return new()
         {

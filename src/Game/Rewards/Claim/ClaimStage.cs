@@ -23,7 +23,8 @@ public sealed class ClaimStage : Widget
     /// <summary>The player has tapped and wants to see all of it now.</summary>
     bool hurried;
     readonly Tap hurry;
-    readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Height = 148, Anchor = new(0.5f, 0.5f), Position = new(0, 800), Active = false };
+    /// <summary>Above the tabs of the home screen: one tap too many must not leave the page.</summary>
+    readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Anchor = new(0.5f, 0.5f), Position = new(0, 706), Active = false };
 
     public ClaimStage(Action close)
     {
@@ -49,7 +50,7 @@ public sealed class ClaimStage : Widget
         places.DestroyChildrenNow();
         foreach (var _ in rewards) places.Add(new BonusItemUI(side: Small));
         places.Columns = Math.Min(Columns, rewards.Count);
-        var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 3);
+        var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
         list.Height = lines * (Small + Gap);
         // A single prize needs no place besides the light.
         (list.Alpha, list.Touchable) = rewards.Count > 1 ? (1, true) : (0, false);

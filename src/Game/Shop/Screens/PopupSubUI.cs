@@ -63,6 +63,7 @@ public sealed class PopupSubUI : BasePopup
         if (sub.unlock == 1)
         {
             Subscriptions.CheckDailyBonus(sub);
+            if (SavedDate.Read(sub.lastDay) is { } last) yield return new Label("shop_paid_until", Style.Soft) { Values = [last.Year, last.Month, last.Day] };
             yield return Claim(sub.dailyBonus == 1, () => MainController.GetInstance().ShowPopupRewards(Subscriptions.ClaimDaily(sub) ?? []));
             yield break;
         }

@@ -22,6 +22,7 @@ public sealed partial class DevuriEndlessManager
     protected override void FieldIsEmpty()
     {
         if (!fighting) return;
+        EndlessAway.Rest();
         Row.endlessPoint += counterTime / 2;
         if (curWave < currentLevel.listWaveLevel.Count) NextWave(); else EndKilometre();
     }

@@ -28,6 +28,7 @@ public sealed class EndlessHomeControl : Component
     public static void Register()
     {
         HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 });
+        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && Opens.IsOpen(Feature.Endless)) EndlessRound.Check(); };
         Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 

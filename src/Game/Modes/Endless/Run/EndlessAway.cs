@@ -8,11 +8,14 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessAway
 {
-    const int Pack = 2000, Farthest = 9999, Rest = 15, Share = 25;
+    const int Pack = 2000, Farthest = 9999, Pause = 15, Share = 25;
     const double LeastMinutes = 2, LeastForWalking = 5;
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
+    /// <summary>How long and how far the squad has walked alone since the last fight. Whoever looks in doesn't rest it.</summary>
+    static readonly Stored<double> since = Stored.Player("endless.away.minutes", 0d);
+    static readonly Stored<int> walked = Stored.Player("endless.away.km").Within(0, int.MaxValue);
 
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
     static EndlessDBModel Row => EndlessRun.Row;
@@ -22,7 +25,8 @@ public sealed class EndlessAway
     EndlessAway(double minutes)
     {
         (Minutes, tokens) = (minutes, Growth.GetLevelToken2(Row.numbKm) * minutes / Share);
-        Kilometres = minutes > LeastForWalking ? Walk(minutes * 60) : 0;
+        var whole = since.Value + minutes;
+        Kilometres = whole > LeastForWalking ? Math.Max(0, Walk(Math.Max(0, Row.numbKm - walked.Value), whole * 60) - walked.Value) : 0;
     }
 
     public double Minutes { get; }
@@ -33,13 +37,13 @@ public sealed class EndlessAway
 
     public static void Register() => PackServices.Register(new(Pack) { Does = static () => packs.Value++, Sign = Signs.EndlessToken });
 
-    /// <summary>How long nobody has looked after a run that has begun; 0 when it doesn't count.</summary>
+    /// <summary>How long nobody has looked after a run that has begun, up to the end of its round; 0 when it doesn't count.</summary>
     static double MinutesAway
     {
         get
         {
-            if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable || EndlessRound.IsOver) return 0;
-            if (SavedDate.IsPast(Row.lastTimePlayEndless, EndlessRun.Now, out var last)) return (EndlessRun.Now - last).TotalMinutes;
+            if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable) return 0;
+            if (SavedDate.IsPast(Row.lastTimePlayEndless, EndlessRun.Now, out var last)) return (EndlessRun.Now - last).TotalMinutes - EndlessRound.MinutesOver;
             EndlessRun.Save();
             return 0;
         }
@@ -55,20 +59,28 @@ public sealed class EndlessAway
     {
         var brought = Tokens;
         (doubled.Value, packs.Value) = (false, packs.Value - 1);
-        EndlessRun.Reach(Row.numbKm + Kilometres);
-        EndlessRun.Save();
+        Arrive();
         Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
     }
+    /// <summary>The way alone. With the prizes of a round all tokens go.</summary>
+    internal void Arrive()
+    {
+        (since.Value, walked.Value) = (since.Value + Minutes, walked.Value + Kilometres);
+        EndlessRun.Reach(Row.numbKm + Kilometres);
+        EndlessRun.Save();
+    }
+    /// <summary>The player has fought on the road: the next absence is a new one.</summary>
+    public static void Rest() => (since.Value, walked.Value) = (0, 0);
 
     /// <summary>The squad goes on as long as it can stand the blows, and needs a longer rest after each kilometre.</summary>
-    static int Walk(double seconds)
+    static int Walk(int from, double seconds)
     {
         var (damage, blood) = EndlessSquad.Strength;
         var (passed, used) = (0, 0.0);
         for (var i = 0; damage > 0 && i <= Farthest; i++)
         {
-            used += Growth.GetLevelBlood(Row.numbKm + i) / damage + Rest * (passed + 1);
-            if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(Row.numbKm + i) >= blood) break;
+            used += Growth.GetLevelBlood(from + i) / damage + Pause * (passed + 1);
+            if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood) break;
             passed = i;
         }
         return passed;

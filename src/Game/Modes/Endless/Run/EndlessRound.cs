@@ -11,7 +11,9 @@ public static class EndlessRound
     /// <summary>The number of the present round.</summary>
     public static int Current => EndlessCalendar.Round(EndlessRun.Now);
     /// <summary>Seconds left of the round in which the run takes part.</summary>
-    public static double Left => Math.Max(0, (EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0)) - EndlessRun.Now.ToUniversalTime()).TotalSeconds);
+    public static double Left => Math.Max(0, ToEnd.TotalSeconds);
+    internal static double MinutesOver => Math.Max(0, -ToEnd.TotalMinutes);
+    static TimeSpan ToEnd => EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0)) - EndlessRun.Now.ToUniversalTime();
 
     /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
     public static bool IsOver => Left <= 0;
@@ -19,7 +21,7 @@ public static class EndlessRound
     /// <summary>There are prizes to take.</summary>
     public static bool HasPrizes => IsOver && Reached.Any();
 
-    /// <summary>Who came too short of the first prize simply goes over into the present round, and so does whoever began one while the clock was ahead.</summary>
+    /// <summary>The squad has walked until the end. Who came too short of the first prize simply goes over into the present round, and so does whoever began one while the clock was ahead.</summary>
     public static void Check()
     {
         if (Row.endlessCounter > Current)
@@ -27,7 +29,9 @@ public static class EndlessRound
             Row.endlessCounter = Current;
             EndlessManager.GetInstance().SaveEndlessData(Row);
         }
-        if (!IsOver || Reached.Any()) return;
+        if (!IsOver) return;
+        EndlessAway.Look()?.Arrive();
+        if (Reached.Any()) return;
         (Row.endlessCounter, Row.numbKm, Row.lastKmGo, Row.levelWave) = (Current, 0, 0, 0);
         EndlessManager.GetInstance().SaveEndlessData(Row);
     }
