@@ -62,7 +62,7 @@ public sealed class GameService : IDisposable
         desks = new()
         {
             ["SynFacebookServlet"] = accounts.LogIn, ["ChallengeDevice"] = accounts.Challenge,
-            ["ResourceCheckServlet"] = new Gifts(ledger).HandOut, ["PostbackInviteUser"] = invitations.Note,
+            ["ResourceCheckServlet"] = new Gifts(ledger, seasons).HandOut, ["PostbackInviteUser"] = invitations.Note,
             ["SetConfigServlet"] = cloud.Store, ["GetConfigServlet"] = cloud.Fetch,
             ["GetTopUserServlet"] = scores.Top, ["UpUserPointServlet"] = scores.Post,
             ["EndLessServlet"] = endless.Prizes,

@@ -28,7 +28,7 @@ static class Purse
         if (!Modest) Daily.Welcome();
         Prepare();
         if (Plain) Daily.Arm(Team);
-        while (Upgrade()) { }
+        while (Upgrade() || BeginAnew()) { }
         if (!Modest) Daily.Help(Team);
         if (!Without.Contains("allies")) Neighbours.Help();
         if (!Without.Contains("cannons")) Gunners.Raise();
@@ -61,6 +61,10 @@ static class Purse
         var best = Owned.listMainCharacter.listCharacters.OrderByDescending(static hero => (hero.evolutionLevel, hero.level)).ToList();
         for (var place = 0; place < Squad.Places && Squad.StarsFor(place) <= total; place++) Squad.Set(place, best.ElementAtOrDefault(place)?.charID ?? 0);
     }
+
+    /// <summary>Who is full and lacks cards buys the next star once all his levels can be paid again.</summary>
+    static bool BeginAnew() => Team.FirstOrDefault(static hero => HeroUpgrade.CanBeginAnew(hero)
+        && Player.money >= HeroUpgrade.Next(hero)!.goldEvolution + Enumerable.Range(1, hero.level).Sum(level => HeroUpgrade.PriceOf(hero, level))) is { } full && HeroUpgrade.BeginAnew(full) == Refusal.None;
 
     /// <summary>The cheapest level of a hero or skill, or one of a weapon.</summary>
     static bool Upgrade()

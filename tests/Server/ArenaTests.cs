@@ -162,10 +162,12 @@ public sealed class ArenaTests : ServiceHost
 
         Assert.Equal(0, (await Gifts()).Number("gem"));
         now = now.AddMonths(1);
+        var prize = await Gifts("");
+        Assert.Equal((3, 2), (prize.Number("season"), prize.Number("league")));
         var next = await Season(user);
         Assert.Equal((4, 60, 0), (next.GetProperty("season").Number("id"), next.GetProperty("pvpUser").Number("point"), next.GetProperty("pvpUser").Number("win")));
         // An answer can get lost.
-        var letter = (await Gifts("")).Text("letter");
+        var letter = prize.Text("letter");
         Assert.Equal((20, 2, letter), (await Gifts("")) is var gifts ? (gifts.Number("gem"), gifts.Number("boss"), gifts.Text("letter")) : default);
         Assert.Equal([0, 0], new[] { await Gifts(letter), await Gifts() }.Select(static gifts => gifts.Number("gem")));
 

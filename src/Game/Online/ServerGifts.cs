@@ -6,6 +6,10 @@ namespace Tolvane.QV.Online;
 public static class ServerGifts
 {
     static readonly List<RewardView> letter = [];
+    static string title = "";
+
+    /// <summary>The arena knows how its leagues are called.</summary>
+    public static Func<int, string> NameOfLeague { get; set; } = Numbers.Of;
     /// <summary>The last one that came. A part of the save, like what was in it.</summary>
     static readonly Stored<string> last = Stored.Player("server_letter", "");
 
@@ -25,7 +29,7 @@ public static class ServerGifts
     {
         RewardView[] gifts = [.. letter];
         letter.Clear();
-        MainController.GetInstance().ShowPopupRewards(gifts, "letters_server");
+        MainController.GetInstance().ShowPopupRewards(gifts, title);
     }
 
     /// <summary>Gives them at once. The next question tells the server that they have arrived.</summary>
@@ -33,6 +37,7 @@ public static class ServerGifts
     public static void CheckResource(Action<IReadOnlyList<RewardView>> given) => Request.CheckResource(last.Value).Send().Then(call =>
     {
         if (ServerReply.Read(call) is not { Succeeded: true } reply) return;
+        title = reply.Number("league") is > 0 and var league ? Texts.Of("letters_season", reply.Number("season") ?? 0, NameOfLeague((int)league)) : "letters_server";
         // Two questions can get the same answer.
         if (reply.Text("letter") is { Length: > 0 } id)
         {

@@ -11,6 +11,7 @@ public static class PvpDoor
     public static void Register()
     {
         Scenes.Register(GameDataManager.PVPScene, PvpGamePlayControl.Build);
+        ServerGifts.NameOfLeague = static league => PvpLeagueManager.getLeagueById(league).name;
         MainController.ShowPopupBuyPunch = static () => PopupManager.Open<PvpPunchPackUI>();
         PvpPetManager.Grown = PvpBotLevelUI.ShowSoon;
         PvpPopupEnergyUI.Energy.Register();

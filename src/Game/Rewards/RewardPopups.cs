@@ -21,7 +21,7 @@ public static class RewardPopups
         public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Reward.GiveAndShow(rewards.Select(Reward.Of), source);
         public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
         public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
-        public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(tier.listbonusItem.Select(Reward.Of), source);
+        public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(StarRewardManager.GiftsOf(tier), source);
 
         public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
         public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();

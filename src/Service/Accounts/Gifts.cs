@@ -3,7 +3,7 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>Gives players what waits for them. An answer can get lost, so a letter comes again until the game says that it has arrived.</summary>
-sealed class Gifts(Ledger ledger)
+sealed class Gifts(Ledger ledger, Seasons seasons)
 {
     const string Arrived = "letter";
     static readonly string nothing = Write("", new());
@@ -21,7 +21,8 @@ sealed class Gifts(Ledger ledger)
                 tables.Delete(letter);
                 letter = null;
             }
-            letter ??= Next(tables, account);
+            seasons.Settle(tables, account.Id);
+            letter ??= Next(tables, tables.Get<Account>(account.Id));
             // Early games take what comes and say nothing.
             if (letter != null && !form.Has(Arrived)) tables.Delete(letter);
             return letter?.Content ?? nothing;
@@ -35,10 +36,10 @@ sealed class Gifts(Ledger ledger)
         var id = Guid.NewGuid().ToString("N");
         var letter = new Letter { Account = account.Id, Id = id, Content = Write(id, account) };
         tables.Insert(letter);
-        tables.Execute("update Account set Boss = 0, Coin = 0, Gem = 0, Research = 0, Scrap = 0 where Id = ?", account.Id);
+        tables.Execute("update Account set Boss = 0, Coin = 0, Gem = 0, Research = 0, Scrap = 0, PaidSeason = 0, PaidLeague = 0 where Id = ?", account.Id);
         return letter;
     }
 
     static string Write(string letter, Account gifts) =>
-        Reply.Of(new { status = Reply.Done, boss = gifts.Boss, coin = gifts.Coin, gem = gifts.Gem, rp = gifts.Research, scrap = gifts.Scrap, letter });
+        Reply.Of(new { status = Reply.Done, boss = gifts.Boss, coin = gifts.Coin, gem = gifts.Gem, rp = gifts.Research, scrap = gifts.Scrap, season = gifts.PaidSeason, league = gifts.PaidLeague, letter });
 }

@@ -36,13 +36,19 @@ sealed class Seasons(ServiceSettings settings)
         if (standing.Season == Current) return standing;
         if (standing.Season < Current)
         {
-            if (standing.Win + standing.Lose > 0) Pay(tables, account, Leagues.Of(standing.Point));
+            if (standing.Win + standing.Lose > 0) Pay(tables, standing);
             (standing.Point, standing.Win, standing.Lose) = (standing.Point / 2, 0, 0);
         }
         // One that lies ahead is from a time when the server's clock was wrong: it goes on as the present one.
         standing.Season = Current;
         tables.InsertOrReplace(standing);
         return standing;
+    }
+
+    /// <summary>Pays whoever fought in an earlier season, without waiting for him to come back to the arena.</summary>
+    public void Settle(SQLiteConnection tables, int account)
+    {
+        if (tables.Find<Standing>(account) is { } standing && standing.Season < Current) Enter(tables, account);
     }
 
     /// <summary>The prizes of leagues that the player has never reached before.</summary>
@@ -55,11 +61,12 @@ sealed class Seasons(ServiceSettings settings)
         return due;
     }
 
-    void Pay(SQLiteConnection tables, int account, int league)
+    void Pay(SQLiteConnection tables, Standing standing)
     {
+        var league = Leagues.Of(standing.Point);
         var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
-        tables.Execute("update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ? where Id = ?",
-            gift.boss, gift.coin, gift.gem, gift.rp, gift.scrap, account);
+        tables.Execute("update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",
+            gift.boss, gift.coin, gift.gem, gift.rp, gift.scrap, standing.Season, league, standing.Account);
     }
 
     sealed record Prizes(Terms season, Step[] leagueUp, Gift[] seasonEnd);

@@ -22,6 +22,9 @@ sealed class Account
     public int Gem { get; set; }
     public int Research { get; set; }
     public int Scrap { get; set; }
+    /// <summary>The season whose prize is among them, and the league that it is for.</summary>
+    public int PaidSeason { get; set; }
+    public int PaidLeague { get; set; }
 }
 
 /// <summary>Gifts on their way, until the game says that the player has them.</summary>

@@ -70,7 +70,7 @@ public sealed class NewcomerTests : TestHost
             Input.Release(at);
         }
         // The light may have led to another tab, where one looks around and goes back.
-        else if (HomeController.instance is { curHomeTab: not HomeTab.Fight }) Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Fight));
+        else if (PopupManager.Top is null && HomeController.instance is { curHomeTab: not HomeTab.Fight }) Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Fight));
         else if ((Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true }) ?? Last(static button => button.Text == "battle_home")) is { } button) Input.Tap(button);
         Stage.Play(2);
     }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CityTaxTests : TestHost
 {
-    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 100, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 50 }] };
+    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 100, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 5000 }] };
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
 
     static void Win(int stars)
@@ -29,7 +29,7 @@ public sealed class CityTaxTests : TestHost
         Win(1);
         Assert.Equal((2000, 0), (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city))));
         Assert.Equal(1, Taxes.GetNumbNotifiDaily());
-        Assert.Equal(100, Coins(static () => Taxes.ClaimDaily(city, 2)));
+        Assert.Equal(10_000, Coins(static () => Taxes.ClaimDaily(city, 2)));
         Assert.Empty(Taxes.ClaimDaily(city, 2));
     }
 

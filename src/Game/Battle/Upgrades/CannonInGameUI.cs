@@ -13,6 +13,7 @@ public sealed class CannonInGameUI : Widget
         (_cannonModel, Width) = (cannon, 156);
         btnUpgrade.Clicked = OnCannonSelect;
         btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
+        btnUpgrade.Cost = () => CannonUpgrade.Price(cannon);
         Add(new Column { Gap = 0, Across = null, Children = [new Row { Gap = 2, Children = [picture, lblCP] }, btnUpgrade] });
         Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
     }

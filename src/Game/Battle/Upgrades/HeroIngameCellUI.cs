@@ -16,6 +16,7 @@ public sealed class HeroIngameCellUI : Widget
         autoUpgrade = new(place);
         (Active, Width) = (false, 238);
         (btnUpgrade.Clicked, btnUpgrade.Holding) = (UpgradeHero, AutoUpgradeHero);
+        btnUpgrade.Cost = () => totalGoldUpgrade;
         Add(new Column
         {
             Gap = 4, Across = null,

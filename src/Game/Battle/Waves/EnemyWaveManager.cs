@@ -22,6 +22,9 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
 
     Routine? _SpawnEnemy;
 
+    /// <summary>How much of the stage is beaten, from 0 to 1. The wave on the field counts by what was done of it.</summary>
+    public float Beaten => Math.Max(0, curWave - life.Left) / Math.Max(1, WaveCount);
+
     int WaveCount => currentLevel?.listWaveLevel.Count ?? 0;
     int Number => currentLevel?.Number ?? 1;
 

@@ -5,6 +5,9 @@ public sealed class WaveBlood(WaveHud hud)
 {
     double curWaveBlood, totalWaveBlood;
 
+    /// <summary>From 1 to 0.</summary>
+    public float Left => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
+
     /// <summary>A wave joins those who are still there.</summary>
     public void Add(double blood)
     {
@@ -17,7 +20,7 @@ public sealed class WaveBlood(WaveHud hud)
     public void Lose(double blood)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - blood);
-        hud.SetBlood(totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0);
+        hud.SetBlood(Left);
     }
     public void Clear() => (curWaveBlood, totalWaveBlood) = (0, 0);
 }

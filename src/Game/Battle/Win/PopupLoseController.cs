@@ -44,7 +44,7 @@ public sealed class PopupLoseController : BasePopup
         coinBonus = battle.PayLoss();
         CountPlay(level);
         SoundManager.PlaySound(SoundManager.YouLose);
-        Show(level, battle.curWave);
+        Show(level, battle);
     }
 
     static GameStageDBModel? StageOf(LevelModel level) => GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id);
@@ -55,13 +55,13 @@ public sealed class PopupLoseController : BasePopup
         GameStageManager.GetInstance().SaveGameStage(stage);
     }
 
-    void Show(LevelModel level, int wave)
+    void Show(LevelModel level, EnemyWaveManager battle)
     {
         result.Show(level);
         var percent = Weariness.Of(StageOf(level));
         (worn.Active, worn.Values) = (percent > 0, [percent]);
-        (waves.Text.Text, waves.Text.Values) = ("battle_held", [wave, level.listWaveLevel.Count]);
-        waves.Value = (float)wave / level.listWaveLevel.Count;
+        (waves.Text.Text, waves.Text.Values) = ("battle_held", [battle.curWave, level.listWaveLevel.Count]);
+        waves.Value = battle.Beaten;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
         btnX2Coins.Interactable = Device.Reachable;

@@ -12,11 +12,8 @@ public sealed class TouchSkillPanel : Widget
         {
             Children = [new Row { Gap = Style.Gap, Children = [new Image(Sign.Round("game:finger-print", Palette.Violet), 120), new Column { Grow = 1, Across = null, Children = [lblLevel, lblDamage] }, lblPriceUpgrade] }],
         });
-        lblPriceUpgrade.Clicked = () =>
-        {
-            TouchSkillUIControl.instance?.UpdateAction();
-            Refresh();
-        };
+        (lblPriceUpgrade.Clicked, lblPriceUpgrade.Holding) = (Raise, () => { if (lblPriceUpgrade.Affordable) Raise(); });
+        lblPriceUpgrade.Cost = static () => TouchSkillUIControl.instance?.Price ?? 0;
     }
 
     protected override void OnActivated(bool active)
@@ -24,11 +21,17 @@ public sealed class TouchSkillPanel : Widget
         base.OnActivated(active);
         if (active) Refresh();
     }
+    void Raise()
+    {
+        TouchSkillUIControl.instance?.UpdateAction();
+        Refresh();
+    }
     void Refresh()
     {
         if (TouchSkillUIControl.instance is not { } skill) return;
         lblLevel.Text = $"{Texts.Of("battle_tab_taps")}  {Texts.Of("hero_level", skill.Level)}";
         lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
         lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price))];
+        lblPriceUpgrade.Affordable = skill.Held >= skill.Price;
     }
 }

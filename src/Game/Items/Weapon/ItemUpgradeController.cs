@@ -8,19 +8,22 @@ public sealed class ItemUpgradeController : Widget
     readonly Action<Func<ItemModel, string?>> answer;
     readonly PriceButton btnUpgrade = new("level_up") { Width = Wide, Height = High }, btnUpgradeMax = new("upgrade_max") { Width = Wide, Height = High };
     int numbMaxLevelCanUpgrade;
+    double price;
 
     /// <param name="answer">Tries it with the item shown, and says what came of it.</param>
     public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
     {
         this.answer = answer;
         (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgradeMax.Clicked) = (UpgradeAction, AutoUpgradeAction, UpgradeMaxLevel);
+        btnUpgrade.Cost = () => price;
         Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
     }
 
     public void SetItemDetail(ItemModel item)
     {
         btnUpgrade.Prices = [PriceOf(item, 1)];
-        btnUpgrade.Affordable = Player.money >= ItemUpgrade.Coins(item);
+        price = ItemUpgrade.Coins(item);
+        btnUpgrade.Affordable = Player.money >= price;
         numbMaxLevelCanUpgrade = ItemUpgrade.Affordable(item);
         btnUpgradeMax.Active = numbMaxLevelCanUpgrade > 1;
         btnUpgradeMax.Prices = [PriceOf(item, numbMaxLevelCanUpgrade)];

@@ -23,6 +23,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         allieSkillUI = new() { Clicked = ShowSkill };
         evolution = new() { Attempted = ShowAttempt };
         (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (EquipAction, UpgradeHero, AutoUpgradeHero, evolution.EvolutionHeroAction);
+        btnUpgrade.Cost = () => AllyUpgrade.Price(curHero!).Coins;
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         growth = new() { Gap = 22, Across = null, Children = [evolution, new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint] }] };
         panel = new()

@@ -13,7 +13,7 @@ public sealed class CannonTabControl : Component
         return new Panel
         {
             Width = 1000, Margin = new(0, 0, 0, 48), Components = [tab],
-            Children = [new ScrollView { Content = new Column { Gap = 16, Across = null, Children = Parts.Create<Node>([.. tab.listCannonCellUI]) } }],
+            Children = [new ScrollView { Content = new Column { Gap = 16, Across = null, Children = [new Label("cannon_in_battle", Style.Soft), .. tab.listCannonCellUI] } }],
         };
     }
 

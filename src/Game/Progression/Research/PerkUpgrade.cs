@@ -21,6 +21,9 @@ public static class PerkUpgrade
     public static double Price(int perks = 1) =>
         Math.Max(GameConstant.reSearchSkillPrice, Enumerable.Range(Owned.Count, perks).Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number)));
 
+    /// <summary>What the next perk costs, or what the last one did.</summary>
+    public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Owned.Count, All - 1)];
+
     /// <summary>What the pack of research points holds: enough for some perks, and twice as much the first time.</summary>
     public static double PackPoints(bool first) => Math.Min(Price(), MostOfPack) * (first ? 10 : 5);
 

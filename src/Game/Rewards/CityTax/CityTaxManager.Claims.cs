@@ -1,9 +1,13 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
 namespace Tolvane.QV.Rewards;
 
 // Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
     public const int LongestTax = 120, Double = 2;
+    /// <summary>Of the player's stage: a city that was won long ago is still worth a visit.</summary>
+    const double WinsAMinute = 0.001, WinsOfGift = 0.3;
     const int LongestDay = 360, FirstTax = 20, Plain = 100, VideosADay = 3;
 
     static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
@@ -61,8 +65,11 @@ public sealed partial class CityTaxManager
     public CityTax GetTax(CityTaxModel city, CityTaxDBModel row)
     {
         var factor = Passed(row) * row.bonusPercent / 100;
-        return new(factor * city.bonusCoinsPerMinutes, factor * city.bonusScrapPerMinutes, factor * city.bonusResearchPoinPerMinutes);
+        var (coins, scrap, research) = EachMinute(city);
+        return new(factor * coins, factor * scrap, factor * research);
     }
+    public static CityTax EachMinute(CityTaxModel city) => new(Least(Kind.Coins, city.bonusCoinsPerMinutes), Least(Kind.Scrap, city.bonusScrapPerMinutes), Least(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes));
+    static double Least(Kind kind, int designed) => new Reward(kind, designed).AtLeast(WinsAMinute).Amount;
 
     public CityTax Owed(IEnumerable<CityTaxModel> cities) => cities.Select(city => GetTax(city, GetCityTaxSaveModel(city.id))).Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
@@ -85,7 +92,7 @@ public sealed partial class CityTaxManager
         SaveCityTaxDBData(row);
         return Reward.Give(GiftOf(city, factor), CurrencySource.CityTax);
     }
-    static IEnumerable<Reward> GiftOf(CityTaxModel city, int factor) => city.listbonusItem.Select(line => Reward.Of(line).Times(factor));
+    public static IEnumerable<Reward> GiftOf(CityTaxModel city, int factor = 1) => city.listbonusItem.Select(line => Reward.Of(line).AtLeast(WinsOfGift).Times(factor));
 
     CityTax Take(CityTaxModel city)
     {

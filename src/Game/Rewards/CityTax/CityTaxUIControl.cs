@@ -110,7 +110,7 @@ public sealed class CityTaxUIControl : BasePopup
     {
         gift.DestroyChildrenNow();
         var waits = row is { isUnlock: 1, dailyBonus: 1 };
-        foreach (var cell in BonusItemUI.Cells(City.listbonusItem.Select(Reward.Of), Cell))
+        foreach (var cell in BonusItemUI.Cells(CityTaxManager.GiftOf(City), Cell))
         {
             cell.Done = row.isUnlock == 1 && !waits;
             gift.Add(cell);
@@ -121,8 +121,22 @@ public sealed class CityTaxUIControl : BasePopup
     void ClaimDailyAction()
     {
         var city = City;
-        var offer = DoubleClaimUI.Offer(AdsSource.City_Tax, "city_tax_gift", city.listbonusItem.Select(Reward.Of), factor => Taxes.ClaimDaily(city, factor));
+        var offer = DoubleClaimUI.Offer(AdsSource.City_Tax, "city_tax_gift", CityTaxManager.GiftOf(city), factor =>
+        {
+            Run(OfferNext());
+            return Taxes.ClaimDaily(city, factor);
+        });
         if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city), Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack))));
+    }
+
+    /// <summary>After one city's gift comes the next one's.</summary>
+    IEnumerator<Wait> OfferNext()
+    {
+        yield return Wait.Until(() => PopupManager.Top == this);
+        var next = Array.FindIndex([.. Cities], static city => Taxes.GetCityTaxSaveModel(city.id) is { isUnlock: 1, dailyBonus: 1 });
+        if (next < 0) yield break;
+        Turn(next - curCity);
+        ClaimDailyAction();
     }
 
     void ShowFactors(CityTaxDBModel row)

@@ -12,7 +12,8 @@ sealed class TaxRows : Widget
     /// <param name="city">Without one there is no rate.</param>
     public void Show(CityTax tax, CityTaxModel? city = null, float percent = 100)
     {
-        double[] owed = [tax.Coins, tax.Scrap, tax.Research], each = city is null ? [0, 0, 0] : [city.bonusCoinsPerMinutes, city.bonusScrapPerMinutes, city.bonusResearchPoinPerMinutes];
+        var minute = city is null ? default : CityTaxManager.EachMinute(city);
+        double[] owed = [tax.Coins, tax.Scrap, tax.Research], each = [minute.Coins, minute.Scrap, minute.Research];
         for (var i = 0; i < signs.Length; i++)
         {
             amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));

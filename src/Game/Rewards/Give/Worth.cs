@@ -11,6 +11,8 @@ public static class Worth
 {
     /// <summary>A stage's scrap comes once, with the third star; until then it takes about so many battles.</summary>
     public const int BattlesForScrap = 3;
+    /// <summary>Battles pay no research points. Those who are given what so many wins are worth can learn the next perk.</summary>
+    const int WinsForAPerk = 100;
 
     /// <summary>The wins whose money the exchange gives for so many gems.</summary>
     public static readonly IReadOnlyList<(int Gems, double Wins)> Exchange = [(10, 0.5), (100, 6), (1000, 70)];
@@ -28,11 +30,12 @@ public static class Worth
     /// <summary>The coin price of something that costs so many gems: nobody gets it for less by the exchange.</summary>
     public static double CoinsFor(double least, int gems) => Coins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
 
-    /// <summary>Tokens are won by the kilometre. What grows slowly, as research points do, is worth its number.</summary>
+    /// <summary>Tokens are won by the kilometre. What doesn't grow, as gems, is worth its number.</summary>
     static double OfWin(Kind kind) => kind switch
     {
         Kind.Coins => Here.Coins,
         Kind.Scrap => Here.Scrap / BattlesForScrap,
+        Kind.ResearchPoint => PerkUpgrade.NextPrice / WinsForAPerk,
         Kind.EndlessToken => DesignAsset.Get<EndlessAssetData>().GetLevelToken2(Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm)),
         _ => 0,
     };

@@ -9,7 +9,7 @@ sealed class StarRewadCellUI : LadderRow
     readonly int stars;
     readonly Action claimed;
 
-    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed) : base(StarMark.Of(tier.star, stars), tier.listbonusItem.Select(Reward.Of))
+    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed) : base(StarMark.Of(tier.star, stars), StarRewardManager.GiftsOf(tier))
     {
         (this.tier, this.stars, this.claimed, Claim) = (tier, stars, claimed, ClaimAction);
         Reload();

@@ -3,10 +3,14 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Gifts for the campaign's stars: each tier is given once.</summary>
 public sealed class StarRewardManager
 {
+    const double Wins = 0.5;
+
     static PlayerManager Store => PlayerManager.GetInstance();
     readonly List<StarRewardDBModel> rows = Store.ds.connection.Table<StarRewardDBModel>().ToList();
 
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
+
+    public static IEnumerable<Reward> GiftsOf(StarRewardModel tier) => tier.listbonusItem.Select(static line => Reward.Of(line).AtLeast(Wins));
 
     public StarRewardDBModel GetStarRewardDBModel(int rewardID)
     {

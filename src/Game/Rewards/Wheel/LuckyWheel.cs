@@ -6,7 +6,7 @@ namespace Tolvane.QV.Rewards;
 public sealed class LuckyWheel
 {
     const int FirstPity = 3, Pity = 7, LastDear = 5, FirstPlain = 6, LastPlain = 10, Doubled = 9, MostRedraws = 4;
-    const int ManySpins = 100, CoinWins = 30, ScrapWins = 9;
+    const int ManySpins = 100, CoinWins = 30, ScrapWins = 9, ResearchWins = 3;
 
     /// <summary>Where each prize ends on a scale from 0 to 1.</summary>
     static readonly float[] ends = [0.3f, 0.4f, 0.455f, 0.46f, 0.555f, 0.56f, 0.68f, 0.7f, 0.8f, 0.9502f, 0.99f, 1];
@@ -30,7 +30,7 @@ public sealed class LuckyWheel
         [
             new(Kind.Gem, 20), new(Kind.ItemWeapon, Id: Chance.Pick(weapons)), new Reward(Kind.Scrap, MathF.Pow(2, zone / 6) * zone * 1000).AtLeast(ScrapWins), new(Kind.MainHero, Id: Chance.Pick(heroes)),
             new(Kind.InGameSkill, Id: 5), new(Kind.InGameSkill, Id: 4), new(Kind.InGameSkill, Id: 2), new(Kind.Gem, 50),
-            new(Kind.ResearchPoint, MathF.Pow(2, km / 30) * 100 * km), new(Kind.InGameSkill, Id: 3), new(Kind.Gem, 100), new Reward(Kind.Coins, MathF.Pow(2, zone / 2) * zone * 100_000).AtLeast(CoinWins),
+            new Reward(Kind.ResearchPoint, MathF.Pow(2, km / 30) * 100 * km).AtLeast(ResearchWins), new(Kind.InGameSkill, Id: 3), new(Kind.Gem, 100), new Reward(Kind.Coins, MathF.Pow(2, zone / 2) * zone * 100_000).AtLeast(CoinWins),
         ];
     }
 

@@ -6,12 +6,14 @@ namespace Tolvane.QV.Shop;
 static class ResearchPacks
 {
     const int Points = 500, OnePerk = 501, Draws = 701;
+    /// <summary>Two perks, where each costs more than the pack was made for.</summary>
+    const int Wins = 200;
 
     public static void Register()
     {
         MainController.ShowPopupBuyResearch = static () => MainController.GetInstance().ShowPopupIAPDetail(ListIAPManager.GetInstance().GetInAppModelWithPackID(Points)!);
         MainController.SellPack = static (pack, word) => new PackButton(pack, word);
-        PackServices.Register(new(Points) { Brings = static () => [new(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points)))] });
+        PackServices.Register(new(Points) { Brings = static () => [new Reward(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points))).AtLeast(Wins)] });
         PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnWanted, Sign = Signs.Research });
         PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought, Sign = "noto:game-die" });
     }

@@ -56,9 +56,10 @@ public abstract class Pressable : Widget, IPress
     void IPress.OnHold(Touch touch, float seconds)
     {
         if (!Repeats && Holding is null || !Interactable || seconds < (Holding is null ? HoldStart : HoldSoon) + repeats * HoldPace) return;
-        repeats++;
-        if (Holding is null) Click(); else Holding();
+        OnHeld(first: repeats++ == 0);
     }
+    /// <summary>A step while the finger stays down.</summary>
+    private protected virtual void OnHeld(bool first) { if (Holding is null) Click(); else Holding(); }
     /// <summary>A button that vanishes under the finger hears of no release.</summary>
     protected override void OnActivated(bool active)
     {

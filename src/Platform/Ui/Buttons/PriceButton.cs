@@ -30,6 +30,15 @@ public class PriceButton : Button
     /// <summary>What costs something looks the same everywhere, whatever it is for.</summary>
     private protected override ButtonKind Look => Prices.Count > 0 ? ButtonKind.Secondary : Kind;
 
+    /// <summary>What it costs now, for a button that can be held: it stops once that has doubled, since a long press must not empty the purse.</summary>
+    public Func<double>? Cost { get; set; }
+    double begun;
+    private protected override void OnHeld(bool first)
+    {
+        if (first) begun = Cost?.Invoke() ?? 0;
+        if (first || Cost is null || Cost() < 2 * begun) base.OnHeld(first);
+    }
+
     private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
     private protected override void Dress(float height)
     {

@@ -7,7 +7,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 {
     const int Slots = 8, Columns = 3, Draws = 20, FewestSteps = 58, MostSteps = 77;
     const double FirstStep = 0.15, FastStep = 0.06, Change = 0.01, Landed = 0.5;
-    const double LeastTokens = 50_000, Coins = 20_000, TokenWins = 0.5, ScrapWins = 2, CoinWins = 2;
+    const double LeastTokens = 50_000, Coins = 20_000, TokenWins = 0.5, ScrapWins = 2, CoinWins = 2, ResearchWins = 1;
 
     /// <summary>Weapons and heroes on offer up to a zone.</summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] bands =
@@ -50,7 +50,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         [
             new Reward(Kind.EndlessToken, LeastTokens).AtLeast(TokenWins),
             new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeast(ScrapWins), new(Kind.InGameSkill, 2, 3), new(Kind.MainHero, Id: Pick(band.Heroes)),
-            new(Kind.ResearchPoint, km / 10 * 100 + 500), new Reward(Kind.Coins, Coins).AtLeast(CoinWins), new(Kind.InGameSkill, 3, 4), new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
+            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeast(ResearchWins), new Reward(Kind.Coins, Coins).AtLeast(CoinWins), new(Kind.InGameSkill, 3, 4), new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
         ];
     }
     static int Pick(int[] offered) => offered[Chance.Range(0, Draws) % offered.Length];
