@@ -50,7 +50,7 @@ sealed class ShopSamples : ISamples
         });
         Popup("vip-held", static () =>
         {
-            (Afk.unlock, Afk.dailyBonus) = (1, 1);
+            (Afk.unlock, Afk.dailyBonus, Afk.lastDay) = (1, 1, SavedDate.Text(GameDay.Today.AddDays(12)));
             PopupManager.Open<PopupSubUI>().ShowPopupVip(2);
         });
     }
