@@ -51,6 +51,7 @@ sealed class Fight
             if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 }) shooting++;
             hand.Act();
         }
+        killed += EnemyWaveManager.Instance?.listEnemy.Sum(static enemy => enemy.startBlood - Math.Max(0, enemy.blood)) ?? 0;
         (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
         (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
         if (killed > 0) Others /= killed;

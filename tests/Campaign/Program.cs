@@ -40,6 +40,11 @@ try
         return 0;
     }
     var hand = Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true);
+    if (Word("--mode", "") == "guns")
+    {
+        Armoury.Measure(from);
+        return 0;
+    }
     if (Word("--mode", "") == "endless")
     {
         Purse.Spend();

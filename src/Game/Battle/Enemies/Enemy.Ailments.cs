@@ -10,19 +10,20 @@ public partial class Enemy
     double stunEnd, ailingUntil;
     float pushed, pushSpace;
 
-    /// <param name="always">Whether slow and stun need no luck.</param>
+    /// <param name="always">Whether a slow needs no luck. Stuns need some, or fast guns would let nobody move.</param>
     /// <param name="bossShare">The part of a slow that bosses feel.</param>
     void Suffer(HeroDataModel hit, bool always = false, float bossShare = 1)
     {
         if (hit.fallBack > 0 && !_ignoreFallback) FalbackWithSpace(hit.fallBack / 100);
-        if (!always && !MPHelper.GetDecision(hit.percentEffect)) return;
+        var lucky = MPHelper.GetDecision(hit.percentEffect);
+        if (!always && !lucky) return;
         var share = IsBoss ? bossShare : 1;
         if (hit.slow > 0 && share > 0)
         {
             _moveObj?.SlowDown(hit.slow * share, hit.timeSlow * share);
             Ail(Condition.Frozen, hit.timeSlow * share);
         }
-        if (hit.stun > 0) EnemyStun(hit.stun);
+        if (hit.stun > 0 && lucky) EnemyStun(hit.stun);
     }
 
     /// <summary>Shows for some time what ails it.</summary>

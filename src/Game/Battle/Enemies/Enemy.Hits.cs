@@ -9,7 +9,7 @@ public partial class Enemy
     /// <summary>How a hit meets an enemy.</summary>
     /// <param name="Force">The part of its damage that arrives.</param>
     /// <param name="BossSlow">The part of a slow that bosses feel.</param>
-    /// <param name="Sure">Slow and stun need no luck.</param>
+    /// <param name="Sure">A slow needs no luck.</param>
     readonly record struct HitKind(float Force, float BossSlow, bool Sure = false)
     {
         public static readonly HitKind Area = new(1, 0), Rocket = new(0.2f, 0), Shot = new(1, 1, Sure: true);
