@@ -43,7 +43,7 @@ public sealed class CastleTests : BattleHost
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
     }
 
-    [Theory, InlineData(6, 2), InlineData(7, 2)]
+    [Theory, InlineData(3, 15.1), InlineData(6, 2), InlineData(7, 2)]
     public void BombsAndRocketsGrowWithTheTeam(int item, double seconds)
     {
         Castle.heroDPS = 1e9;

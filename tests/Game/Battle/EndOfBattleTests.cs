@@ -113,6 +113,17 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void AnHonouredPlayerDoublesHisScrapWithoutAVideoAndOffline()
+    {
+        (Player.vipLevel, Device.NetworkOn) = (2, false);
+        Win(1, 1);
+        Stage.Play(5);
+        var scrap = Player.scrap;
+        Press("battle_first_three");
+        Assert.True(Player.scrap > scrap);
+    }
+
+    [Fact]
     public void TheSecondStageGivesBattleItems()
     {
         int Held() => SkillManager.instance.GetSkillItemDBModel(2).numb + SkillManager.instance.GetSkillItemDBModel(3).numb;

@@ -205,13 +205,15 @@ public sealed class FighterTests : HeroHost
         var weapon = Weapon(BulletType.Hitscan);
         (weapon.numbBullet, weapon.reloadTime) = (3, 4);
         var enemy = Enemy(0, 4);
-        Field(Hero(8, weapon: weapon));
+        var hero = Field(Hero(8, weapon: weapon));
         for (var frames = 0; frames < 300 && Lost(enemy) < 300; frames++) Stage.Step(1 / 60f);
         // The reload begins with the last shot.
         Stage.Play(weapon.reloadTime - 0.1);
         Assert.Equal(300, Lost(enemy));
         Stage.Play(1);
         Assert.True(Lost(enemy) > 300);
+        // Two pauses of half a second between three shots, then four of silence.
+        Assert.Equal(Math.Round(300 / 5.0), hero.GetDPSHero());
     }
 
     [Theory]

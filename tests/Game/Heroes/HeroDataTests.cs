@@ -55,7 +55,7 @@ public sealed class HeroDataTests : HeroHost
     }
 
     [Fact]
-    public void ABuffLeavesNothingBehindEvenWhenTheHeroGrowsMeanwhile()
+    public void ABuffGrowsWithTheHeroAndLeavesNothingBehind()
     {
         var hero = Hero(row: r => r._levelUpModel.damage = 10);
         var snapshot = new HeroDataModel();
@@ -66,7 +66,7 @@ public sealed class HeroDataTests : HeroHost
         hero.level = 11;
         snapshot.GetHeroData(snapshot.GetHeroData()!);
         snapshot.GetDataFromListSkill(snapshot.listBuffSkill);
-        Assert.Equal(250, snapshot.damage);
+        Assert.Equal(300, snapshot.damage);
         snapshot.RemoveBulfSkillActive(rage);
         Assert.Equal((200, 2f, 0f), (snapshot.damage, snapshot.atkRate, snapshot.CritRate));
         Assert.Empty(snapshot.listBuffSkill);

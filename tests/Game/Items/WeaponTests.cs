@@ -54,6 +54,17 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((second, null), (HeroItems.Wearer(vest), HeroItems.Worn(first, ItemType.Artifact)));
     }
 
+    /// <summary>A shot of the shotgun hits several, which counts more than the rifle's damage.</summary>
+    [Fact]
+    public void TheBetterGunIsTheOneThatBringsItsHeroMore()
+    {
+        var (hero, rifle, shotgun) = (Hire(1), Own(8), Own(7));
+        Assert.Equal(shotgun, HeroItems.Better(hero, ItemType.Weapon));
+        HeroItems.Wear(hero, shotgun);
+        Assert.Null(HeroItems.Better(hero, ItemType.Weapon));
+        Assert.False(rifle.IsCarried);
+    }
+
     /// <summary>What is left of an item after a new start of the game.</summary>
     static ItemModel? Again(ItemModel item)
     {

@@ -25,7 +25,7 @@ public sealed class FightTests : TestHost
     [Fact]
     public void TheSameSeedAndTeamsGiveTheSameFight()
     {
-        PvpTeam mine = Team((1, Fighter(9, stars: 3)), (6, Fighter(2)), (9, Fighter(6)), (14, Fighter(8))), his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
+        PvpTeam mine = Team((1, Fighter(9, stars: 3)), (6, Fighter(2, row: static r => (r.critRate, r.crit) = (50, 100))), (9, Fighter(6)), (14, Fighter(8))), his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
         string Tale(int seed)
         {
             var fight = new PvpFight(mine, his, seed).Finish();

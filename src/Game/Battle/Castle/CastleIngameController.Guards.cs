@@ -50,9 +50,10 @@ public sealed partial class CastleIngameController
     IEnumerator<Wait> LarvaTrap()
     {
         castleLarva!.Active = true;
-        for (var bites = false; curBlood > 0;)
+        for (var bites = false; ;)
         {
             yield return Wait.Seconds(1);
+            if (!Playing) continue;
             var caught = Triggers.Box(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);
             if (caught.Count > 0 && !bites) SoundManager.PlaySoundAtPoint("larva", castleLarva);
             bites = caught.Count > 0;

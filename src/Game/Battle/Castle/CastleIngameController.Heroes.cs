@@ -33,7 +33,7 @@ public sealed partial class CastleIngameController
         (blood, maxCastleBlood, curBlood) = (blood + more, maxCastleBlood + more, curBlood + more);
         castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
         regainBuff = heroes.Sum(static hero => MathF.Truncate(hero.GetHeroRegain()));
-        heroDPS = heroes.Sum(static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate());
+        heroDPS = heroes.Sum(static hero => hero.GetHeroDPS());
         ShowBlood();
     }
 
@@ -45,7 +45,11 @@ public sealed partial class CastleIngameController
         foreach (var hero in Standing) hero.StunHero(time);
         foreach (var ally in Allies) ally.StunHero(time);
     }
-    public void BulfFromSkill(SkillModel skill, CharacterModel? hero) { foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero); }
+    public void BulfFromSkill(SkillModel skill, CharacterModel? hero)
+    {
+        foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero);
+        if (skill is { skillTypes: SkillType.BulfAll, targetType: SkillTarget.Hero }) SetBuffForAllies(skill);
+    }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
     public void EndFight(bool won)
@@ -61,16 +65,10 @@ public sealed partial class CastleIngameController
     IEnumerable<SupportHeroInGameController> Allies => AllyHolders.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
 
     public void SetBuffForAllies(SkillModel skill) { foreach (var ally in Allies) ally.BulfFromMainHeroSkill(skill); }
-    /// <summary>An ally strengthens everybody.</summary>
-    public void BulfFromAlly(SkillModel skill, CharacterModel ally)
-    {
-        BulfFromSkill(skill, ally);
-        SetBuffForAllies(skill);
-    }
-    /// <summary>The same, and the castle is mended by a part of its life.</summary>
+    /// <summary>An ally strengthens everybody and mends the castle by a part of its life.</summary>
     public void SkillBulfActiveFromAllies(SkillModel skill, CharacterModel ally)
     {
-        BulfFromAlly(skill, ally);
+        BulfFromSkill(skill, ally);
         HealFromHero(skill.GetCastleRegainBuff());
         foreach (var hero in Standing) Effects.Show(Effects.Heal, hero.Node.WorldPosition + System.Numerics.Vector2.UnitY);
         SoundManager.PlaySound("heal");

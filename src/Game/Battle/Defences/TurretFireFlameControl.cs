@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A turret that breathes fire as long as somebody stands in it, and a little longer.</summary>
 public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonID)
 {
-    const float Tick = 0.2f, Begins = 0.1f, Wide = 1.2f, Long = 4;
+    const float Begins = 0.1f, Wide = 1.2f, Long = 4;
     const int AfterBurn = 5;
 
     readonly Node gunFire = Effects.Flames.Make();
@@ -36,7 +36,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
                 left = AfterBurn + 1;
             }
             Scorch();
-            yield return Wait.Seconds(Tick);
+            yield return Wait.Seconds(_cannonModel.GetGunRate());
         }
         (target, gunFire.Active) = (null, false);
     }

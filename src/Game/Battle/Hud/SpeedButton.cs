@@ -28,7 +28,7 @@ public sealed class SpeedButton : Button
         if (GamePlayController.instance is not { } battle) return;
         if (store.isX2Speed) { store.X2Action(); return; }
         battle.X2SpeedAction();
-        if (!battle.IsSpedUp && !X2SpeedDBAccess.Locked) store.X2Action();
+        if (!battle.IsSpedUp && store.IsNext) store.X2Action();
     }
 
     protected override void Paint(Painter painter)

@@ -9,8 +9,9 @@ public sealed class BarrierInGameUI : StockControl
     bool isGemPrice => numbUsed > 0 && numbUsed % 2 == 0;
     double CoinPrice => (double)coinsPrice * (numbUsed + 1);
     public override Price Price => isGemPrice ? new(Signs.Gems, MPHelper.FormatGameMoney(gemPrize)) : new(Signs.Coins, MPHelper.FormatGameMoney(CoinPrice));
-    public override bool MayDrag => Ready && (Stock > 0 || Way == ItemWay.Price && !isGemPrice && Player.money >= CoinPrice);
+    public override bool MayDrag => Ready && Stock > 0;
 
+    protected override bool CountsVideos => false;
     protected override void Use() => Place(held: false);
     protected override void Buy()
     {

@@ -24,7 +24,7 @@ public sealed class ItemBar : Platform.Frame
     public readonly BarrierInGameUI[] listBarrier =
     [
         new() { skillID = 9, feature = Feature.WoodenBarrier, barrierID = 1, coinsPrice = 1000, gemPrize = 5 },
-        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 5000, gemPrize = 10 },
+        new() { skillID = 10, feature = Feature.IronBarrier, barrierID = 2, coinsPrice = 1000, gemPrize = 5 },
     ];
     readonly Row places = new() { Gap = Gap, Across = 0 }, ofMode = new() { Gap = Gap, Across = 0, Active = false };
     int slots = Slots;

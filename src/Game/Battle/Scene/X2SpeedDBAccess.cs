@@ -11,6 +11,7 @@ public sealed class X2SpeedDBAccess : Component
 
     readonly BoostTimer timer;
     Pace? doubled;
+    bool hasOffered;
 
     public X2SpeedDBAccess() => timer = new(seconds, real: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
 
@@ -26,10 +27,14 @@ public sealed class X2SpeedDBAccess : Component
     }
     protected override void OnStart()
     {
-        if (wanted.Value) Delay(1, X2Action);
+        if (wanted.Value && !IsFree) Delay(1, X2Action);
     }
 
-    internal static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
+    static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
+    /// <summary>Some battles are as fast for nothing.</summary>
+    static bool IsFree => BattleMode.Current.SpeedUp >= 2;
+    /// <summary>Whether it is the button's next speed. Who has none left is asked only once a battle whether he wants some.</summary>
+    internal bool IsNext => !Locked && !IsFree && (timer.IsActive || !hasOffered);
 
     public void X2Action()
     {
@@ -40,9 +45,9 @@ public sealed class X2SpeedDBAccess : Component
     }
 
     /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
-    static void OfferTime()
+    void OfferTime()
     {
-        wanted.Value = false;
+        (wanted.Value, hasOffered) = (false, true);
         if (MainController.ShowPopupIdleBundleAds is { } offer) offer(); else MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
     }
 

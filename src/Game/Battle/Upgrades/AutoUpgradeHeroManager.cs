@@ -44,10 +44,10 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
             if (Works(place) && BattleMode.Current.HeroPrices.Held() >= listHeroInGame.Sum(static hero => hero.NextPrice)) listHeroInGame[place].AutoUpgradeHero();
     }
 
-    /// <summary>The video's time passes only while it is used, and as fast as the player's own.</summary>
+    /// <summary>The video's time passes only while there is somebody to train, and as fast as the player's own.</summary>
     protected override void OnFrame()
     {
-        if (Time.Scale == 0 || GamePlayController.instance is not { gameStatus: GameStatus.Play } || TimeLeft(0) == 0 || !Works(0)) return;
+        if (Time.Scale == 0 || GamePlayController.instance is not { gameStatus: GameStatus.Play } || TimeLeft(0) == 0 || !Works(0) || listHeroInGame[0].NextPrice == 0) return;
         counted += Time.RealDelta;
         if (counted < 1) return;
         counted--;

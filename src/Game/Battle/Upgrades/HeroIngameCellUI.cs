@@ -58,8 +58,7 @@ public sealed class HeroIngameCellUI : Widget
     void ShowStrength()
     {
         if (_mainHeroIngame?.mainHeroController is not { heroData: var stats } fighter) return;
-        var damage = stats.GetHeroDamage() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
-        lblCP.Text = MPHelper.FormatGameMoney(damage * stats.GetHeroAtkRate());
+        lblCP.Text = MPHelper.FormatGameMoney(stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100));
     }
 
     /// <summary>Kills and coins come in all the time while the page is open.</summary>

@@ -14,15 +14,17 @@ public sealed partial class PopupWinController
     readonly Tag remaining = new();
     readonly ResearchSkilItemUI perk = new();
     readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Margin = new(110, 130, 0, 0), Active = false };
-    readonly VideoButton btnX2Coins, bonusObj;
+    readonly VideoButton btnX2Coins;
+    readonly Button bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
     Widget page = null!, rewardObj = null!, buttonObj = null!;
 
     public PopupWinController()
     {
         btnX2Coins = new(AdsSource.End_Campaign_Gold, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer, remaining], Watched = ClaimX2Coins };
-        bonusObj = new(AdsSource.End_Campaign_Scrap, "battle_first_three") { Height = 120, After = [new Image(Signs.Scrap, 56), lblBonus1St], Watched = ClaimX2Scrap, Active = false };
-        if (Player.vipLevel >= VipWithoutVideo) bonusObj.Clicked = ClaimX2Scrap;
+        Parts<Node> scrap = [new Image(Signs.Scrap, 56), lblBonus1St];
+        bonusObj = NeedsNoVideo ? new Button("battle_first_three") { After = scrap, Clicked = ClaimX2Scrap } : new VideoButton(AdsSource.End_Campaign_Scrap, "battle_first_three") { After = scrap, Watched = ClaimX2Scrap };
+        (bonusObj.Height, bonusObj.Active) = (120, false);
     }
 
     public override void OnBack() => HomeAction();
@@ -77,7 +79,7 @@ public sealed partial class PopupWinController
         survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
         thirdStar.Active = win.Stars < 3;
         ShowRemaining();
-        (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Device.Reachable);
+        (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, NeedsNoVideo || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
         handTutorialHome.Active = win.LeadsHome;
     }

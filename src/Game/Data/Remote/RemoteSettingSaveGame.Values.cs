@@ -5,7 +5,7 @@ namespace Tolvane.QV.Data;
 public sealed partial class RemoteSettingSaveGame
 {
     // No remote key changes these.
-    public readonly bool SaveGame, gunReload = true;
+    public readonly bool SaveGame;
     /// <summary>Seconds until the next ticket or point of energy.</summary>
     public const int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
 

@@ -59,7 +59,7 @@ sealed class BattleSamples : ISamples
         foreach (var ally in allies.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
         {
             ally.isSupport = true;
-            CastleIngameController.GetInstance()!.BulfFromAlly(new() { Kind = ally.charID == 9 ? SkillKind.Passive : SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero, duaration = 10, atkRatePercent = 20 }, ally);
+            CastleIngameController.GetInstance()!.BulfFromSkill(new() { Kind = ally.charID == 9 ? SkillKind.Passive : SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero, duaration = 10, atkRatePercent = 20 }, ally);
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class IceMageHero : FanHero;
 /// <summary>Throws fire balls all over the field.</summary>
 public sealed class FireSupportHeroController : SupportHeroInGameController
 {
-    const int FireBalls = 10;
+    const int FireBalls = 7;
 
     protected override void DoSkill(Vector2 at) => MageSkill2Control.Throw(bulletStartPos, SkillData(Skill), FireBalls, Volley.Fire);
 }
@@ -115,7 +115,7 @@ public sealed class SeraphHero : SupportHeroInGameController
     public override void SetAlliesHero(Loadout loadout, bool showSkill)
     {
         base.SetAlliesHero(loadout, showSkill);
-        Delay(1, () => Castle?.BulfFromAlly(presence, CurHero!));
+        Delay(1, () => Castle?.BulfFromSkill(presence, CurHero!));
     }
     protected override void DoSkill(Vector2 at) => MageSkill3Control.HolyFire.Make(Camera.Main!).Need<MageSkill3Control>().StartUsedSkill(SkillData(Skill));
 }

@@ -14,7 +14,7 @@ public sealed class Magazine
 
     public void Load(Component owner, ItemModel weapon)
     {
-        (this.owner, size, reloadTime) = (owner, weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
+        (this.owner, size, reloadTime) = (owner, weapon.numbBullet, weapon.ReloadSeconds);
         display = owner.Node.Find<GunReloadControl>();
         display?.Node.Active = IsOn;
         Fill();

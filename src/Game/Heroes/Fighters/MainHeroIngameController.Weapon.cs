@@ -19,9 +19,6 @@ public abstract partial class MainHeroIngameController
     Template? greatShot;
     int turns;
 
-    /// <summary>Some kinds of heroes have to reload.</summary>
-    public bool HasMagazine { get; init; }
-
     /// <summary>Puts the equipped weapon into the hero's hands.</summary>
     void TakeWeapon()
     {
@@ -35,7 +32,7 @@ public abstract partial class MainHeroIngameController
         });
         HoldWeapon();
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } clip) _atk1Asset = clip;
-        magazine.IsOn = HasMagazine && RemoteSettingSaveGame.GetInstance().gunReload;
+        magazine.IsOn = CurHero!.reloads;
         magazine.Load(this, weapon);
     }
 

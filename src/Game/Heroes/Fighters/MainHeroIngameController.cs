@@ -30,7 +30,7 @@ public abstract partial class MainHeroIngameController : Fighter
     /// <summary>Damage a second, as the developer's line counts it.</summary>
     public virtual double GetDPSHero()
     {
-        return Math.Round(heroData.GetHeroDamage() * heroData.GetHeroAtkRate(), MidpointRounding.ToEven);
+        return Math.Round(heroData.GetHeroDPS(), MidpointRounding.ToEven);
     }
 
     /// <summary>The same for kinds whose passive counts, with critical hits.</summary>

@@ -63,7 +63,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     void SwordDamage2()
     {
         cut.CopyFromOther(heroDataModel);
-        (cut.CritRate, cut.fallBack) = (100, 30);
+        (cut.damage, cut.CritRate, cut.fallBack) = (cut.damage * CurHero!.skillList[0].GetSkillDamage() / 100, 100, 30);
         SoundManager.PlaySoundAtPoint("slash", Node);
         Effects.Show(flash, Node.WorldPosition + Vector2.UnitY);
         Targets.HitAround(Node.WorldPosition, Reach, cut);

@@ -18,9 +18,14 @@ public sealed partial class HeroDataModel
         listBuffSkill.Remove(buff);
     }
 
+    /// <summary>Puts the buffs on anew, worth as much as the hero is now.</summary>
     public void GetDataFromListSkill(List<HeroDataModel> buffs)
     {
-        foreach (var buff in buffs) AdditionFromOther(buff);
+        foreach (var buff in buffs)
+        {
+            if (buff.source is { } skill) buff.GetDataFromSkill(skill);
+            AdditionFromOther(buff);
+        }
     }
 
     public void AdditionFromOther(HeroDataModel other)

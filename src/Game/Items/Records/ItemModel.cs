@@ -31,7 +31,6 @@ public sealed partial class ItemModel
     public CharacterType characterType;
     public ItemPassiveType itemPassiveType;
     public int craftID;
-    public long itemCP;
     public bool isTest;
     public string sprItem = "", sprIconItem = "";
     public ItemRank itemRank;
@@ -60,7 +59,7 @@ public sealed partial class ItemModel
     internal ItemModel Of(ItemsDBModel row)
     {
         var copy = (ItemModel)MemberwiseClone();
-        (copy.Saved, copy.itemCP, copy.isTest) = (row, 0, false);
+        (copy.Saved, copy.isTest) = (row, false);
         copy.bulletModel = bulletModel.Copy();
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
         return copy;

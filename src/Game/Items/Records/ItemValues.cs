@@ -36,9 +36,14 @@ public sealed partial class ItemModel
     public float GetItemDps(int levelItem) => At(levelItem, dpsDamage, lvUpDpsDamage);
     public float GetItemRange(int levelItem) => At(levelItem, atkRange, lvUpAtkRange);
 
+    public float ReloadSeconds => reloadTime > 0 ? reloadTime : 1;
+
+    /// <summary>How many enemies a shot hits in a usual crowd: half of those whom it can go through, or whoever stands around the blast.</summary>
+    public float UsualTargets => Math.Max(1, bulletModel.rangeAoe > 0 ? 1 + bulletModel.rangeAoe : (1 + bulletModel.numbTarget) / 2f);
+
     /// <summary>Combat power, by which lists sort.</summary>
-    public long GetItemCP() => itemCP = (long)(GetItemDamage(level, null)
-        * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100));
+    public long GetItemCP() => (long)(GetItemDamage(level, null)
+        * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100) * UsualTargets);
 
     /// <summary>Raised by the passive that the hero has for this class of weapon.</summary>
     float Favoured(float value, CharacterModel? hero) => value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);

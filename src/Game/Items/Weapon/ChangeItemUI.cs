@@ -43,7 +43,7 @@ public sealed class ChangeItemUI : BasePopup
     /// <summary>For a hero: the strongest free item that beats his own comes first.</summary>
     public void ShowItemDetail(ItemType itemType, CharacterModel wearer)
     {
-        (type, hero) = (itemType, wearer);
+        (type, hero, candidate.Hero) = (itemType, wearer, wearer);
         Show(HeroItems.Better(wearer, itemType) ?? HeroItems.Worn(wearer, itemType) ?? Items().FirstOrDefault());
     }
     public void ShowItemDetail(ItemModel item)

@@ -9,7 +9,7 @@ public sealed class GameItemDetail : Widget
     static readonly Dictionary<string, Sign> signs = new()
     {
         ["damage"] = "noto:collision", ["armor"] = "noto:shield", ["rate"] = Signs.FireRate, ["crit"] = "noto:dagger", ["blood"] = "noto:red-heart",
-        ["regain"] = "noto:green-heart", ["slow"] = "noto:snail", ["stun"] = "noto:dizzy", ["knockback"] = "noto:boxing-glove", ["dps"] = "noto:fire",
+        ["regain"] = "noto:green-heart", ["slow"] = "noto:snail", ["stun"] = "noto:dizzy", ["targets"] = "noto:bullseye", ["knockback"] = "noto:boxing-glove", ["dps"] = "noto:fire",
     };
     /// <summary>Less growth is not worth a word.</summary>
     const float Least = 0.005f;
@@ -67,6 +67,7 @@ public sealed class GameItemDetail : Widget
         ("stun_duration", static (item, at) => item.GetItemStun(at)),
         ("knockback", static (item, at) => item.GetItemFailBack(at)),
         ("dps", static (item, at) => item.GetItemDps(at)),
+        ("targets", static (item, _) => item.bulletModel.numbTarget is > 1 and var most ? most : 0),
     ];
 
     static List<ItemLine> Values(ItemModel item) =>

@@ -20,7 +20,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
     readonly ItemUpgradeController itemUpgrade;
-    readonly Label hint = new("item_hold", Style.Small);
+    readonly Label hint = new("item_hold", Style.Small), lblShots = new("", Style.Soft) { Literal = true, Fits = true };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
     readonly LevelUpLight effects = new() { Height = 788 };
 
@@ -36,7 +36,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true);
         btnSell = new(Signs.Coins, "sell", SellAction, onCream: true);
         btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true);
-        bars = new() { Gap = 20, Across = null, Children = [.. gameStats] };
+        bars = new() { Gap = 6, Across = null, Children = [.. gameStats] };
         reSearchSKillObj = new() { Gap = 20, Children = [imgSkill, lblSkillName, lblSkillDes] };
         Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
         Add(imgRank);
@@ -52,7 +52,7 @@ public sealed partial class WeaponDetailUI : Widget
                     Gap = 20, Across = null, Along = 0,
                     Children =
                     [
-                        new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 20, Across = null, Along = 0, Children = [bars, sheet, reSearchSKillObj] }] },
+                        new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, reSearchSKillObj] }] },
                         new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
                         new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
@@ -65,6 +65,16 @@ public sealed partial class WeaponDetailUI : Widget
     /// <summary>Who has it, or else who could.</summary>
     static string Carrier(ItemModel item) => HeroItems.Wearer(item) is { } wearer ? Texts.Of("item_carried", Texts.Of(wearer.name)) : HeroItems.Carriers(item);
 
+    /// <summary>What the bars don't tell: whom a shot hits, and how long the gun is silent in the hands of somebody who reloads.</summary>
+    IEnumerable<string> Shots(ItemModel gun)
+    {
+        if (gun.bulletModel.rangeAoe > 0) yield return Texts.Of("gun_blast");
+        else yield return gun.bulletModel.numbTarget > 1 ? Texts.Of("gun_targets", gun.bulletModel.numbTarget) : Texts.Of("gun_target");
+        if ((Hero ?? HeroItems.Wearer(gun)) is { reloads: true }) yield return Texts.Of("gun_magazine", gun.numbBullet, MPHelper.Short(gun.ReloadSeconds));
+    }
+
+    /// <summary>For whom the item is looked at.</summary>
+    public CharacterModel? Hero { get; set; }
     public ItemModel? curItem { get; private set; }
     /// <summary>What the bars compare with.</summary>
     public ItemModel? itemCompare { get; private set; }
@@ -76,7 +86,7 @@ public sealed partial class WeaponDetailUI : Widget
         var isWeapon = item.itemType == ItemType.Weapon;
         (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
         lblName.Text = item.name;
-        (bars.Active, sheet.Active) = (isWeapon, !isWeapon);
+        (bars.Active, lblShots.Active, sheet.Active) = (isWeapon, isWeapon, !isWeapon);
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         (btnFusion.Active, btnRecycle.Active, btnSell.Active) = (isWeapon, isWeapon, !isWeapon);
         var worth = ItemSale.PriceOf(item).Prices.First();
@@ -92,6 +102,7 @@ public sealed partial class WeaponDetailUI : Widget
         imgRank.Sign = item.Row.RankPicture;
         (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
         ReloadCompareData();
+        if (isWeapon) lblShots.Text = string.Join("　", Shots(item));
         if (sheet.Active) sheet.SetItemDetail(item);
         btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
         (itemUpgrade.Active, btnMaxLevel.Active, hint.Active) = (!isWeapon && !item.IsTopLevel, item.IsTopLevel, !item.IsTopLevel);

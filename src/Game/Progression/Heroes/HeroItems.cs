@@ -16,7 +16,7 @@ public static class HeroItems
         if (old == item) return;
         var loser = TakeOff(item);
         row.EquipItem(item, old);
-        if (loser?.Hero is { } other && (old != null && Fits(old, other) ? old : Free(other, item.itemType).MaxBy(static free => free.GetItemCP())) is { } next) loser.EquipItem(next, null);
+        if (loser?.Hero is { } other && (old != null && Fits(old, other) ? old : Best(other, Free(other, item.itemType))) is { } next) loser.EquipItem(next, null);
         PlayerEvents.Instance.RaiseItemsChanged();
     }
 
@@ -50,8 +50,14 @@ public static class HeroItems
     /// <summary>The strongest free item that fits the hero and beats the one in the slot.</summary>
     public static ItemModel? Better(CharacterModel hero, ItemType slot)
     {
-        var now = Worn(hero, slot)?.GetItemCP() ?? -1;
-        return Free(hero, slot).Where(item => item.GetItemCP() > now).MaxBy(static item => item.itemCP);
+        var now = Worn(hero, slot);
+        return Best(hero, now is null ? Free(hero, slot) : [now, .. Free(hero, slot)]) is { } best && best != now ? best : null;
+    }
+    /// <summary>With which of them he is strongest; of equal ones the first.</summary>
+    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items)
+    {
+        var own = Loadout.Of(hero);
+        return items.MaxBy(item => CombatPower.Of(own with { Items = [item, .. own.Items.Where(worn => worn.itemType != item.itemType)] }));
     }
     static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
     /// <summary>Says who of the player's heroes can carry an item, or whose kind it is made for.</summary>

@@ -20,6 +20,8 @@ public sealed class CharacterModel
     public DamageType damageTypes;
     public GameItemsType gameItemType;
     public bool isSupport;
+    /// <summary>He empties his gun's magazine and must reload it. Others never do.</summary>
+    public bool reloads;
     public ItemRank itemRank;
     public Vector2 scrollPos;
 

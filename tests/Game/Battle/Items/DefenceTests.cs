@@ -61,7 +61,7 @@ public sealed class DefenceTests : HeroHost
         Assert.Null(FieldGhost.Waiting);
     }
 
-    [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 9_999_999, 9_999_999)]
+    [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 1_000_000, 1_000_000)]
     public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
     {
         Enemy below = Enemy(1, 3), beside = Enemy(-5.3f, 3);

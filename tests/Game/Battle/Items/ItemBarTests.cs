@@ -75,16 +75,15 @@ public sealed class ItemBarTests : BattleHost
     [Fact]
     public void BarriersArePaidWhenTheyStandInCoinsAndEveryOtherTimeInGems()
     {
-        WithoutVideos();
         Control<BarrierInGameUI>(9).InCreaseSkillNumb(-1);
         var (coins, gems) = (Player.money, Player.diamond);
         foreach (var (price, gem) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
         {
-            Control<BarrierInGameUI>(9).UsedSkill();
+            Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
             if (gem > 0) Agree();
             Tap(new(1, -2.5f));
             Assert.Equal((coins, gems -= gem), (Player.money, Player.diamond));
-            Control<BarrierInGameUI>(9).UsedSkill();
+            Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
             Tap(new(1, 3));
             Assert.Equal((coins -= price, gems), (Player.money, Player.diamond));
         }

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5f)
 {
     const float Radius = 10;
-    const double Damage = 1_000_000, WithoutCastle = 9_999_999;
+    /// <summary>Hit points, and seconds of the team's work: it clears the field at any stage.</summary>
+    const double Damage = 1_000_000, OfTeam = 15;
     static readonly Template bomb = Of("NuclearBomb", static () => new NuclearBombControl());
 
     protected override float Drift => 4.5f;
@@ -13,7 +14,7 @@ public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5
 
     protected override void Burst()
     {
-        _heroDataModel.damage = CastleIngameController.GetInstance() is { } castle ? castle.heroDPS + Damage : WithoutCastle;
+        _heroDataModel.damage = Damage + OfTeam * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
         Effects.Show(NuclearBlast.Template, Node.WorldPosition);
         SoundManager.PlaySound("explosion-nuclear");
         Camera.Main?.Shake(0.35f, 0.9f);

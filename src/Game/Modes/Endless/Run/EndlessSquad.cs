@@ -33,7 +33,7 @@ public static class EndlessSquad
             {
                 var data = new HeroData();
                 data.Take(Loadout(hero, leaps: true));
-                (damage, blood) = (damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate(), blood + data.GetHeroEndlessBlood());
+                (damage, blood) = (damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.Firing, blood + data.GetHeroEndlessBlood());
             }
             return (damage, blood);
         }

@@ -9,7 +9,7 @@ public static class TotalDamage
         {
             var hero = new HeroData();
             hero.SetHeroModel(record);
-            return hero.GetHeroDamage() * hero.GetHeroAtkRate();
+            return hero.GetHeroDPS();
         });
     }
 }
