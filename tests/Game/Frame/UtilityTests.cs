@@ -30,15 +30,15 @@ public sealed class UtilityTests : TestHost
     public void SharesAreWrittenInFull(double number, string text) => Assert.Equal(text, MPHelper.Percent(number));
 
     [Theory]
-    [InlineData(7, "07", "07")]
-    [InlineData(60, "01:00", "01:00")]
-    [InlineData(3600, "01:00:00", "01:00:00")]
-    [InlineData(86400, "24:00:00", "01day 00h 00m")]
-    [InlineData(90061, "25:01:01", "01day 01h 01m")]
-    public void CountdownsGrowWithTheTime(int seconds, string text, string season)
+    [InlineData(7, "07", "07", "7 s")]
+    [InlineData(60, "01:00", "01:00", "1 min")]
+    [InlineData(3600, "01:00:00", "01:00:00", "1 h")]
+    [InlineData(86400, "24:00:00", "01day 00h 00m", "1 d")]
+    [InlineData(90061, "25:01:01", "01day 01h 01m", "1 d 1 h")]
+    public void TimesGrowWithTheirLength(int seconds, string text, string season, string length)
     {
         Texts.Use("en");
-        Assert.Equal((text, season), (MPHelper.ForMatTimeCounter(seconds), MPHelper.ForMatTimeCounterPVPSeason(seconds)));
+        Assert.Equal((text, season, length), (MPHelper.ForMatTimeCounter(seconds), MPHelper.ForMatTimeCounterPVPSeason(seconds), MPHelper.Duration(seconds)));
     }
 
     [Theory]

@@ -44,9 +44,9 @@ public static class MPHelper
     /// <summary>How long something lasts, in its two largest units: 30 s, 1 min 30 s, 9 h, 1 d 13 h.</summary>
     public static string Duration(int seconds)
     {
-        var units = ((string Term, int Count)[])[("time_days", seconds / 86400), ("time_hours", seconds / 3600 % 24), ("time_minutes", seconds / 60 % 60), ("time_seconds", seconds % 60)];
-        var largest = Math.Min(Array.FindIndex(units, static unit => unit.Count > 0) is >= 0 and var found ? found : units.Length, units.Length - 1);
-        return string.Join(' ', units.Skip(largest).Take(2).Where((unit, i) => i == 0 || unit.Count > 0).Select(static unit => Texts.Of(unit.Term, unit.Count)));
+        (string Term, int Count)[] units = [("time_days", seconds / 86400), ("time_hours", seconds / 3600 % 24), ("time_minutes", seconds / 60 % 60), ("time_seconds", seconds % 60)];
+        var largest = units.SkipWhile(static unit => unit.Count == 0).Take(2).Where(static unit => unit.Count > 0).ToArray();
+        return largest.Length == 0 ? Texts.Of("time_seconds", 0) : string.Join(' ', largest.Select(static unit => Texts.Of(unit.Term, unit.Count)));
     }
     /// <summary>From a day on with days, hours and minutes.</summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>

@@ -22,7 +22,7 @@ static class MapSelectorCell
             Interactable = isUnlock, Clicked = () => open(zone),
         };
         Mark(card, zone);
-        card.Body.Add(new Label($"{won} / {StagePlace.StagesOfZone}", Style.Value) { Literal = true });
+        card.Body.Add(new Label("home_stages_won", Style.Value) { Values = [won, StagePlace.StagesOfZone] });
         card.Body.Add(new Label($"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zone)} / {ZoneChests.Stars}", Style.Value));
         return card;
     }

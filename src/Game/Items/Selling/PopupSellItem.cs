@@ -23,7 +23,7 @@ public sealed class PopupSellItem : BasePopup
                 Children =
                 [
                     cell, lblAbout, new Label("craft_more_materials", Style.Soft), btnPlaces,
-                    new Row { Gap = 14, Children = [Step("-10", -Leap), Step("-1", -1), lblAmount, Step("+1", 1), Step("+10", Leap), new Button("item_top") { Width = 150, Clicked = MaxItemSellAction }] },
+                    new Row { Gap = 14, IsEven = true, Children = [Step("−10", -Leap), Step("−1", -1), lblAmount, Step("+1", 1), Step("+10", Leap), new Button("item_top") { Width = 150, Clicked = MaxItemSellAction }] },
                     lblEach,
                 ],
             },

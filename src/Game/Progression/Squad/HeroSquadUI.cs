@@ -65,8 +65,8 @@ public sealed class HeroSquadUI : Pressable
         heroObj.Active = _itemStarUI.Active = isSelect;
         (free.Active, lockObj.Active, lockText.Active) = (!isSelect && !isLock, !isSelect && isLock, !isSelect && isLock);
         lblName.Active = !lockObj.Active;
-        lblName.Text = curHero is { } hero ? hero.name : "squad_free";
-        level = curHero is { } fighter ? Texts.Of("hero_level", Battle?.LevelOf(fighter) ?? fighter.level) : "";
+        lblName.Text = curHero?.name ?? "squad_free";
+        level = curHero is { } hero ? Texts.Of("hero_level", Battle?.LevelOf(hero) ?? hero.level) : "";
         _itemStarUI.Full = _itemStarUI.Of = curHero?.evolutionLevel ?? 0;
         _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Of));
     }

@@ -41,7 +41,7 @@ public sealed class PopupWinPVPUI : BasePopup
         (light.Active, frame.Ribbon.Slate, frame.Ribbon.Title.Text) = (won, !won, won ? "battle_won" : "pvp_lost");
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
         var (points, league) = (data.endMatchResultModel.winPoint, PvpLeagueManager.getLeagueById(before.league));
-        (lblWinPoint.Text, lblWinPoint.Color) = (points > 0 ? $"+{points}" : Numbers.Of(points), points > 0 ? Palette.Good : Palette.Bad);
+        (lblWinPoint.Text, lblWinPoint.Color) = points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
         Show(league, before.point);
         var season = PvpManager.GetInstance().seasonInfoModel!;
         foreach (var (kind, amount) in ((BonusItems.BonusItemType, int)[])[(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose), (BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose)])
@@ -76,7 +76,7 @@ public sealed class PopupWinPVPUI : BasePopup
     void Show(PvpLeague league, int points)
     {
         (lblRank.Text, lblRank.Color, imgRank.Sign) = (league.name, league.rankColor, league.image);
-        (exp.Value, exp.Text.Text) = (league.Share(points), $"{points} / {league.Top}");
+        (exp.Value, exp.Text.Text) = (league.Share(points), $"{MPHelper.Whole(points)} / {MPHelper.Whole(league.Top)}");
     }
 
     static void Appear(Widget group)

@@ -8,7 +8,7 @@ sealed class PvpStandingUI : Widget
     public PvpStandingUI(PvpUserModel user)
     {
         var (league, pets) = (PvpLeagueManager.getLeagueById(user.league), PvpPetManager.GetInstance().listPvpPetModel);
-        var points = new ProgressBar(league.Share(user.point)) { Text = { Text = $"{user.point} / {league.Top}" } };
+        var points = new ProgressBar(league.Share(user.point)) { Text = { Text = $"{MPHelper.Whole(user.point)} / {MPHelper.Whole(league.Top)}" } };
         Add(new Row
         {
             Gap = 20,

@@ -21,7 +21,7 @@ public sealed class PopupDailyGiftUI : GiftPopup
     {
         var (taken, waits, days) = (DailyGifts.Taken, DailyGifts.Waits, DailyGifts.FirstMonth);
         _sliderProgress.Value = (float)taken / days.Count;
-        _sliderProgress.Text.Text = $"{taken} / {days.Count}";
+        (_sliderProgress.Text.Text, _sliderProgress.Text.Values) = ("login_days", [$"{taken} / {days.Count}"]);
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {

@@ -15,7 +15,7 @@ public sealed class ItemBlackMarketUI : Widget
     public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
     {
         (this.offer, this.view, this.sold) = (offer, view, sold);
-        cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new MoneyButton(offer.Price, offer.ForCoins) { Clicked = BuyItem }, room: Picture) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"-{offer.Item.sale}%") : "" };
+        cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new MoneyButton(offer.Price, offer.ForCoins) { Clicked = BuyItem }, room: Picture) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "" };
         Add(cell);
         Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
     }

@@ -15,7 +15,7 @@ public sealed class IAPPackUI : Widget
         if (offer.End is not null) head.Add(new Row { Gap = 6, Children = [new Image(Signs.Time, 40) { Solid = false }, new CountDown(look: Style.Body) { Left = offer.Left, Ended = ended }] });
         var facts = new Column { Gap = 18, Across = null, Grow = 1, Children = [head, new Row { Gap = 12, Children = [.. Others(pack), new Widget { Grow = 1 }, new PackButton(pack.packID) { Width = Price, Height = 116 }] }] };
         var window = new PackWindow(pack, Tall - 60, named: true) { Width = Window };
-        if (pack.salePecent > 0) window.Add(new Badge(FormattableString.Invariant($"-{pack.salePecent}%")) { Anchor = new(1, 0), Margin = new(0, -24, -24, 0), Radius = 30 });
+        if (pack.salePecent > 0) window.Add(new Badge(FormattableString.Invariant($"−{pack.salePecent}%")) { Anchor = new(1, 0), Margin = new(0, -24, -24, 0), Radius = 30 });
         Add(new Panel { Height = Tall, Padding = new(26, 26, 30, 34), Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))], Children = [new Row { Gap = 28, Across = null, Children = [window, facts] }] });
     }
 

@@ -28,7 +28,7 @@ public sealed class SpecialOfferController : BasePopup
     ShopCell Cell(SpecialOfferModel offer, RewardView view)
     {
         var price = new MoneyButton(offer.Price, forCoins: !offer.ForGems) { Clicked = () => Buy(offer, view) };
-        return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price) { Mark = offer.items.sale > 0 ? FormattableString.Invariant($"-{offer.items.sale}%") : "" };
+        return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price) { Mark = offer.items.sale > 0 ? FormattableString.Invariant($"−{offer.items.sale}%") : "" };
     }
 
     void Buy(SpecialOfferModel offer, RewardView view)

@@ -20,7 +20,8 @@ public sealed partial class ScreenPainter
     }
     void Fade(bool down, float edge, float depth)
     {
-        if (depth != 0) batch.Seams.Add(new(down, edge, depth * Stretch(Place)));
+        depth *= Stretch(Place);
+        if (depth != 0) batch.Seams.Add(new(down, edge, depth));
     }
     public override void Unclip()
     {

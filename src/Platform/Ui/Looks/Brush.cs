@@ -86,7 +86,7 @@ public static class Brush
     {
         const int Steps = 8, Forms = 3;
         // One pixel between cover and picture is a little of both.
-        float seam = 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length(), cover = radius + seam / 2, clear = radius - seam / 2;
+        float seam = Math.Min(radius, 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length()), cover = radius + seam / 2, clear = radius - seam / 2;
         Span<Corner> corners = stackalloc Corner[4 * Steps * Forms * 3];
         var count = 0;
         for (var quarter = 0; quarter < 4; quarter++)

@@ -37,7 +37,7 @@ public sealed class BossEventEndUI : BasePopup
         lblPreviewDmg.Active = lblComapreDMG.Active = fight.Before > 0;
         lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.Before)];
         var more = fight.Damage - fight.Before;
-        (lblComapreDMG.Text, lblComapreDMG.Color) = more > 0 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good) : ("-" + MPHelper.FormatGameMoney(-more), Palette.Bad);
+        (lblComapreDMG.Text, lblComapreDMG.Color) = more > 0 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good) : ("−" + MPHelper.FormatGameMoney(-more), Palette.Bad);
         (lblNumbBoss.Values, lblBP.Amount) = ([fight.Killed], MPHelper.FormatGameMoney(fight.Points));
         SoundManager.PlaySound(SoundManager.YouWin);
         SaveFolder.WhenWritten(() =>

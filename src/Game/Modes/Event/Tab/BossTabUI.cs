@@ -76,7 +76,7 @@ public sealed class BossTabUI : BasePopup
     void ShowPoints()
     {
         lblBossPoint.Values = [MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())];
-        pages[1].News = BossExchange.IsFirst ? "-50%" : "";
+        pages[1].News = BossExchange.IsFirst ? "−50%" : "";
     }
 
     /// <summary>The server knows how it goes on.</summary>
