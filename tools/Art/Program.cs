@@ -6,7 +6,7 @@ using Tolvane.QV.Drawing;
     ("enemies", Enemies.Draw), ("bosses", Bosses.Draw), ("heroes", Heroes.Draw), ("allies", Allies.Draw), ("pets", Pets.Draw),
     ("ui", to => { Ui.Draw(to); Signs.Draw(to); }), ("flags", Flags.Draw), ("events", Tree.Draw), ("weapons", Weapons.Draw), ("items", Items.Draw), ("classes", Classes.Draw),
     ("defences", Defences.Draw), ("flyers", Flyers.Draw), ("shots", Shots.Draw), ("effects", Effects.Draw), ("chests", Chests.Draw), ("supplies", Supplies.Draw),
-    ("wheel", Wheel.Draw), ("map", to => { Map.Draw(to); World.Draw(to + "world.svg"); }), ("badges", Badges.Draw),
+    ("wheel", Wheel.Draw), ("workshop", Workshop.Draw), ("map", to => { Map.Draw(to); World.Draw(to + "world.svg"); }), ("badges", Badges.Draw),
     // The title picture shows finished characters, so the scenes come last.
     ("scene", Scene.Draw),
 ];

@@ -11,8 +11,8 @@ sealed class ItemSamples : ISamples
         Gallery.Add("items/recipes", static () => Workshop(static () => { }), 3);
         Popup("items/recipe", static () => Main.ShowPopupRecipe(Recipe(13)));
         Popup("items/recipe-ready", static () => Main.ShowPopupRecipe(Recipe(3)));
-        Popup("items/recipe-hammer", static () => { Main.ShowPopupRecipe(Recipe(3)); Stage.Find<DetailCraftUI>()!.CraftItemAction(); }, 0.35f);
-        Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().UpdateData(Game.GetItemWithId(13)!));
+        Popup("items/recipe-hammer", static () => { Main.ShowPopupRecipe(Recipe(3)); Stage.Find<DetailCraftUI>()!.CraftItemAction(); }, 2.2f);
+        Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().Show(Recipe(13)), 6);
         Popup("items/sell", static () => { PopupManager.Open<SellItemController>().ShowItems(); Stage.FindAll<SellItemUI>()[3].Click(); });
         Popup("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
         Detail("weapon", new(Kind.ItemWeapon, 1, 18, 2, 5));

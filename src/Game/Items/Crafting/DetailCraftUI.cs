@@ -3,9 +3,6 @@ namespace Tolvane.QV.Items;
 /// <summary>A recipe with its materials. Missing ones come for gems; then the hammer falls.</summary>
 public sealed class DetailCraftUI : BasePopup
 {
-    const float Flight = 0.5f, Blow = 0.5f, Finish = 1;
-    const int Blows = 5;
-
     readonly ItemCell imgItem = new(side: 276);
     readonly Label lblType = new("", Style.Soft), lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
     readonly Grid materials = new() { Columns = 4, Gap = 26, GapDown = 20, Along = 0 };
@@ -53,7 +50,7 @@ public sealed class DetailCraftUI : BasePopup
     void Reload()
     {
         coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
-        if (Busy || curRecipe is not { } recipe) return;
+        if (curRecipe is not { } recipe) return;
         materials.DestroyChildrenNow();
         materials.Add(MaterialRecipeItemUI.Of(recipe));
         foreach (var line in recipe.listCraftItems) materials.Add(MaterialRecipeItemUI.Of(line));
@@ -74,48 +71,19 @@ public sealed class DetailCraftUI : BasePopup
         }, "craft_fill_ask");
     }
 
-    /// <summary>Everything is settled at once; then the materials fly into the item and are hammered.</summary>
+    /// <summary>Everything is settled at once; then the player watches the hammer.</summary>
     public void CraftItemAction()
     {
-        if (Busy || curRecipe is not { } recipe) return;
-        Busy = true;
+        if (curRecipe is not { } recipe) return;
         var refusal = Crafting.Craft(recipe);
         if (refusal is null)
         {
-            btnCraft.Interactable = btnFillMaterial.Interactable = false;
-            Run(Hammer(Game.GetItemWithId(recipe.itemID)!));
+            Close();
+            PopupManager.Open<PopupCraftReward>().Show(recipe);
             return;
         }
-        Busy = false;
         var main = MainController.GetInstance();
         if (refusal == CraftRefusal.Coins) main.ShowAlertNoCoins();
         else if (refusal != CraftRefusal.Unknown) main.ShowAlert("", Texts.Of(refusal.Term, refusal.Values));
     }
-
-    IEnumerator<Wait> Hammer(ItemModel made)
-    {
-        SoundManager.PlaySound(SoundManager.Craft_sfx);
-        foreach (var material in materials.All.Cast<Widget>())
-        {
-            var way = Middle(imgItem) - Middle(material);
-            material.MoveTo(material.Position + way, Flight).Eased(Ease.InQuad).RealTime();
-            material.ScaleTo(0.3f, Flight).Eased(Ease.InQuad).RealTime();
-            material.FadeTo(0, Flight).Eased(Ease.InQuad).RealTime();
-        }
-        yield return Wait.Real(Flight);
-        for (var i = 0; i < Blows; i++)
-        {
-            SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
-            imgItem.Zoom = 0.86f;
-            imgItem.ScaleTo(1, Blow * 0.6f).Eased(Ease.OutBack).RealTime();
-            yield return Wait.Real(Blow);
-        }
-        SoundManager.PlaySound(SoundManager.LevelUpItem);
-        yield return Wait.Real(Finish);
-        Busy = false;
-        Close();
-        PopupManager.Open<PopupCraftReward>().UpdateData(made);
-    }
-
-    static Vector2 Middle(Widget widget) => Vector2.Transform(widget.Area.Centre, widget.World);
 }

@@ -1,28 +1,87 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Shows what has just been made: how rare it is, and what it is best at.</summary>
+/// <summary>Makes an item before the player's eyes: what it takes flies onto the anvil, the hammer falls, and it lies in the light. He has it already.</summary>
 public sealed class PopupCraftReward : BasePopup
 {
-    readonly ItemCell imgItemIcon = new(side: 300) { Anchor = new(0.5f, 0.5f) };
-    readonly Label txtRarity = new("", Style.Title), txtItemName = new("craft_made", Style.Large);
-    readonly GameItemDetail stat = new(most: 1) { Width = 400 };
+    const float Flight = 0.5f, Blow = 0.5f, Strike = 0.12f, Finish = 0.4f, Raised = 15, Fallen = -72;
+    const int Blows = 5;
+    static readonly Color raw = "#3A3358";
 
-    protected override Widget Build() => new PopupFrame("reward_got", Close)
+    readonly ClaimStage stage;
+    readonly Widget workshop = new();
+    readonly Row materials = new() { Gap = 20, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 560) };
+    readonly Image work = new(null, 340) { Height = 300, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle - new Vector2(0, 40), Solid = false, Tint = raw, LeavesBorders = true };
+    readonly Image hammer = new("workshop/hammer", 300) { Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(240, -170), Pivot = new(0.5f, 0.95f), Rotation = Raised, Solid = false };
+    readonly Burst sparks = new() { Width = 640, Height = 640, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 60) };
+    readonly Label worth = new("", Style.Value) { Anchor = new(0.5f, 0.5f), Position = new(0, 290), Width = 960, Active = false };
+    bool hurried;
+
+    public PopupCraftReward() => stage = new(Close) { Active = false };
+
+    protected override Color Veil => ClaimStage.Night;
+    /// <summary>Whoever wants to leave sees first what he has got.</summary>
+    public override void OnBack()
     {
-        Body = new Column
+        hurried = true;
+        if (!stage.Hurry()) Close();
+    }
+
+    protected override Widget Build()
+    {
+        var anvil = new Image("workshop/anvil", 620) { Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 240), Solid = false };
+        foreach (var part in (Widget[])[ClaimStage.Light(), anvil, sparks, work, hammer, materials]) workshop.Add(part);
+        workshop.Add(new Tap(() => hurried = true));
+        return new() { Children = [workshop, stage, worth] };
+    }
+
+    public void Show(CraftModel recipe)
+    {
+        var made = Game.GetItemWithId(recipe.itemID)!;
+        (work.Sign, work.Rotation) = (made.sprItem, made.itemType == ItemType.Weapon ? -32 : 0);
+        foreach (var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()) materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
+        worth.Text = made.itemType == ItemType.Material ? "" : GameItemDetail.Summary(made);
+        SaveFolder.WhenWritten(() => Run(Make(RewardView.Of(made))));
+    }
+
+    IEnumerator<Wait> Make(RewardView made)
+    {
+        SoundManager.PlaySound(SoundManager.Craft_sfx);
+        foreach (var material in materials.All.Cast<Widget>())
         {
-            Gap = 20,
-            Children = [new Widget { Width = 560, Height = 420, Children = [new Rays("#FFE9A0") { Width = 560, Height = 560, Anchor = new(0.5f, 0.5f) }, imgItemIcon] }, txtRarity, txtItemName, stat],
-        },
-        Buttons = [new PrimaryButton("reward_take") { Width = 440, Height = 144, Clicked = Close }],
-    };
+            material.MoveTo(material.Position + Middle(work) - Middle(material), Flight).Eased(Ease.InQuad).RealTime();
+            material.ScaleTo(0.3f, Flight).Eased(Ease.InQuad).RealTime();
+            material.FadeTo(0, Flight).Eased(Ease.InQuad).RealTime();
+        }
+        yield return For(Flight);
+        for (var i = 1; i <= Blows && !hurried; i++)
+        {
+            hammer.RotateTo(Fallen, Strike).Eased(Ease.InQuad).RealTime();
+            yield return For(Strike);
+            Hit((float)i / Blows);
+            yield return For(Blow - Strike);
+        }
+        SoundManager.PlaySound(SoundManager.LevelUpItem);
+        yield return For(Finish);
+        (workshop.Active, stage.Active) = (false, true);
+        yield return Wait.All(stage.Play([made], 0));
+        worth.Active = true;
+    }
 
-    public void UpdateData(ItemModel item)
+    /// <summary>With each blow it looks more like what it will be.</summary>
+    void Hit(float done)
     {
-        (imgItemIcon.Sign, imgItemIcon.Slanted, imgItemIcon.Rarity) = (item.sprItem, item.itemType == ItemType.Weapon, (Rarity)item.gameItemType);
-        (txtRarity.Text, txtRarity.Color) = (item.gameItemType.ToString(), Style.Rarities[(int)item.gameItemType]);
-        txtItemName.Values = [Texts.Of(item.name)];
-        stat.Active = item.itemType != ItemType.Material;
-        if (stat.Active) stat.SetItemDetail(item);
+        SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
+        sparks.Begin();
+        work.Tint = Color.Mix(raw, Color.White, done);
+        work.Punch(0.14f, Blow / 2).RealTime();
+        hammer.RotateTo(Raised, Blow / 2).Eased(Ease.OutQuad).RealTime();
+    }
+
+    static Vector2 Middle(Widget widget) => Vector2.Transform(widget.Area.Centre, widget.World);
+
+    Wait For(double seconds)
+    {
+        var end = Time.Real + seconds;
+        return Wait.Until(() => hurried || Time.Real >= end);
     }
 }

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class PopupGetPerkUI : BasePopup
 {
     const double Between = 0.5, RollSeconds = 3, Settles = 0.5;
+    const float MainTall = 160, OtherTall = 128, Beside = 200;
     const int ReRollPack = 701, PerkPack = 501;
 
     /// <summary>The day's draw for a video is used up.</summary>
@@ -11,13 +12,14 @@ public sealed class PopupGetPerkUI : BasePopup
 
     readonly SlotRollPerkUI[] slotRollPerkUI = [.. Enumerable.Range(0, PerkUpgrade.Offered).Select(static _ => new SlotRollPerkUI())];
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 }, lblNumbPerk = new("research_owned", Style.Small);
-    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonMarks.ResearchDraw };
-    readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = 128, Grow = 1 };
-    readonly PriceButton btnGetAll = new("research_get_all") { Grow = 1 };
-    readonly PriceButton btnGetOneVipToken = new("research_get", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Width = 216, Height = 160 };
-    readonly PriceButton btnGetOne = new("research_get") { Kind = ButtonKind.Primary, Height = 160, Grow = 1, Name = LessonMarks.ResearchGet };
+    readonly PriceButton btnReroll = new("ReRoll") { Height = MainTall, Name = LessonMarks.ResearchDraw };
+    readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherTall, Grow = 1 };
+    readonly PriceButton btnGetOne = new("research_get") { Kind = ButtonKind.Primary, Height = MainTall, Grow = 1, Name = LessonMarks.ResearchGet };
+    /// <summary>Other ways to the same perk, and to all that lie there.</summary>
+    readonly PriceButton btnGetOneVipToken = new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Height = OtherTall, Grow = 1 }, btnGetAll = new("research_get_all") { Height = OtherTall, Grow = 1 };
     readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}");
-    readonly Row slots, choices;
+    readonly Row slots;
+    readonly Row[] ways;
     readonly List<ReSearchSkillModel> listPerkReroll = [];
     int curPerkSelect;
     /// <summary>The drawn ones lie open.</summary>
@@ -32,10 +34,10 @@ public sealed class PopupGetPerkUI : BasePopup
             var index = i;
             slotRollPerkUI[i].Clicked = () => SelectPerk(index);
         }
-        slots = new() { Gap = 24, Children = Parts.Create<Node>([.. slotRollPerkUI]) };
-        choices = new() { Gap = 24, Children = [btnGetOneVipToken, btnGetOneIAP, btnGetOne] };
-        if (btnAddRerollIAP is { } more) (more.Height, more.Grow) = (128, 1);
-        if (btnGetOneIAP is { } buy) (buy.Height, buy.Width) = (160, 216);
+        slots = new() { Gap = 24, IsEven = true, Children = Parts.Create<Node>([.. slotRollPerkUI]) };
+        foreach (var pack in (Button?[])[btnAddRerollIAP, btnGetOneIAP])
+            if (pack is not null) (pack.Height, pack.Grow) = (OtherTall, 1);
+        ways = [Line(btnReroll, btnGetOne), Line(btnGetOneVipToken, btnGetOneIAP, btnGetAll), Line(btnAddRerollAds, btnAddRerollIAP)];
         (btnReroll.Clicked, btnAddRerollAds.Watched) = (ReRollAction, ReRollADSAction);
         (btnGetOne.Clicked, btnGetOneVipToken.Clicked, btnGetAll.Clicked) = (Get1PerkAction, Get1PerkByVipTokenAction, GetAllPerkAction);
     }
@@ -46,8 +48,10 @@ public sealed class PopupGetPerkUI : BasePopup
     public override void OnBack() => CloseAction();
     protected override Widget Build() => new PopupFrame("research_title", CloseAction)
     {
-        Body = new Column { Gap = 24, Across = null, Children = [slots, lblDes, new Row { Gap = 24, Children = [btnReroll, btnAddRerollAds, btnAddRerollIAP, btnGetAll] }, choices, lblNumbPerk] },
+        Body = new Column { Gap = 24, Across = null, Children = [slots, lblDes, .. ways, lblNumbPerk] },
     };
+
+    static Row Line(params ReadOnlySpan<Button?> buttons) => new() { Gap = 24, Children = Parts.Create<Node>([.. buttons]) };
 
     protected override void OnCreate()
     {
@@ -106,10 +110,13 @@ public sealed class PopupGetPerkUI : BasePopup
         btnAddRerollIAP?.Active = rolls <= 0;
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
         btnReroll.Prices = [new("noto:game-die", Numbers.Of(rolls))];
-        (btnReroll.Text, btnReroll.Kind) = open ? ("ReRoll", ButtonKind.Secondary) : ("research_draw", ButtonKind.Primary);
-
         var choosing = open && Selected is { } chosen && !PerkUpgrade.IsOwned(chosen);
-        (choices.Active, btnGetAll.Active) = (choosing, open && left.Count > 1);
+        btnReroll.Text = open ? "ReRoll" : "research_draw";
+        (btnReroll.Kind, btnReroll.Width, btnReroll.Grow) = choosing ? (ButtonKind.Secondary, Beside, 0) : (ButtonKind.Primary, default(float?), 1);
+        btnGetOne.Active = btnGetOneVipToken.Active = choosing;
+        btnGetOneIAP?.Active = choosing;
+        btnGetAll.Active = open && left.Count > 1;
+        foreach (var line in ways) line.Active = line.All.Any(static button => button.Active);
         Price(btnGetOne, PerkUpgrade.Price());
         Price(btnGetAll, PerkUpgrade.Price(Math.Max(1, left.Count)));
         btnGetOneVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;

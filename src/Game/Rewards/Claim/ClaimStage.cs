@@ -7,15 +7,16 @@ public sealed class ClaimStage : Widget
     const int Columns = 5;
     /// <summary>Nothing behind can be read while a prize is in the light.</summary>
     public static readonly Color Night = Palette.Ink.Fade(0.85f);
-    static readonly Vector2 middle = new(0, -180);
+    /// <summary>Where the prize in the light lies.</summary>
+    public static readonly Vector2 Middle = new(0, -180);
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
-    readonly Rays rays = new() { Width = 1900, Height = 1900, Anchor = new(0.5f, 0.5f), Position = middle, Touchable = false };
+    readonly Rays rays = Light();
     /// <summary>In the colour of its rarity.</summary>
-    readonly Glow glow = new() { Width = 960, Height = 960, Anchor = new(0.5f, 0.5f), Position = middle, Touchable = false, Alpha = 0 };
-    readonly Burst sparks = new() { Width = 640, Height = 640, Anchor = new(0.5f, 0.5f), Position = middle, Touchable = false };
-    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = middle };
-    readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = middle, Solid = false, Active = false };
+    readonly Glow glow = new() { Width = 960, Height = 960, Anchor = new(0.5f, 0.5f), Position = Middle, Touchable = false, Alpha = 0 };
+    readonly Burst sparks = new() { Width = 640, Height = 640, Anchor = new(0.5f, 0.5f), Position = Middle, Touchable = false };
+    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = Middle };
+    readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = Middle, Solid = false, Active = false };
     readonly Label name = new("", Style.Title with { Size = 72 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 100), Width = 960, Fits = true };
     readonly Label rarity = new("", Style.Word with { Size = 44 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 176) };
     readonly Grid places = new() { Gap = Gap };
@@ -38,6 +39,8 @@ public sealed class ClaimStage : Widget
     bool Several => places.All.Count > 1;
 
     public string Title { set { if (value.Length > 0) title.Title.Text = value; } }
+
+    public static Rays Light() => new() { Width = 1900, Height = 1900, Anchor = new(0.5f, 0.5f), Position = Middle, Touchable = false };
 
     /// <summary>Shows all of it now, unless that has happened.</summary>
     public bool Hurry() => !btnBack.Active && (hurried = true);
@@ -106,7 +109,7 @@ public sealed class ClaimStage : Widget
     {
         Tween.Stop(shown);
         shown.Show(reward with { Amount = "" });
-        (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, middle);
+        (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, Middle);
         shown.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         sparks.Begin();
         if (reward.Rarity >= Rarity.Epic && !hurried) SoundManager.PlaySound("star_explore");

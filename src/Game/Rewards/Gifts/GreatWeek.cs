@@ -11,6 +11,8 @@ public static class GreatWeek
 
     static GreatWeekAssetData Design => DesignAsset.Get<GreatWeekAssetData>();
     public static int Sets => Design.sets.Length;
+    /// <summary>The one whose weapon the player's main hero can carry.</summary>
+    public static int BestSet => Game.GetMainHeroWithId(Player.mainHero) is { } hero ? Math.Max(0, Array.FindIndex(Design.sets, set => HeroItems.Fits(Game.GetItemWithId(set.weapon)!, hero))) : 0;
 
     /// <summary>Whom the player may meet on the third day, by zone: up to, but without.</summary>
     static int AlliesEnd => Player.zoneID switch { < 4 => 6, < 8 => 7, _ => 9 };
