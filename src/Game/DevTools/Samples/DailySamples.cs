@@ -17,7 +17,7 @@ sealed class DailySamples : ISamples
         Home("city-tax", static () => { Owe(63); PopupManager.Open<CityTaxUIControl>(); });
         Home("city-closed", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click(); });
         Home("city-gift", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(); });
-        Home("all-cities", static () => { Owe(63); Main.ShowPopupTotalTax(); });
+        Home("all-cities", static () => { Player.zoneID = 20; Owe(63); Main.ShowPopupTotalTax(); });
         Home("free-stuff", static () => { Videos(12); FreeStuffManager.GetInstance().GetFreeStuffDBModel(FreeStuffManager.All[0]).step = 1; Main.ShowPopupFreeStuff(); });
         Home("videos", static () => { Videos(12); HomeEntries.Of(Feature.VideoRewards)!.Visit(); });
         Home("away", static () => { Stored.Player("OflineMinutes").Value = 200; HomeEntries.At(HomePlace.Gifts).First(static entry => entry.Name == "away_title").Visit(); });

@@ -50,7 +50,7 @@ public sealed class WorldMapControl : BasePopup
     public static void PreparePictures()
     {
         Art.Prepare(Screen.Size.X > Screen.DesignWidth ? [Art.Get("map/world"), Art.Get("map/world-side")] : [Art.Get("map/world")]);
-        Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), CityOnMapControl.Reduced);
+        Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), RoundPlace.Reduced);
         MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
     }
 

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What cities owe in the three currencies, and how much comes each minute.</summary>
+/// <summary>What a city owes in the three currencies, and how much comes each minute.</summary>
 sealed class TaxRows : Widget
 {
     static readonly Sign[] signs = [Signs.Coins, Signs.Scrap, Signs.Research];
@@ -9,15 +9,14 @@ sealed class TaxRows : Widget
 
     public TaxRows() => Add(new Column { Gap = 2, Across = null, Children = [.. signs.Select((sign, i) => new Row { Gap = 18, Children = [new Image(sign, 66) { Solid = false }, amounts[i], rates[i]] })] });
 
-    /// <param name="city">Without one there is no rate.</param>
-    public void Show(CityTax tax, CityTaxModel? city = null, float percent = 100)
+    public void Show(CityTax tax, CityTaxModel city, float percent)
     {
-        var minute = city is null ? default : CityTaxManager.EachMinute(city);
+        var minute = CityTaxManager.EachMinute(city);
         double[] owed = [tax.Coins, tax.Scrap, tax.Research], each = [minute.Coins, minute.Scrap, minute.Research];
         for (var i = 0; i < signs.Length; i++)
         {
             amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));
-            (rates[i].Active, rates[i].Values) = (city is not null, [MPHelper.FormatGameMoney(each[i] * Math.Max(100, percent) / 100)]);
+            rates[i].Values = [MPHelper.FormatGameMoney(each[i] * Math.Max(100, percent) / 100)];
         }
     }
 }

@@ -3,11 +3,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
-    const int Gems = 50;
-    const float ButtonTall = 128;
+    const int Gems = 50, Columns = 6;
+    const float Main = 148, Other = 112, City = 56, Cell = 200, Arrived = 0.4f;
     const double Minute = 60;
 
-    readonly TaxRows totals = new();
+    readonly RoundPlace[] cities = [.. Cities.Select(static city => new RoundPlace(StagePlace.CityPicture(city.id - 1), City))];
+    readonly Row totals = new() { Gap = 28 };
     readonly Column ways = new() { Gap = 16, Across = null };
     readonly Label empty = new("city_tax_empty", Style.Body);
 
@@ -18,21 +19,21 @@ public sealed class TotalTaxUI : BasePopup
 
     protected override Widget Build()
     {
-        var words = $"×{CityTaxManager.Double}  {Texts.Of("city_tax_take_all")}";
-        if (Player.IsVip) ways.Add(new PrimaryButton(words) { Clicked = Claim });
-        else
-        {
-            var pay = new MoneyButton(Gems, word: words) { Grow = 1, Height = ButtonTall, Clicked = ClaimTotalTaxByCash };
-            var watch = new VideoButton(AdsSource.City_Tax, words) { Grow = 1, Height = ButtonTall, Watched = Claim };
-            ways.Add(new Row { Gap = Style.Gap, Children = [pay, watch] });
-        }
+        var words = Texts.Of("city_tax_take_all", CityTaxManager.Double);
+        if (Player.IsVip) ways.Add(new PrimaryButton(words) { Height = Main, Clicked = Claim });
+        else ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = Claim });
+        var others = ways.Add(new Row { Gap = Style.Gap });
+        if (!Player.IsVip) others.Add(new MoneyButton(Gems, word: $"×{CityTaxManager.Double}") { Grow = 1, Height = Other, Clicked = ClaimTotalTaxByCash });
         if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy)
         {
-            (buy.Height, buy.Clicked) = (ButtonTall, (() => Taxes.Want(Cities)) + buy.Clicked);
-            ways.Add(buy);
+            (buy.Height, buy.Grow, buy.Clicked) = (Other, 1, (() => Taxes.Want(Cities)) + buy.Clicked);
+            others.Add(buy);
             ways.Add(new Label("city_tax_sold", Style.Soft) { Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))] });
         }
-        return new PopupFrame("city_tax_all", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [new Well { Children = [totals] }, empty, ways] } };
+        return new PopupFrame("city_tax_all", Close)
+        {
+            Body = new Column { Gap = Style.Gap, Across = null, Children = [new Grid { Columns = Math.Min(Columns, cities.Length), Gap = 20, Children = [.. cities] }, totals, new Label("city_tax_each", Style.Soft), empty, ways] },
+        };
     }
 
     protected override void OnCreate()
@@ -43,16 +44,28 @@ public sealed class TotalTaxUI : BasePopup
     protected override void OnEnable() => Run(Count());
     IEnumerator<Wait> Count()
     {
+        CheckTotalTax();
+        yield return Wait.Real(Arrived);
+        if (Waits) Send();
         while (true)
         {
-            CheckTotalTax();
             yield return Wait.Real(Minute);
+            CheckTotalTax();
         }
+    }
+
+    /// <summary>Each city sends something of everything.</summary>
+    void Send()
+    {
+        foreach (var city in cities)
+            foreach (var cell in totals.All.OfType<ItemCell>())
+                if (cell.Sign is { } sign) Fly.From(city, cell, sign, 1);
     }
 
     void CheckTotalTax()
     {
-        totals.Show(Taxes.Owed(Cities));
+        totals.DestroyChildrenNow();
+        foreach (var cell in BonusItemUI.Cells(Taxes.Owed(Cities).Rewards, Cell, named: true)) totals.Add(cell);
         (ways.Active, empty.Active) = (Waits, !Waits);
     }
 

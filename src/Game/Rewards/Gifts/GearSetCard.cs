@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A set of gear as a tall card: its weapon large, with name and damage, and what else belongs to it.</summary>
 sealed class GearSetCard : Pressable
 {
-    const float Wide = 250, Tall = 620, Lower = 340, Rim = 21, Small = 96;
-    readonly Label name = new("", Style.Value with { Size = 36 }) { Fits = true, InTwo = true, Height = 92 };
+    const float Wide = 250, Tall = 600, Lower = 306, Rim = 21, Small = 96;
+    readonly Label name = new("", Style.Value with { Size = 36 }) { Fits = true, InTwo = true, Height = 64 };
 
     /// <param name="gifts">The weapon first.</param>
     public GearSetCard(IReadOnlyList<Reward> gifts)
@@ -12,7 +12,7 @@ sealed class GearSetCard : Pressable
         (Width, Height, Padding) = (Wide, Tall, new(Rim, Rim, Rim, Rim + 6));
         if (Game.GetItemWithId(gifts[0].Id) is not { } gun) return;
         name.Text = gun.name;
-        Add(new Widget { Margin = new(0, 0, 0, Lower), Children = [new Rays { Width = 300, Height = 300, Anchor = new(0.5f, 0.5f) }, new Image(gun.sprItem, Wide * 0.84f) { Height = Wide * 0.5f, Anchor = new(0.5f, 0.5f), Rotation = -32, LeavesBorders = true, Solid = false }] });
+        Add(new Widget { Margin = new(0, 0, 0, Lower), Children = [new Rays { Width = 300, Height = 300, Anchor = new(0.5f, 0.5f) }, new Image(gun.sprItem, Wide * 0.98f) { Height = Wide * 0.6f, Anchor = new(0.5f, 0.5f), Rotation = -32, LeavesBorders = true, Solid = false }] });
         Add(new Widget
         {
             Height = Lower, Anchor = new(0.5f, 1), Width = Wide - 2 * Rim, Padding = new(8, 10),

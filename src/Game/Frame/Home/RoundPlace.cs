@@ -1,0 +1,53 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>The middle of a place's scene, cut round, in a ring; only what moves may come out of it.</summary>
+public sealed class RoundPlace : Widget
+{
+    /// <summary>As drawn on the map; smaller ones are the same in all parts.</summary>
+    public const float Drawn = 162;
+    const float Picture = 135, SceneWidth = 1080, SceneCentre = 680, SceneRadius = 440;
+    /// <summary>How much smaller than its scene a place is shown on the map.</summary>
+    public const float Reduced = Picture / SceneRadius;
+    const int Corners = 48;
+
+    readonly string picture;
+
+    public RoundPlace(string picture, float radius = Drawn)
+    {
+        this.picture = picture;
+        Width = Height = 2 * radius;
+    }
+
+    public Color Rim { get; set; } = "#78B040";
+    public Color Lip { get; set; } = "#5A8A2C";
+    public Color Tint { get; set; } = Color.White;
+
+    protected override void Paint(Painter painter)
+    {
+        var place = painter.Place;
+        painter.Place = Matrix3x2.CreateScale(Size.X / 2 / Drawn) * Matrix3x2.CreateTranslation(Area.Centre) * place;
+        void Disc(float radius, float down, Color color) => painter.Fill(Rect.Around(new(0, down), new(2 * radius)), color, radius);
+        Disc(Drawn, 8, Palette.Ink);
+        Disc(Drawn - 8, 8, Lip);
+        Disc(Drawn, 0, Palette.Ink);
+        Disc(Drawn - 8, 0, Rim);
+        Disc(Picture + 7, 0, Palette.Ink);
+        PaintScene(painter);
+        painter.Place = place;
+    }
+
+    void PaintScene(Painter painter)
+    {
+        Span<Corner> fan = stackalloc Corner[Corners * 3];
+        var scene = Art.Get(picture);
+        var middle = new Vector2(SceneWidth / 2, SceneCentre);
+        Corner At(Vector2 from) => new(from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, Tint);
+        Corner Edge(int i) => At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
+        for (var i = 0; i < Corners; i++) (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
+        // In the scene's own units the painter takes pixels of the size that is seen.
+        painter.Place = Matrix3x2.CreateScale(Reduced) * painter.Place;
+        painter.Mesh(scene, fan);
+        painter.Place = Matrix3x2.CreateTranslation(-middle) * painter.Place;
+        SceneLife.Of(picture).PaintParts(painter, Tint, Rect.Around(middle, new(1.8f * SceneRadius)));
+    }
+}
