@@ -11,6 +11,8 @@ public sealed class PopupSecretEventUI : BasePopup
     readonly PriceButton btnRefresh = new("secret_new") { Width = 270, Height = 112 };
     readonly Label lblEventDes = new("", Style.Soft);
     readonly Widget grandPrizeObj = new();
+    /// <summary>In the same place, while a new board is being shown.</summary>
+    readonly Label lblWatch = new("secret_watch", Style.Large) { Alpha = 0 };
     readonly Row listGrandPrizeCell = new() { Gap = 14 };
     readonly Grid listEventCell = new() { Columns = Side, Gap = Gap };
     readonly SecretItemCell[] cells;
@@ -36,7 +38,7 @@ public sealed class PopupSecretEventUI : BasePopup
             Body = new Column
             {
                 Gap = 18, Across = null,
-                Children = [new Row { Gap = 20, Children = [points, new Widget { Grow = 1 }, btnRefresh] }, grandPrizeObj, listEventCell, lblEventDes],
+                Children = [new Row { Gap = 20, Children = [points, new Widget { Grow = 1 }, btnRefresh] }, new Widget { Children = [grandPrizeObj, lblWatch] }, listEventCell, lblEventDes],
             },
         };
     }
@@ -105,10 +107,9 @@ public sealed class PopupSecretEventUI : BasePopup
     /// <summary>Nobody can lose by leaving now: the board is saved as it will lie there.</summary>
     IEnumerator<Wait> LoadDataStart()
     {
-        (isReset, hurried, grandPrizeObj.Alpha) = (true, false, 0);
+        (isReset, hurried, grandPrizeObj.Alpha, lblWatch.Alpha) = (true, false, 0, 1);
         Event.Seen();
         ReloadPunchPoint();
-        (lblEventDes.Text, lblEventDes.Values) = ("secret_watch", []);
         var shown = Event.Board.OrderBy(static _ => Chance.ForShow.Range(0, int.MaxValue)).ToList();
         for (var place = 0; place < cells.Length; place++) cells[place].SetData(shown[place], opened: false, covered: false);
         yield return For(Watching);
@@ -129,6 +130,7 @@ public sealed class PopupSecretEventUI : BasePopup
         isReset = false;
         LoadData();
         SoundManager.PlaySound(SoundManager.Cannon_1);
+        lblWatch.Alpha = 0;
         grandPrizeObj.FadeTo(1, Gather).RealTime();
     }
 

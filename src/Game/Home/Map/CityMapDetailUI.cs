@@ -3,13 +3,14 @@ namespace Tolvane.QV.Home;
 /// <summary>A city with its thirty stages on three pages. A swipe of its picture leads to the neighbours.</summary>
 public sealed class CityMapDetailUI : BasePopup
 {
-    const float CrossFade = 0.4f;
+    /// <summary>The chapters' arrows are smaller than the cities'.</summary>
+    const float CrossFade = 0.4f, Turner = 76;
 
     readonly Scenery curMapObj = new(StagePlace.CityPicture(0)), nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
     readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true }, lblPage = new("home_page", Style.Small);
-    readonly ArrowButton btnPrev = new(false), btnNext = new();
+    readonly ArrowButton btnPrev = new(false, Turner), btnNext = new(size: Turner);
     readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
     readonly StageCellUI[] listStageCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage))];
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Clicked = static () => StagePlace.Next.Prepare() };

@@ -11,7 +11,7 @@ public sealed class StageCellUI : Pressable
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
     readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true, Width = 130 };
     readonly Stars starObj = new(size: 45) { Step = 0.92f };
-    readonly Image lockObj = new(Signs.Lock, 56) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 56) { Anchor = new(1, 0), Margin = new(0, -26, -20, 0), Solid = false };
+    readonly Image lockObj = new(Signs.Lock, 52) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 48) { Solid = false };
     readonly Label lblCoins = new("", Style.Small) { Align = 0 }, lblScrap = new("", Style.Small) { Align = 0 };
     StagePlace place;
 
@@ -24,11 +24,10 @@ public sealed class StageCellUI : Pressable
             Padding = new(12, 8, 22, 20), Gap = 4,
             Children =
             [
-                lblLevel, new Widget { Grow = 1, Children = [new Column { Children = [starObj, lockObj] }] },
+                lblLevel, new Widget { Grow = 1, Children = [new Column { Children = [starObj, lockObj, misteryGiftObj] }] },
                 new Column { Width = 142, Across = 0, Children = [Income(Signs.Coins, lblCoins), Income(Signs.Scrap, lblScrap)] },
             ],
         });
-        Add(misteryGiftObj);
         Clicked = () => place.Visit();
     }
     static Row Income(Sign sign, Label amount) => new() { Gap = 6, Height = 42, Children = [new Image(sign, 36) { Solid = false }, amount] };

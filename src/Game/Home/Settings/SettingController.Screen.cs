@@ -2,8 +2,8 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SettingController
 {
-    readonly Label txtDevice = new("ID." + GameServer.PublicId, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Align = 0 };
-    readonly Label _txtVersion = new("V." + Device.Version, Style.Small with { Size = 32 }) { Literal = true, Align = 0 };
+    readonly Label txtDevice = new("ID\u00A0" + GameServer.PublicId, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Align = 0 };
+    readonly Label _txtVersion = new("V " + Device.Version, Style.Small with { Size = 32 }) { Literal = true, Align = 0 };
     readonly Image imgCountry = new(null, 78) { Solid = false };
     readonly Label lblCountry = new("", Style.Word) { Literal = true, Fits = true, Grow = 1 };
     readonly Button btnLink = new PrimaryButton(Linked ? "settings_unlink" : "settings_link");

@@ -118,9 +118,11 @@ public sealed class ChangeItemUI : BasePopup
     void DressEquip()
     {
         var takers = Takers;
+        var carried = candidate.IsCarried = LaysDown;
+        (btnEquip.Kind, btnEquip.Width, btnEquip.Grow) = carried ? (ButtonKind.Secondary, 300, 0) : (ButtonKind.Primary, default(float?), 1);
         btnEquip.Active = Wearer is not null || takers.Count > 0;
-        btnEquip.Interactable = LaysDown || takers.Count > 0;
-        btnEquip.Text = LaysDown ? "un_equip" : takers switch
+        btnEquip.Interactable = carried || takers.Count > 0;
+        btnEquip.Text = carried ? "un_equip" : takers switch
         {
             [] => "item_in_use",
             [var only] when hero is null => Texts.Of("item_equip_on", Texts.Of(only.name)),

@@ -8,7 +8,7 @@ public sealed class GameItemDetail : Widget
 {
     static readonly Dictionary<string, Sign> signs = new()
     {
-        ["damage"] = "noto:collision", ["armor"] = "noto:shield", ["rate"] = Signs.FireRate, ["crit"] = "noto:dagger", ["blood"] = "noto:red-heart",
+        ["damage"] = "noto:collision", ["armor"] = "noto:shield", ["rate"] = Signs.FireRate, ["crit"] = "noto:dagger", ["blood_percent"] = "noto:growing-heart", ["blood"] = "noto:red-heart",
         ["regain"] = "noto:green-heart", ["slow"] = "noto:snail", ["stun"] = "noto:dizzy", ["targets"] = "noto:bullseye", ["knockback"] = "noto:boxing-glove", ["dps"] = "noto:fire",
     };
     /// <summary>Less growth is not worth a word.</summary>

@@ -3,10 +3,11 @@ namespace Tolvane.QV.Items;
 /// <summary>Raises armour and artifacts for coins: by a level, or by as many as the player can pay.</summary>
 public sealed class ItemUpgradeController : Widget
 {
-    const float Wide = 216, High = 168, Gap = 24;
+    public const float Usual = 456;
+    const float High = 168, Gap = 24;
 
     readonly Action<Func<ItemModel, string?>> answer;
-    readonly PriceButton btnUpgrade = new("level_up") { Width = Wide, Height = High }, btnUpgradeMax = new("upgrade_max") { Width = Wide, Height = High };
+    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High }, btnUpgradeMax = new("upgrade_max") { Grow = 1, Height = High };
     int numbMaxLevelCanUpgrade;
     double price;
 

@@ -13,6 +13,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
     readonly GameItemDetail sheet = new();
     readonly Column bars;
+    readonly Label lblDes = new("", Style.Soft) { Fits = true, InTwo = true, Grow = 1 };
     readonly Row reSearchSKillObj;
     readonly Label lblSkillName = new("", Style.Soft) { Literal = true, Align = 0, Grow = 1, Fits = true }, lblSkillDes = new("", Style.Body);
     readonly Image imgSkill = new(null, 46) { Solid = false };
@@ -52,7 +53,7 @@ public sealed partial class WeaponDetailUI : Widget
                     Gap = 20, Across = null, Along = 0,
                     Children =
                     [
-                        new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, reSearchSKillObj] }] },
+                        new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, reSearchSKillObj] }] },
                         new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
                         new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
@@ -76,6 +77,8 @@ public sealed partial class WeaponDetailUI : Widget
     /// <summary>For whom the item is looked at.</summary>
     public CharacterModel? Hero { get; set; }
     public ItemModel? curItem { get; private set; }
+    /// <summary>Somebody carries it already: now it is raised rather than handed on.</summary>
+    public bool IsCarried { set => (itemUpgrade.Width, itemUpgrade.Grow) = value ? (default(float?), 1) : (ItemUpgradeController.Usual, 0); }
     /// <summary>What the bars compare with.</summary>
     public ItemModel? itemCompare { get; private set; }
     public void SetItemCompare(ItemModel? compare) => itemCompare = compare;
@@ -86,7 +89,7 @@ public sealed partial class WeaponDetailUI : Widget
         var isWeapon = item.itemType == ItemType.Weapon;
         (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
         lblName.Text = item.name;
-        (bars.Active, lblShots.Active, sheet.Active) = (isWeapon, isWeapon, !isWeapon);
+        (bars.Active, lblShots.Active, sheet.Active, lblDes.Active, lblDes.Text) = (isWeapon, isWeapon, !isWeapon, !isWeapon, item.description);
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         (btnFusion.Active, btnRecycle.Active, btnSell.Active) = (isWeapon, isWeapon, !isWeapon);
         var worth = ItemSale.PriceOf(item).Prices.First();

@@ -14,6 +14,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column growth;
+    /// <summary>Where one who isn't the player's comes from.</summary>
+    readonly Button btnPacks = new("allies_pack") { Height = 128, Grow = 1, Clicked = MainController.ShowPopupAlliesPack };
+    readonly Button btnChests = new("treasure_boxes") { Height = 128, Grow = 1, Clicked = static () => MainController.LeadTo(Feature.Shop) };
+    readonly Row sources;
     readonly Label lblDes = new("", Style.Body) { Align = 0 };
     readonly Panel panel;
     readonly HeroData _heroData = new();
@@ -25,11 +29,12 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (EquipAction, UpgradeHero, AutoUpgradeHero, evolution.EvolutionHeroAction);
         btnUpgrade.Cost = () => AllyUpgrade.Price(curHero!).Coins;
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
+        sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
         growth = new() { Gap = 22, Across = null, Children = [evolution, new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint] }] };
         panel = new()
         {
             Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
-            Children = [new Column { Gap = 22, Across = null, Along = 0, Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, growth] }],
+            Children = [new Column { Gap = 22, Across = null, Along = 0, Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, sources, growth] }],
         };
     }
 
@@ -80,7 +85,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         // Who has lost a star may stand above its highest level.
         (level.Text.Text, level.Text.Values) = ally.level > row.maxLevel ? ("hero_level", [ally.level]) : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
-        (growth.Active, _twAlliesEvolution.Active, lblDes.Active, lblDes.Text) = (mine, !mine, !mine, ally.description);
+        (growth.Active, _twAlliesEvolution.Active, sources.Active, lblDes.Active, lblDes.Text) = (mine, !mine, !mine, !mine, ally.description);
         panel.Height = mine ? High : null;
         evolution.Reload();
         btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";

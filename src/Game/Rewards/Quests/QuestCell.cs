@@ -3,18 +3,18 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A quest of several steps: the step to do now, what it pays, and the button that takes it or leads to where it is done.</summary>
 public sealed class QuestCell : Widget
 {
-    const float Cell = 92, EndWidth = 176;
+    const float Cell = 88, EndWidth = 176;
 
     public QuestCell(QuestSequence quest, Action claimed)
     {
-        var well = new Well { Padding = new(22, 14, 20, 16), Tone = quest.IsDone ? Tone.Done : quest.IsReady ? Tone.Ready : Tone.Plain };
+        var well = new Well { Padding = new(22, 10, 20, 12), Tone = quest.IsDone ? Tone.Done : quest.IsReady ? Tone.Ready : Tone.Plain };
         var head = new Row { Gap = 14, Children = [new Label($"quest_name{quest.Quest.id}", Style.Small) { Align = 0, Fits = true, Grow = 1 }, new QuestProgressionGroup(quest)] };
         if (quest.IsDone) well.Add(head);
         else
         {
             var words = new Label(quest.Words, Style.Body) { Align = 0, Fits = true };
             var gifts = new Row { Gap = 10, Children = [.. BonusItemUI.Cells(quest.Step.Rewards, Cell), new Widget { Grow = 1 }, End(quest, claimed)] };
-            well.Add(new Column { Gap = 8, Across = null, Children = [head, words, gifts] });
+            well.Add(new Column { Gap = 4, Across = null, Children = [head, words, gifts] });
         }
         Add(well);
     }

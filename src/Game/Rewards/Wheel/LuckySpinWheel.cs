@@ -25,7 +25,7 @@ public sealed class LuckySpinWheel : BasePopup
     static (Sign, bool, string) Look(Reward prize)
     {
         var view = prize.View!;
-        return (view.Picture, view.IsGun || view.Figure is not null, prize.Kind == BonusItems.BonusItemType.Coins ? "wheel_prize" : view.IsGun ? "wheel_weapon" : view.Sum > 0 ? view.Amount : view.Name);
+        return (view.Picture, view.IsGun || view.Figure is not null, prize.Kind == BonusItems.BonusItemType.Coins ? "wheel_prize" : view.IsGun ? "wheel_weapon" : view.Figure is not null ? "wheel_hero" : view.Sum > 0 ? view.Amount : view.Name);
     }
 
     protected override Widget Build() => new PopupFrame("wheel_title", Close)

@@ -7,7 +7,7 @@ public sealed class LuckyspinGoldController : BasePopup
 
     readonly WheelDisc disc = new("wheel/golden-wheel", GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Words)), Disc);
     readonly PrimaryButton btnSpin = new("spin") { Height = ButtonTall, Width = 480, Active = false };
-    readonly Button? btnBuy = MainController.SellPack?.Invoke(GoldenWheel.Pack, "{0}");
+    readonly Button? btnBuy = MainController.SellPack?.Invoke(GoldenWheel.Pack, "wheel_buy");
     IDisposable? secret;
 
     protected override Widget Build()
