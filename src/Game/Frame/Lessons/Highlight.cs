@@ -34,9 +34,8 @@ sealed class Highlight : Widget
         if (control is null) return false;
         light = Add(new Spotlight(area, Radius, beside) { Ringed = ringed });
         light.SiblingIndex = 0;
-        // At the lower edge it points from above, and never from outside the window. From below it leaves the word readable.
-        var beneath = new Vector2(0, area.Size.Y / 4);
-        (hand.Position, hand.Rotation) = area.Bottom <= Size.Y - Edge ? (ringed ? new(area.Centre.X - 75, area.Bottom - 8) : area.Centre + beneath - new Vector2(30, 0), 0)
+        // At the lower edge it points from above, and never from outside the window. From below it touches only the rim, so that all words can be read.
+        (hand.Position, hand.Rotation) = area.Bottom <= Size.Y - Edge ? (new(area.Centre.X - (ringed ? 75 : 30), area.Bottom - (ringed ? 8 : Rim)), 0)
             : area.Centre.X > Size.X / 2 ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 210), 270);
         return true;
     }
