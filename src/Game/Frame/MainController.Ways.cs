@@ -40,6 +40,8 @@ public sealed partial class MainController
     public static Action<ItemType, CharacterModel> ShowPopupChangeItem { get; set; } = static (_, _) => { };
     /// <summary>Celebrates perks that the player has just learned.</summary>
     public static Action<IReadOnlyList<ReSearchSkillModel>> ShowPopupClaimListPerk { get; set; } = static _ => { };
+    /// <summary>To the last step before a battle, where the player chooses who goes.</summary>
+    public static Action<ChosenBattle> ShowPopupRaidLevel { get; set; } = static _ => { };
     /// <summary>To a battle with a hero at his best.</summary>
     public static Action<CharacterModel>? TryHero { get; set; }
     /// <summary>To the player's options.</summary>

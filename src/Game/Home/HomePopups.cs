@@ -5,7 +5,13 @@ public static class HomePopups
 {
     const int FirstBoss = 5;
 
-    public static void Register() => (MainController.LeadTo, MainController.LeadToBoss) = (LeadTo, LeadToBoss);
+    public static void Register() => (MainController.LeadTo, MainController.LeadToBoss, MainController.ShowPopupRaidLevel) = (LeadTo, LeadToBoss, static battle => Prepare((BattleMode)battle));
+
+    static void Prepare(BattleMode mode)
+    {
+        if (mode is CampaignMode { Design: null }) MainController.GetInstance().ShowAlert("", "level_missing");
+        else PopupManager.Open<RaidLevelController>().Show(mode);
+    }
 
     static void LeadToBoss()
     {
@@ -33,13 +39,6 @@ public static class HomePopups
         public void ShowPopupCampaignDetail() => PopupManager.Open<WorldMapControl>();
         /// <summary>The chests and stages of a zone, among all others.</summary>
         public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
-
-        /// <summary>The last step before a battle.</summary>
-        public void ShowPopupRaidLevel(BattleMode mode)
-        {
-            if (mode is CampaignMode { Design: null }) main.ShowAlert("", "level_missing");
-            else PopupManager.Open<RaidLevelController>().Show(mode);
-        }
     }
 
     extension(StagePlace place)
@@ -54,7 +53,7 @@ public static class HomePopups
         }
 
         /// <summary>Opens the popup from which the stage is fought.</summary>
-        public void Prepare() => MainController.GetInstance().ShowPopupRaidLevel(new CampaignMode(place));
+        public void Prepare() => MainController.ShowPopupRaidLevel(new CampaignMode(place));
 
         /// <summary>Goes into battle with the squad as it stands.</summary>
         public void Fight()

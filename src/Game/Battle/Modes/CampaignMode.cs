@@ -26,7 +26,6 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override void Arrange(BattleHud hud)
     {
         if (Level is not { } stage) return;
-        hud.Waves.ShowPlace(Place);
         StandingBarriers.Build(new(stage.zoneID, stage.id));
     }
     public override void Begin(CastleIngameController castle) { if (Level is { } stage) castle.Node.Attach(new BattleLessons(castle, stage)); }

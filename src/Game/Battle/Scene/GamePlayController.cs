@@ -35,6 +35,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         hud.Speed.Active = mode.SpeedsUp;
         hud.listItemObj.Active = Player.Tutorial > 2 || Opens.IsOpen(Feature.BattleItems);
+        hud.Waves.ShowPlace(mode.Place);
         mode.Arrange(hud);
     }
 

@@ -1,19 +1,26 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A fallen castle still pays the coins of the battle, and offers them once more for a video.</summary>
+/// <summary>The castle has fallen. A stage still pays the coins of the battle, and offers them once more for a video.</summary>
 public sealed class PopupLoseController : BasePopup
 {
     readonly Label offer = new("", Style.Word) { Literal = true };
     readonly ResultLine result = new();
     readonly ProgressBar waves = new() { Sign = "noto:skull" };
     readonly ItemCell itemCoins = new(Signs.Coins) { Caption = "coin" };
+    readonly Row coins;
     readonly VideoButton btnX2Coins;
     readonly ResearchSkilItemUI perk = new();
     readonly Label worn = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
     bool leaving;
 
-    public PopupLoseController() => btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
+    public PopupLoseController()
+    {
+        coins = new() { Children = [itemCoins] };
+        btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
+    }
+
+    static BattleMode Mode => BattleMode.Current;
 
     protected override bool IsSudden => true;
     public override void OnBack() => HomeAction();
@@ -29,10 +36,10 @@ public sealed class PopupLoseController : BasePopup
                 Children =
                 [
                     result,
-                    waves, worn, new Row { Children = [itemCoins] }, btnX2Coins, perk,
+                    waves, worn, coins, btnX2Coins, perk,
                 ],
             },
-            Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Clicked = ReplayAction }],
+            Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Active = Mode.Repeats, Clicked = ReplayAction }],
         };
         frame.Ribbon.Slate = true;
         return frame;
@@ -40,11 +47,15 @@ public sealed class PopupLoseController : BasePopup
 
     public void ShowPopupLose()
     {
-        if (EnemyWaveManager.Instance is not { currentLevel: { } level } battle) return;
-        coinBonus = battle.PayLoss();
-        CountPlay(level);
         SoundManager.PlaySound(SoundManager.YouLose);
-        Show(level, battle);
+        result.Show();
+        (waves.Text.Text, waves.Text.Values, waves.Value) = Mode.Progress;
+        var stage = EnemyWaveManager.Instance;
+        worn.Active = coins.Active = btnX2Coins.Active = perk.Active = stage is not null;
+        if (stage is not { currentLevel: { } level }) return;
+        coinBonus = stage.PayLoss();
+        CountPlay(level);
+        Show(level, stage);
     }
 
     static GameStageDBModel? StageOf(LevelModel level) => GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id);
@@ -57,7 +68,6 @@ public sealed class PopupLoseController : BasePopup
 
     void Show(LevelModel level, EnemyWaveManager battle)
     {
-        result.Show(level);
         var percent = Weariness.Of(StageOf(level));
         (worn.Active, worn.Values) = (percent > 0, [percent]);
         (waves.Text.Text, waves.Text.Values) = ("battle_held", [battle.curWave, level.listWaveLevel.Count]);
@@ -82,9 +92,9 @@ public sealed class PopupLoseController : BasePopup
     }
 
     /// <summary>Where all heroes are as strong as they can be, only the castle is left.</summary>
-    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(BattleMode.Current.HeroPrices.IsFull));
-    public void ReplayAction() => Leave(Game.GetGameplaySceneName());
-    public void HomeAction() => Leave(GameDataManager.HomeScene);
+    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(Mode.HeroPrices.IsFull));
+    public void ReplayAction() => Leave(Mode.Scene);
+    public void HomeAction() => Leave(Mode.Exit);
     void Leave(string scene)
     {
         if (leaving) return;

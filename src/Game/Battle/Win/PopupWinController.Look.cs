@@ -74,7 +74,7 @@ public sealed partial class PopupWinController
 
     void ShowResult()
     {
-        result.Show(win.Level);
+        result.Show();
         survival.Color = win.Stars switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
         thirdStar.Active = win.Stars < 3;

@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Which stage was fought, and how long it took.</summary>
+/// <summary>What was fought, and how long it took.</summary>
 sealed class ResultLine : Widget
 {
-    readonly Label lblStage = new("battle_stage"), lblTimePlay = new() { Literal = true };
+    readonly Label lblPlace = new("") { Align = 0, Fits = true, Grow = 1 }, lblTimePlay = new() { Literal = true };
 
-    public ResultLine() => Add(new Row { Children = [lblStage, new Widget { Grow = 1 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] });
+    public ResultLine() => Add(new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] });
 
-    public void Show(LevelModel level)
+    public void Show()
     {
-        lblStage.Values = [level.zoneId, level.id];
+        (lblPlace.Text, lblPlace.Values) = BattleMode.Current.Place;
         lblTimePlay.Text = MPHelper.Duration((int)(GamePlayController.instance?.timePlay ?? 0));
     }
 }

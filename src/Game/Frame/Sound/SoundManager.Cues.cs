@@ -5,22 +5,12 @@ public sealed partial class SoundManager
     // Cues by their exact names, spaces and case included.
     public const string
         ButtonClick = "button_click",
-        EndPieceSound = "Shuffer",
-        PieacePick = "PieacePick",
-        OnBottom = "on_bottom",
         StarExplore = "StarExplore",
-        LevelFinish = "levelFinish",
-        LevelReplay = "replay",
-        PieaceSelect = "select_piece",
-        Shoot_test = "Hand2",
-        Enemy_Normal_Move = "foot_step",
         Arrow_Shoot = "arrow_shoot",
         EnterGame = "Enter_game_Sfx",
         Back = "Back",
         BeingHit = "beinghit",
-        BonusVideo = "BonusVideo",
         Buy = "buy",
-        Close_screen_sfx = "Close_screen_sfx",
         Close_sfx = "Close_sfx",
         CoinInGame = "Coins ingame",
         CollectReward = "Collect reward",
@@ -39,11 +29,27 @@ public sealed partial class SoundManager
         skill_1_02 = "skill 1_ 02",
         YouLose = "You Lose (3)",
         YouWin = "You Win",
-        GnollDie = "Gnom die",
         CastleHit1 = "rock_impact_small_hit_01",
         CastleHit2 = "rock_impact_small_hit_02",
         CastleHit3 = "rock_impact_small_hit_03",
         Thorn_Attack = "Thorn attack",
+        Devuri_die = "devuri_die",
+        Cannon_1 = "gun_tank_cannon_turret_shot_03",
+        Cannon_ice = "snowball_hit_impact_05";
+
+    /// <summary>Cues that are there and that nothing plays: each kind of enemy could fall with a voice of its own.</summary>
+    public const string
+        EndPieceSound = "Shuffer",
+        PieacePick = "PieacePick",
+        OnBottom = "on_bottom",
+        LevelFinish = "levelFinish",
+        LevelReplay = "replay",
+        PieaceSelect = "select_piece",
+        Shoot_test = "Hand2",
+        Enemy_Normal_Move = "foot_step",
+        BonusVideo = "BonusVideo",
+        Close_screen_sfx = "Close_screen_sfx",
+        GnollDie = "Gnom die",
         Thorn_Die = "thorn die",
         TurtleDie = "Tutle die",
         VultureDie = "Vulture die",
@@ -61,8 +67,5 @@ public sealed partial class SoundManager
         OrcRiderDie = "orc rider die",
         SandWariordDie = "sand warior die",
         SnakeDie = "snake_die",
-        Shadow_Archer = "shadow archer",
-        Devuri_die = "devuri_die",
-        Cannon_1 = "gun_tank_cannon_turret_shot_03",
-        Cannon_ice = "snowball_hit_impact_05";
+        Shadow_Archer = "shadow archer";
 }

@@ -9,7 +9,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     static readonly Dictionary<HomeTab, Func<Widget>> pages = new()
     {
         [HomeTab.Heroes] = HeroHomeTab.Template, [HomeTab.Craft] = CraftTabController.Template, [HomeTab.Fight] = FightTabController.Template, [HomeTab.Shop] = TabShopController.Template,
-        [HomeTab.Upgrade] = UpgradeTabController.Template, [HomeTab.Endless] = static () => EndlessHomeControl.Template(static () => MainController.GetInstance().ShowPopupRaidLevel(new EndlessMode())),
+        [HomeTab.Upgrade] = UpgradeTabController.Template, [HomeTab.Endless] = EndlessHomeControl.Template,
     };
 
     Node? tabOBj;

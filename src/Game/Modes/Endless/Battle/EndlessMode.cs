@@ -38,7 +38,6 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override void Arrange(BattleHud hud)
     {
         hud.Waves.Coins.Currency = Signs.EndlessToken;
-        hud.Waves.ShowPlace(Place);
         hud.Upgrades.AddTool(new UpgradeHeroNumbControl(hud.Upgrades.listHeroInGame));
         var panel = hud.Add(new EndlessPanel(hud.listItemObj));
         hud.Add(new BannerStrip([.. hud.Upper, panel]));

@@ -18,9 +18,9 @@ public sealed class EndlessHomeControl : Component
     readonly PriceButton btnPrestige = new("prestige") { Width = 300, Height = 164 };
     readonly PrimaryButton btnGo = new("endless_go") { Height = 164, Grow = 1, LetterSize = 72 }, btnClaim = new("claim") { Height = 164, Grow = 1, LetterSize = 72 };
 
-    EndlessHomeControl(Action prepare)
+    EndlessHomeControl()
     {
-        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (() => GoAction(prepare), ClaimAction, ReloadData);
+        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (GoAction, ClaimAction, ReloadData);
         clock = new() { Gap = 6, Children = [new Image(Signs.Time, 44), timeCounter] };
         btnPrestige.Clicked = () => PopupManager.Open<PrestigeInfoUI>().Closed += ReloadData;
     }
@@ -32,10 +32,9 @@ public sealed class EndlessHomeControl : Component
         Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 
-    /// <param name="prepare">Opens the last step before an endless battle.</param>
-    public static Widget Template(Action prepare)
+    public static Widget Template()
     {
-        var home = new EndlessHomeControl(prepare);
+        var home = new EndlessHomeControl();
         return new()
         {
             Margin = new(0, -Above, 0, -Below), Components = [home],
@@ -101,9 +100,9 @@ public sealed class EndlessHomeControl : Component
         (hint.Text, hint.Values) = over ? ("endless_round_claim", []) : EndlessRun.MayPrestige ? ("", []) : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
     }
 
-    void GoAction(Action prepare)
+    void GoAction()
     {
-        prepare();
+        MainController.ShowPopupRaidLevel(new EndlessMode());
         // The squad may be another one then.
         PopupManager.Top?.Closed += ReloadData;
     }

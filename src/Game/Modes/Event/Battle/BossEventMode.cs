@@ -27,7 +27,6 @@ public sealed class BossEventMode(int tier) : BattleMode
     public override void Arrange(BattleHud hud)
     {
         hud.Waves.Coins.Currency = Signs.BossPoints;
-        hud.Waves.ShowPlace(Place);
         hud.Add(panel!);
     }
 

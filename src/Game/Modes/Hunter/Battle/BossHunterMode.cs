@@ -31,7 +31,6 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
     {
         // He pays when he falls; his people bring nothing.
         hud.Waves.Coins.Active = false;
-        hud.Waves.ShowPlace(Place);
         hud.Add(panel!);
     }
 

@@ -1,0 +1,46 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>A kind of battle needs no more than this.</summary>
+public sealed class SmallestModeTests : BattleHost
+{
+    sealed class Drill : BattleMode
+    {
+        public override string Scene => "Drill";
+        public override string Road => "endless";
+        public override (string Term, object[] Values) Place => ("endless_km", [7]);
+        public override (string Term, object[] Values, float Share) Progress => ("battle_wave", [1, 1], 0);
+        public override float SpeedUp => 1.5f;
+        public override WaveManager Waves(BattleHud hud) => new Enemies();
+        public override void ShowWin() => GamePlayController.instance!.HomeScene();
+    }
+
+    sealed class Enemies : WaveManager
+    {
+        protected override void OnStart() => BossCallEnemySpawn(EnemyTemplates.All[0], new(0, 8), 1);
+        public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) => Enter(template, pos, Game.GetEnemyWithID(enemyID)!.Copy());
+        protected override void Pay(Enemy enemy) { }
+        protected override void FieldIsEmpty() => Battle!.Win();
+    }
+
+    [Fact]
+    public void ItIsPreparedLostFoughtAgainAndWon()
+    {
+        BattleMode.Register("Drill", static () => new Drill());
+        MainController.ShowPopupRaidLevel(new Drill());
+        ((RaidLevelController)PopupManager.Top!).OnButtonPlayClick();
+        Stage.Play(6);
+        Assert.Single(WaveManager.Current!.listEnemy);
+        Battle.Lose();
+        Stage.Play(1);
+        var popup = (PopupLoseController)PopupManager.Top!;
+        Assert.Contains(popup.Node.FindAll<Label>(), static label => label is { ActiveInHierarchy: true, Text: "endless_km" });
+        Assert.DoesNotContain(popup.Node.FindAll<ItemCell>(), static pay => pay.ActiveInHierarchy);
+        popup.ReplayAction();
+        Stage.Play(6);
+        Assert.IsType<Drill>(BattleMode.Current);
+        WaveManager.Current!.listEnemy[0].EnemyDie(default, 1);
+        Stage.Play(10);
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+        Assert.Empty(Log.Errors);
+    }
+}
