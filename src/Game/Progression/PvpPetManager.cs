@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>The player's pets.</summary>
-public sealed partial class PvpPetManager
+public sealed class PvpPetManager
 {
     public readonly List<PVPItemDBModel> listPvpPetModel = [];
 

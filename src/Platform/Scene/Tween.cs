@@ -6,7 +6,7 @@ public enum Ease { OutQuad, Linear, InQuad, InCubic, OutCubic, OutQuart, InOutSi
 /// Moves a value of an object over time: <c>node.MoveTo(there, 0.3f).Eased(Ease.OutBack).Then(Arrive)</c>.
 /// Ends with its object; endless ones also when it is hidden. Counts game time unless <see cref="RealTime"/>.
 /// </summary>
-public sealed partial class Tween
+public sealed class Tween
 {
     enum Repeat { None, Restart, BackAndForth }
 

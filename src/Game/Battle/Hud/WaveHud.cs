@@ -37,7 +37,7 @@ public sealed class WaveHud : Widget
     }
 
     /// <param name="wave">Counted from 0.</param>
-    public void ShowWave(int level, int wave, int total)
+    public void ShowWave(int wave, int total)
     {
         _levelWaveControl.StartSpawmWave(wave);
         _panelWaveStep.ShowWave(wave + 1, total);

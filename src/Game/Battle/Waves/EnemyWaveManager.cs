@@ -65,7 +65,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     void SendWave(WaveModel wave)
     {
         life.Add(RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor)));
-        hud.ShowWave(Number, curWave, WaveCount);
+        hud.ShowWave(curWave, WaveCount);
         _currentWave = wave;
         curSpawmEnemy = wave.listEnemy.Count;
         curWave++;

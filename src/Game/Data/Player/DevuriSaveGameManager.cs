@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Hero cards, perks and treasure keys of the player. </summary>
+/// <summary>Hero cards, perks and treasure keys of the player.</summary>
 public sealed class DevuriSaveGameManager
 {
     public readonly UserData _userData = new();

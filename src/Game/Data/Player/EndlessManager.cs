@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>Holds the one row of the endless mode; all its screens share it.</summary>
-public sealed partial class EndlessManager
+public sealed class EndlessManager
 {
     public readonly EndlessDBModel endlessDBModel = PlayerManager.GetInstance().ds.connection.Table<EndlessDBModel>().LastOrDefault() ?? new() { endlessID = 1 };
 

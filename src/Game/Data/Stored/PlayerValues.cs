@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>The named values of the save. They are read once, and written with the next frame like all rows.</summary>
+/// <summary>The named values of the save. They are read once, and written at the end of the frame like all rows.</summary>
 public sealed class PlayerValues : IValues
 {
     /// <summary>Names those that end with the day.</summary>

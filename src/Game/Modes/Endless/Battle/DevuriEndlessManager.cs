@@ -73,7 +73,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         ClaimMoney();
         Keep(curWave);
         life.Add(wave.listEnemy.Sum(Spawn));
-        hud.Waves.ShowWave(Row.numbKm, curWave, currentLevel.listWaveLevel.Count);
+        hud.Waves.ShowWave(curWave, currentLevel.listWaveLevel.Count);
         if (curWave > 0) Run(SpawmBoss());
         curWave++;
         CallHelp(currentLevel, curWave, Growth.GetLevelBlood(Row.numbKm));
