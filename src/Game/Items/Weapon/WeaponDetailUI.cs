@@ -131,6 +131,6 @@ public sealed partial class WeaponDetailUI : Widget
         if (perk == null) return;
         imgSkill.Sign = perk.sprItem;
         lblSkillName.Text = $"{Texts.Of(perk.name)} - {Texts.Of("Level")} {perk.curLevel}";
-        lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=#8A3FD8>+{MPHelper.Percent(perk.Bonus)}</color>";
+        lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=purple>+{MPHelper.Percent(perk.Bonus)}</color>";
     }
 }

@@ -37,7 +37,7 @@ public sealed class CannonDetailUI : BasePopup
         frame.Ribbon.Title.Text = cannon.name;
         picture.Show(cannon);
         picture.Level = cannon.isUnlock ? cannon.level : 0;
-        lblDes.Text = Texts.Of(cannon.des, $"<color=#9A5BE8>{cannon.MainValue}</color>");
+        lblDes.Text = Texts.Of(cannon.des, $"<color=purple>{cannon.MainValue}</color>");
         stats.DestroyChildrenNow();
         foreach (var (sign, name, value, gain) in cannon.Stats) stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
         btnUpgrade.Active = btnVipToken.Active = cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked;

@@ -16,7 +16,7 @@ public sealed class PopupHeroBuff : BasePopup
         var weapon = heroData.GetWeaponModel();
         foreach (var passive in hero.listPassive.Where(static passive => passive.AdditionEffect.Type != AdditionAttackEffect.None)) lines.Add(Line(passive, weapon));
         if (hero is { isSupport: false, Passive: { ValueToActive: > 0 and var every, ActiveType: var kind } })
-            lines.Add(Line("game:supersonic-bullet", Texts.Of(kind == CharacterPassive.PasiveActiveType.AfterXShootTurn ? "hero_passive_fan" : "hero_passive_great", $"<color=#9A5BE8>{every}</color>")));
+            lines.Add(Line("game:supersonic-bullet", Texts.Of(kind == CharacterPassive.PasiveActiveType.AfterXShootTurn ? "hero_passive_fan" : "hero_passive_great", $"<color=purple>{every}</color>")));
         var perks = ReSearchSkillManager.GetInstance();
         Add(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.BaseDamage));
         Add(perks.GetSaveReSearchSkillWithType(ReSearchSkillType.AttackSpeed));
@@ -28,13 +28,13 @@ public sealed class PopupHeroBuff : BasePopup
     static Well Line(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;
-        var line = Line(Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!, Texts.Of(effect.GetPassiveLangKey(), $"<color=#9A5BE8>{MPHelper.Short(effect.AValue1)}</color>"));
+        var line = Line(Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!, Texts.Of(effect.GetPassiveLangKey(), $"<color=purple>{MPHelper.Short(effect.AValue1)}</color>"));
         if (weapon != null && !effect.Favours(weapon.weaponType)) line.Alpha = 0.45f;
         return line;
     }
     void Add(ReSearchSkillModel? perk)
     {
-        if (perk != null) lines.Add(Line(perk.sprItem, $"{Texts.Of(perk.description)}  <color=#9A5BE8>{MPHelper.Percent(perk.Bonus)}</color>"));
+        if (perk != null) lines.Add(Line(perk.sprItem, $"{Texts.Of(perk.description)}  <color=purple>{MPHelper.Percent(perk.Bonus)}</color>"));
     }
     static Well Line(string sign, string text) => new()
     {

@@ -41,7 +41,7 @@ public sealed class PopupDetailPerkUI : BasePopup
         var perk = _reSearchSkill;
         frame.Ribbon.Title.Text = perk.name;
         (imgSkill.Sign, imgSkill.Level) = (perk.Picture, perk.Level);
-        lblDes.Text = $"{Texts.Of(perk.description)}  <color=#9A5BE8>{perk.WrittenBonus}</color>";
+        lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
         (lblDesUpgrade.Values, lblDesUpgrade.Active) = (["+" + perk.Written(perk.percentUpUpgrade)], !perk.IsFull);
         PerkPrices.ShowPoints(btnUpgrade, perk);
         (btnVipToken.Active, btnVipToken.Affordable) = (!perk.IsFull, Player.goldenStar >= GameConstant.vipTokenUpgradePerk);

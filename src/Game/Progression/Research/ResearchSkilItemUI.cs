@@ -18,6 +18,6 @@ public sealed class ResearchSkilItemUI : Widget
         Active = perk is not null;
         if (perk is null) return;
         (imgSkill.Sign, lblName.Values) = (perk.Picture, [Texts.Of(perk.name), perk.Level]);
-        lblDes.Text = $"{Texts.Of(perk.description)}  <color=#9A5BE8>{perk.WrittenBonus}</color>";
+        lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
     }
 }
