@@ -55,8 +55,6 @@ public sealed class ClaimStage : Widget
         places.Columns = Math.Min(Columns, rewards.Count);
         var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
         list.Height = lines * (Small + Gap);
-        // A single prize needs no place besides the light.
-        (list.Alpha, list.Touchable) = rewards.Count > 1 ? (1, true) : (0, false);
         list.Position = new(0, 370 - Small / 2 + list.Height.Value / 2);
         list.Active = Several;
         yield return For(Pop);
