@@ -50,6 +50,6 @@ public static class ServerGifts
         ], CurrencySource.ServerSend);
         if (gifts.Count > 0) given(gifts);
 
-        Reward Of(Kind kind, string member) => new(kind, reply.Number(member) ?? 0);
+        Reward Of(Kind kind, string member) => new Reward(kind, reply.Number(member) ?? 0).Grown;
     });
 }

@@ -29,7 +29,7 @@ static class Pointers
         touch.OnWidget = onWidget;
         Tell(null);
         // Who clicks knows the thing: the mouse must leave it before it is explained.
-        hover = (touch.At, Handler<IRest>(contact.At, static _ => true), double.PositiveInfinity);
+        hover = (touch.At, Explainer(contact.At), double.PositiveInfinity);
         contacts.Add(contact);
         contact.Pressed = Handler<IPress>(contact.At, static p => p.CanPress);
         Safely(() => contact.Pressed?.OnDown(touch));
@@ -95,7 +95,7 @@ static class Pointers
     }
     static void AskFor(Contact contact)
     {
-        if (contact.Strayed || contact.Told || Time.Real - contact.Since < Question || Handler<IRest>(contact.At, static _ => true) is not { } asked) return;
+        if (contact.Strayed || contact.Told || Time.Real - contact.Since < Question || Explainer(contact.At) is not { } asked) return;
         contact.Told = true;
         Tell(asked);
     }
@@ -104,7 +104,7 @@ static class Pointers
         if (Input.Pointer is not { } at) return;
         if (at != hover.At)
         {
-            var on = Handler<IRest>(Hit(at, out _), static _ => true);
+            var on = Explainer(Hit(at, out _));
             if (!ReferenceEquals(on, hover.On))
             {
                 Tell(null);
@@ -133,10 +133,22 @@ static class Pointers
 
     static T? Handler<T>(Node? from, Func<T, bool> takes) where T : class
     {
+        for (; from is not null; from = from.Parent) if (Own(from, takes) is { } found) return found;
+        return null;
+    }
+    static T? Own<T>(Node node, Func<T, bool> takes) where T : class
+    {
+        if (node is T own && takes(own)) return own;
+        foreach (var part in node.Behaviours) if (part is T beside && part is { Enabled: true, Destroyed: false } && takes(beside)) return beside;
+        return null;
+    }
+    /// <summary>A button without an explanation has none from what it lies in: who rests on it wants to press it.</summary>
+    static IRest? Explainer(Node? from)
+    {
         for (; from is not null; from = from.Parent)
         {
-            if (from is T own && takes(own)) return own;
-            foreach (var part in from.Behaviours) if (part is T beside && part is { Enabled: true, Destroyed: false } && takes(beside)) return beside;
+            if (Own<IRest>(from, static _ => true) is { } found) return found;
+            if (Own<IPress>(from, static press => press.CanPress) is not null) return null;
         }
         return null;
     }

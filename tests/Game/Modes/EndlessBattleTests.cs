@@ -146,6 +146,7 @@ public sealed class EndlessBattleTests : EndlessHost
         var cell = Stage.Find<BattleHud>()!.Upgrades.listHeroInGame[0];
         cell.SetLevelUpgrade(2);
         Player.token = HeroUpgrade.TokenPrice(cell.curHero!, 2);
+        Assert.Equal(2, HeroPrices.Tokens.Most(cell.curHero!));
         var life = Castle.listMainHero[0].mainHeroController!.startBlood;
         cell.UpgradeHero();
         Assert.Equal((9, 1, 0), (Owned.listMainHeroesDB[1].enlessLevel, Owned.GetMainHeroWithId(1)!.level, Tokens));

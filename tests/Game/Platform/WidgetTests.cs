@@ -102,6 +102,24 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(held, clicks);
     }
 
+    sealed class Question : Component, IRest
+    {
+        public bool Heard { get; private set; }
+        void IRest.OnRest(bool resting) => Heard = true;
+    }
+
+    [Fact]
+    public void AHeldPriceEndsWhereItHasDoubledAndIsNoQuestion()
+    {
+        var (price, question) = (10.0, new Question());
+        var button = new PriceButton("buy") { Cost = () => price, Holding = () => price *= 1.1 };
+        Show(new Row { Anchor = new(0.5f, 0.5f), Components = [question], Children = [button] });
+        Input.Press(button.OnScreen(button.Size / 2));
+        Stage.Play(3);
+        Assert.InRange(price, 20, 22);
+        Assert.False(question.Heard);
+    }
+
     [Fact]
     public void AButtonHiddenUnderTheFingerComesBackAtFullSize()
     {

@@ -78,6 +78,26 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
+    public void AfterTheGiftOfACityComesTheNext()
+    {
+        Ringwall.Register();
+        for (var stage = 1; stage <= 60; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = StagePlace.Of(stage).Zone, stageID = StagePlace.Of(stage).Stage, numbStar = 1 });
+        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 7, 0);
+        Taxes.OpenWonCities();
+        MainController.GetInstance().ShowPopupCityTax();
+        Stage.Play(1);
+        Stage.FindAll<Button>().First(static button => button.Text == "claim").Click();
+        for (var left = 2; left > 0; left--)
+        {
+            Assert.Equal(left, Taxes.GetNumbNotifiDaily());
+            Stage.Play(1);
+            Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take").Click();
+            Stage.Play(3);
+        }
+        Assert.Equal((0, typeof(CityTaxUIControl)), (Taxes.GetNumbNotifiDaily(), PopupManager.Top!.GetType()));
+    }
+
+    [Fact]
     public void WhatIsPaidForIsWhatWasSeenEvenWhenTheStoreAnswersLate()
     {
         Ringwall.Register();

@@ -31,7 +31,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override void Begin(CastleIngameController castle) { if (Level is { } stage) castle.Node.Attach(new BattleLessons(castle, stage)); }
 
     public override (string Term, object[] Values) Place => ("battle_stage", [Level?.zoneID ?? 1, Level?.id ?? 1]);
-    public override (string Term, object[] Values, float Share) Progress => WavesOf(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0);
+    public override (string Term, object[] Values, float Share) Progress => WavesOf(EnemyWaveManager.Instance?.currentLevel, EnemyWaveManager.Instance?.curWave ?? 0) with { Share = EnemyWaveManager.Instance?.Beaten ?? 0 };
 
     StageWin? won;
 

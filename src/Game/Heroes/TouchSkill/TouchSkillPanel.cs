@@ -12,7 +12,7 @@ public sealed class TouchSkillPanel : Widget
         {
             Children = [new Row { Gap = Style.Gap, Children = [new Image(Sign.Round("game:finger-print", Palette.Violet), 120), new Column { Grow = 1, Across = null, Children = [lblLevel, lblDamage] }, lblPriceUpgrade] }],
         });
-        (lblPriceUpgrade.Clicked, lblPriceUpgrade.Holding) = (Raise, () => { if (lblPriceUpgrade.Affordable) Raise(); });
+        (lblPriceUpgrade.Clicked, lblPriceUpgrade.Holding) = (Raise, () => { if (TouchSkillUIControl.instance is { } skill && skill.Held >= skill.Price) Raise(); });
         lblPriceUpgrade.Cost = static () => TouchSkillUIControl.instance?.Price ?? 0;
     }
 
@@ -32,6 +32,5 @@ public sealed class TouchSkillPanel : Widget
         lblLevel.Text = $"{Texts.Of("battle_tab_taps")}  {Texts.Of("hero_level", skill.Level)}";
         lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
         lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price))];
-        lblPriceUpgrade.Affordable = skill.Held >= skill.Price;
     }
 }

@@ -3,6 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>What raises a hero in the middle of a battle. Prices and purchases are told how many levels are wanted.</summary>
 public sealed record HeroPrices(Sign Currency, Func<double> Held, Func<CharacterModel, int, double> Price, Func<CharacterModel, int, Refusal> Buy)
 {
+    const int Farthest = 1 << 14;
+
     public static readonly HeroPrices
         Coins = new(Signs.Coins, static () => Player.money, static (hero, _) => HeroUpgrade.Price(hero), static (hero, _) => HeroUpgrade.ForCoins(hero)) { Capped = true },
         Tokens = InTokens(HeroUpgrade.TokenPrice);
@@ -13,6 +15,19 @@ public sealed record HeroPrices(Sign Currency, Func<double> Held, Func<Character
 
     /// <summary>Whether heroes stop growing at the highest level of their star.</summary>
     bool Capped { get; init; }
+
+    /// <summary>As many levels as the player can pay now, or one where he can't pay any.</summary>
+    public int Most(CharacterModel hero)
+    {
+        var (least, more) = (1, 2);
+        while (more < Farthest && Price(hero, more) <= Held()) (least, more) = (more, 2 * more);
+        while (more - least > 1)
+        {
+            var middle = (least + more) / 2;
+            if (Price(hero, middle) <= Held()) least = middle; else more = middle;
+        }
+        return least;
+    }
 
     public bool IsFull(CharacterModel hero) => Capped && HeroUpgrade.IsFull(hero);
 }

@@ -13,6 +13,7 @@ public static class Worth
     public const int BattlesForScrap = 3;
     /// <summary>Battles pay no research points. Those who are given what so many wins are worth can learn the next perk.</summary>
     const int WinsForAPerk = 100;
+    const double NamedForAWin = 1000;
 
     /// <summary>The wins whose money the exchange gives for so many gems.</summary>
     public static readonly IReadOnlyList<(int Gems, double Wins)> Exchange = [(10, 0.5), (100, 6), (1000, 70)];
@@ -23,6 +24,8 @@ public static class Worth
     extension(Reward money)
     {
         public Reward AtLeast(double wins) => money with { Amount = Math.Max(money.Amount, Math.Floor(wins * OfWin(money.Kind))) };
+        /// <summary>For prizes of the game server, which names scrap and research points as if everybody were on his first zones.</summary>
+        public Reward Grown => money is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint } ? money.AtLeast(money.Amount / NamedForAWin) : money;
     }
 
     /// <summary>The same for a price, which grows like the purse from which it is paid.</summary>

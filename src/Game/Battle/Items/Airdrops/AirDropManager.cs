@@ -9,6 +9,7 @@ public sealed record AirdropData(GameItemsType rareType, List<BonusItems> listCu
 public static class AirDropManager
 {
     const int WoodenBarrier = 9, FirstOnes = 2;
+    const double ResearchWins = 0.2;
     static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
     /// <summary>The next crate is the first lesson's present.</summary>
     public static readonly Stored<bool> Free = Stored.Player("Free_Airdrop", false);
@@ -59,7 +60,7 @@ public static class AirDropManager
     {
         (0, < 0.9) => Coins(),
         (1, < 0.5) => Gems(),
-        ( >= 2, < 0.3) => new() { bonusItemTypes = Kind.ResearchPoint, numbItems = 10 * Chance.Range(5, 10) },
+        ( >= 2, < 0.3) => Research(),
         _ => Thing(list),
     };
     static BonusItems Thing(List<BonusItems> list) => Chance.Range(0, 2) == 0 ? Barrier() : Another(list);
@@ -71,6 +72,7 @@ public static class AirDropManager
     }
 
     static BonusItems Coins() => new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)HelpWorth.GetHeroHelpCoinsUpgrade() };
+    static BonusItems Research() => new() { bonusItemTypes = Kind.ResearchPoint, numbItems = (long)new Reward(Kind.ResearchPoint, 10 * Chance.Range(5, 10)).AtLeast(ResearchWins).Amount };
     static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
     static BonusItems BattleItem(int id) => new() { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
     static BonusItems Barrier() => new() { bonusItemTypes = Kind.InGameItem, itemID = WoodenBarrier, numbItems = 1 };

@@ -3,14 +3,15 @@ namespace Tolvane.QV.Modes;
 /// <summary>Chooses how many levels a hero gets with each tap.</summary>
 sealed class UpgradeHeroNumbControl : Button
 {
-    static readonly int[] listLevelUp = [1, 2, 5, 10, 20, 30, 50, 100];
+    const int AllThatCanBePaid = 0;
+    static readonly int[] listLevelUp = [1, 2, 5, AllThatCanBePaid, 10, 20, 30, 50, 100];
     static readonly Stored<int> curIndex = Stored.Player("NumbHeroLVUp").Within(0, listLevelUp.Length - 1);
 
     readonly HeroIngameCellUI[] listHeroCell;
 
     public UpgradeHeroNumbControl(HeroIngameCellUI[] cells)
     {
-        (listHeroCell, Width, Height, Clicked) = (cells, 240, 88, ChangeNumbLeveUp);
+        (listHeroCell, Width, Height, Clicked, Components) = (cells, 240, 88, ChangeNumbLeveUp, [new Purse(this)]);
         Show();
     }
 
@@ -22,7 +23,20 @@ sealed class UpgradeHeroNumbControl : Button
     void Show()
     {
         var levels = listLevelUp[curIndex.Value];
-        (Word.Text, Word.Values, Word.Active) = ("endless_levels_tap", [levels], true);
-        foreach (var cell in listHeroCell) cell.SetLevelUpgrade(levels);
+        (Word.Text, Word.Values, Word.Active) = (levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap", [levels], true);
+        foreach (var cell in listHeroCell) cell.SetLevelUpgrade(levels == AllThatCanBePaid && cell.curHero is { } hero ? BattleMode.Current.HeroPrices.Most(hero) : Math.Max(1, levels));
+    }
+
+    /// <summary>What can be paid changes with every token.</summary>
+    sealed class Purse(UpgradeHeroNumbControl choice) : Component
+    {
+        double held = double.NaN;
+
+        protected override void OnFrame()
+        {
+            if (listLevelUp[curIndex.Value] != AllThatCanBePaid || held == Player.token) return;
+            held = Player.token;
+            choice.Show();
+        }
     }
 }

@@ -14,7 +14,7 @@ public sealed class EndlessAway
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
     /// <summary>How long and how far the squad has walked alone since the last fight. Whoever looks in doesn't rest it.</summary>
-    static readonly Stored<double> since = Stored.Player("endless.away.minutes", 0d);
+    static readonly Stored<double> alone = Stored.Player("endless.away.minutes", 0d);
     static readonly Stored<int> walked = Stored.Player("endless.away.km").Within(0, int.MaxValue);
 
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
@@ -25,7 +25,7 @@ public sealed class EndlessAway
     EndlessAway(double minutes)
     {
         (Minutes, tokens) = (minutes, Growth.GetLevelToken2(Row.numbKm) * minutes / Share);
-        var whole = since.Value + minutes;
+        var whole = alone.Value + minutes;
         Kilometres = whole > LeastForWalking ? Math.Max(0, Walk(Math.Max(0, Row.numbKm - walked.Value), whole * 60) - walked.Value) : 0;
     }
 
@@ -65,12 +65,12 @@ public sealed class EndlessAway
     /// <summary>The way alone. With the prizes of a round all tokens go.</summary>
     internal void Arrive()
     {
-        (since.Value, walked.Value) = (since.Value + Minutes, walked.Value + Kilometres);
+        (alone.Value, walked.Value) = (alone.Value + Minutes, walked.Value + Kilometres);
         EndlessRun.Reach(Row.numbKm + Kilometres);
         EndlessRun.Save();
     }
     /// <summary>The player has fought on the road: the next absence is a new one.</summary>
-    public static void Rest() => (since.Value, walked.Value) = (0, 0);
+    public static void Rest() => (alone.Value, walked.Value) = (0, 0);
 
     /// <summary>The squad goes on as long as it can stand the blows, and needs a longer rest after each kilometre.</summary>
     static int Walk(int from, double seconds)

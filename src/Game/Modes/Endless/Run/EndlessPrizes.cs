@@ -3,16 +3,13 @@ namespace Tolvane.QV.Modes;
 /// <summary>The prizes of the present round: those that the game server has sent last, or else the built-in ones.</summary>
 public sealed class EndlessPrizes
 {
-    const double MoneyForAWin = 1000;
-
     List<StarRewardModel>? received = Read(EndlessPrizeDBAsset.GetEndlessPrize());
 
     public static EndlessPrizes Instance => Singletons.Get<EndlessPrizes>();
 
     /// <summary>By kilometres, the nearest first.</summary>
     public IReadOnlyList<StarRewardModel> Tiers => received ?? DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
-    /// <summary>What a tier brings. The game server names money as if everybody were on his first zones.</summary>
-    public static IEnumerable<Reward> Of(StarRewardModel tier) => tier.listbonusItem.Select(Reward.Of).Select(static gift => gift.AtLeast(gift.Amount / MoneyForAWin));
+    public static IEnumerable<Reward> Of(StarRewardModel tier) => tier.listbonusItem.Select(Reward.Of).Select(static gift => gift.Grown);
     public bool AreReceived => received is not null;
 
     /// <summary>Asks the server; a reply that names no prizes changes nothing.</summary>
