@@ -14,7 +14,7 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 }, lblNumbPerk = new("research_owned", Style.Small);
     readonly PriceButton btnReroll = new("ReRoll") { Height = MainTall, Name = LessonMarks.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherTall, Grow = 1 };
-    readonly PriceButton btnGetOne = new("research_get") { Kind = ButtonKind.Primary, Height = MainTall, Grow = 1, Name = LessonMarks.ResearchGet };
+    readonly PriceButton btnGetOne = new("research_get") { Height = MainTall, Grow = 1, Name = LessonMarks.ResearchGet };
     /// <summary>Other ways to the same perk, and to all that lie there.</summary>
     readonly PriceButton btnGetOneVipToken = new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Height = OtherTall, Grow = 1 }, btnGetAll = new("research_get_all") { Height = OtherTall, Grow = 1 };
     readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}");

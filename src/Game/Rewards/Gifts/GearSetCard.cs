@@ -12,7 +12,8 @@ sealed class GearSetCard : Pressable
         (Width, Height, Padding) = (Wide, Tall, new(Rim, Rim, Rim, Rim + 6));
         if (Game.GetItemWithId(gifts[0].Id) is not { } gun) return;
         name.Text = gun.name;
-        Add(new Widget { Margin = new(0, 0, 0, Lower), Children = [new Rays { Width = 300, Height = 300, Anchor = new(0.5f, 0.5f) }, new Image(gun.sprItem, Wide * 0.98f) { Height = Wide * 0.6f, Anchor = new(0.5f, 0.5f), Rotation = -32, LeavesBorders = true, Solid = false }] });
+        var picture = new Image(gun.sprItem, Wide * 0.98f) { Height = Wide * 0.6f, Anchor = new(0.5f, 0.5f), Rotation = -32, LeavesBorders = true, Solid = false };
+        Add(new Widget { Margin = new(0, 0, 0, Lower), Children = [new Rays { Width = 300, Height = 300, Anchor = new(0.5f, 0.5f) }, picture] });
         Add(new Widget
         {
             Height = Lower, Anchor = new(0.5f, 1), Width = Wide - 2 * Rim, Padding = new(8, 10),
@@ -24,7 +25,8 @@ sealed class GearSetCard : Pressable
                     Gap = 8,
                     Children =
                     [
-                        name, new Label($"{Texts.Of("damage")} {MPHelper.Value(gun.GetItemDamage(1, null), "%")}", Style.Value with { Size = 32, Color = Palette.TitleGold }) { Fits = true },
+                        name,
+                        new Label($"{Texts.Of("damage")} {MPHelper.Value(gun.GetItemDamage(1, null), "%")}", Style.Value with { Size = 32, Color = Palette.TitleGold }) { Fits = true },
                         new Label(HeroItems.Carriers(gun), Style.Tiny) { Fits = true, InTwo = true, Height = 64 },
                         new Row { Gap = 8, Children = [.. BonusItemUI.Cells(gifts.Skip(1), Small)] },
                     ],
