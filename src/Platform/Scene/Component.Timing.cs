@@ -45,6 +45,16 @@ public abstract partial class Component
     public void Delay(double seconds, Action action) => Schedule(new(action) { At = Time.Now + seconds });
     /// <summary>Calls an action again and again, first after <paramref name="first"/> game seconds.</summary>
     public void Repeat(double first, double every, Action action) => Schedule(new(action) { At = Time.Now + first, Every = every });
+    /// <summary>Calls an action now and then each real second, until the object is deactivated: for screens that show what a clock changes.</summary>
+    public void EachSecond(Action action) => Run(Again(action));
+    static IEnumerator<Wait> Again(Action action)
+    {
+        while (true)
+        {
+            action();
+            yield return Wait.Real(1);
+        }
+    }
     void Schedule(Call call)
     {
         if (Destroyed) return;

@@ -16,6 +16,12 @@ public readonly struct Wait
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
     public static Wait Real(double seconds) => new(Kind.Real, seconds);
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
+    /// <param name="seconds">Real ones, after which it goes on in any case.</param>
+    public static Wait Until(Func<bool> condition, double seconds)
+    {
+        var end = Time.Real + seconds;
+        return Until(() => condition() || Time.Real >= end);
+    }
     /// <summary>The end of another routine, however it ends.</summary>
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
     /// <summary>Runs another routine inside this one.</summary>

@@ -28,14 +28,6 @@ sealed class AutoTapRow : Widget
 
     sealed class Clock(AutoTapRow row) : Component
     {
-        protected override void OnEnable() => Run(Watch());
-        IEnumerator<Wait> Watch()
-        {
-            while (true)
-            {
-                row.Show();
-                yield return Wait.Real(1);
-            }
-        }
+        protected override void OnEnable() => EachSecond(row.Show);
     }
 }

@@ -136,9 +136,5 @@ public sealed class PopupSecretEventUI : BasePopup
 
     static void Move(SecretItemCell cell, Vector2 to, int turn) => cell.MoveTo(to, Gather).After(turn * Apart).RealTime();
 
-    Wait For(double seconds)
-    {
-        var end = Time.Real + seconds;
-        return Wait.Until(() => hurried || Time.Real >= end);
-    }
+    Wait For(double seconds) => Wait.Until(() => hurried, seconds);
 }

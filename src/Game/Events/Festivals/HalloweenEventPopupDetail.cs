@@ -3,7 +3,6 @@ namespace Tolvane.QV.Events;
 /// <summary>The missions of the lantern night, and the chest that waits behind them.</summary>
 public sealed class HalloweenEventPopupDetail : BasePopup
 {
-    const double Second = 1;
     const float Prize = 150;
 
     readonly ProgressBar imageFullProgress = new() { Color = Palette.Fire };
@@ -29,15 +28,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         };
     }
 
-    protected override void OnEnable() => Run(Watch());
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            Reload();
-            yield return Wait.Real(Second);
-        }
-    }
+    protected override void OnEnable() => EachSecond(Reload);
 
     void Reload()
     {

@@ -5,7 +5,6 @@ public sealed class XMasEventUI : BasePopup
 {
     const float Wide = 792, High = 880, Cell = 108;
     const int LightsFrom = 5;
-    const double Second = 1;
 
     /// <summary>How much of the tree is still dark, by gifts reached.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
@@ -59,15 +58,7 @@ public sealed class XMasEventUI : BasePopup
     protected override void OnEnable()
     {
         Choose(Enumerable.Range(0, places.Length).FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.Reached, places.Length - 1)));
-        Run(Watch());
-    }
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            yield return Wait.Real(Second);
-            ReloadData();
-        }
+        EachSecond(ReloadData);
     }
 
     void ReloadData()

@@ -3,7 +3,6 @@ namespace Tolvane.QV.Events;
 /// <summary>The events of today, by what is to be done for them.</summary>
 public sealed class PopupEventUI : BasePopup
 {
-    const double Second = 1;
 
     readonly CountDown lblRenews = new("event_renews", Style.Body);
     readonly Column sections = new() { Gap = Style.Gap, Across = null };
@@ -27,7 +26,7 @@ public sealed class PopupEventUI : BasePopup
     protected override void OnEnable()
     {
         lblRenews.Ended = NextDay;
-        Run(Watch());
+        EachSecond(Watch);
     }
     void NextDay()
     {
@@ -36,15 +35,11 @@ public sealed class PopupEventUI : BasePopup
     }
 
     /// <summary>Goals are reached, and the next day begins, while the player looks on.</summary>
-    IEnumerator<Wait> Watch()
+    void Watch()
     {
-        while (true)
-        {
-            Events.CheckDailyEvent();
-            if (!shown.SequenceEqual(Events.listDailyEventModel)) Fill();
-            foreach (var section in sections.All.OfType<EventTabUI>()) section.Reload();
-            yield return Wait.Real(Second);
-        }
+        Events.CheckDailyEvent();
+        if (!shown.SequenceEqual(Events.listDailyEventModel)) Fill();
+        foreach (var section in sections.All.OfType<EventTabUI>()) section.Reload();
     }
 
     void Fill()

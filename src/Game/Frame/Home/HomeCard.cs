@@ -4,7 +4,6 @@ namespace Tolvane.QV.Frame;
 public sealed class HomeCard : Pressable
 {
     const float Low = 170, Tall = 236, RoomForNews = 40;
-    const double Second = 1;
     /// <summary>Of the card, around the place that a wide one shows.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
     static readonly Color good = "#23902A";
@@ -53,14 +52,7 @@ public sealed class HomeCard : Pressable
     }
 
     /// <summary>Keeps the cards of a page as things stand, which a gift that is taken or a new day may change.</summary>
-    public static IEnumerator<Wait> Watch(Widget page)
-    {
-        while (true)
-        {
-            foreach (var card in page.FindAll<HomeCard>()) card.Reload();
-            yield return Wait.Real(Second);
-        }
-    }
+    public static void Watch(Component page, Widget cards) => page.EachSecond(() => { foreach (var card in cards.FindAll<HomeCard>()) card.Reload(); });
 
     void Reload()
     {

@@ -4,7 +4,6 @@ namespace Tolvane.QV.Home;
 public sealed class MenuHomeTabControl : Component
 {
     const float Slide = 0.35f, Hidden = 200;
-    const double Second = 1;
 
     static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
 
@@ -29,21 +28,13 @@ public sealed class MenuHomeTabControl : Component
     protected override void OnEnable()
     {
         DailyQuestManager.GetInstance().CopyCounters();
-        Run(Watch());
+        EachSecond(Reload);
         // It moves only for who comes back to it.
         if (seen.Value) SlideIn();
         seen.Value = true;
     }
     protected override void OnDestroy() => seen.Value = false;
 
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            Reload();
-            yield return Wait.Real(Second);
-        }
-    }
     void Reload()
     {
         foreach (var side in (ReadOnlySpan<Column>)[left, right])

@@ -42,6 +42,6 @@ public sealed class HomeGroupUI : BasePopup
             entry.Notice();
             cards.Add(new HomeCard(entry));
         }
-        Run(HomeCard.Watch(cards));
+        HomeCard.Watch(this, cards);
     }
 }

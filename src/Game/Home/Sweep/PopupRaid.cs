@@ -53,9 +53,5 @@ public sealed class PopupRaid : BasePopup
         stage.Active = true;
         yield return Wait.All(stage.Play(found, 0.5));
     }
-    Wait For(float seconds)
-    {
-        var end = Time.Real + seconds;
-        return Wait.Until(() => hurried || Time.Real >= end);
-    }
+    Wait For(float seconds) => Wait.Until(() => hurried, seconds);
 }

@@ -4,7 +4,6 @@ namespace Tolvane.QV.Home;
 public sealed class GameTabbar : Component
 {
     const float TimeToChangeTabSize = 0.3f, ChosenWidth = 232;
-    const double Second = 1;
     public const float Height = 182;
 
     readonly TabButton[] _buttonTrans =
@@ -58,15 +57,7 @@ public sealed class GameTabbar : Component
     protected override void OnStart()
     {
         OpenTab(Game.lastTabSelect);
-        Run(Watch());
-    }
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            Reload();
-            yield return Wait.Real(Second);
-        }
+        EachSecond(Reload);
     }
     void Reload() { foreach (var button in _buttonTrans) button.Reload(); }
 

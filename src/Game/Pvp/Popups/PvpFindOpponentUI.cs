@@ -41,8 +41,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         yield return Wait.Real(Before);
         var (answered, rival) = (false, (PvpOpponentDataModel?)null);
         PvpAPIManager.FindOpponent(lineUp, team, reply => (answered, rival) = (true, reply));
-        var latest = Time.Real + Patience;
-        yield return Wait.Until(() => answered || Time.Real >= latest);
+        yield return Wait.Until(() => answered, Patience);
         if (rival is null)
         {
             if (answered) title.Title.Text = "pvp_none";

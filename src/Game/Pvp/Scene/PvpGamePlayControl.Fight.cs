@@ -81,8 +81,7 @@ public sealed partial class PvpGamePlayControl
             var slow = PaceTime(SlowMotion);
             yield return Wait.Seconds(SlowSeconds);
             slow.End();
-            var latest = Time.Real + AnswerSeconds;
-            yield return Wait.Until(() => endMatchData is not null || Time.Real >= latest);
+            yield return Wait.Until(() => endMatchData is not null, AnswerSeconds);
             popup = PopupManager.Open<PopupWinPVPUI>();
             popup.SetEndMatchData(endMatchData ?? EndMatchData.Guess(before, won), before, prize, won, pvpOpponentData!);
         }

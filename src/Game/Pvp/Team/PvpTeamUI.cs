@@ -114,14 +114,6 @@ sealed class PvpTeamUI : Widget
             PlayerEvents.Instance.MoneyChanged += screen.ShowEnergy;
             Until(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
         }
-        protected override void OnStart() => Run(Count());
-        IEnumerator<Wait> Count()
-        {
-            while (true)
-            {
-                screen.ShowEnergy();
-                yield return Wait.Real(1);
-            }
-        }
+        protected override void OnStart() => EachSecond(screen.ShowEnergy);
     }
 }

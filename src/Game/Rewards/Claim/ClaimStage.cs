@@ -84,11 +84,7 @@ public sealed class ClaimStage : Widget
         hurry.Enabled = false;
     }
 
-    Wait For(double seconds)
-    {
-        var end = Time.Real + seconds;
-        return Wait.Until(() => hurried || Time.Real >= end);
-    }
+    Wait For(double seconds) => Wait.Until(() => hurried, seconds);
 
     IEnumerable<Wait> Open(string chest)
     {

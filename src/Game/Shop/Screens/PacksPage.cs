@@ -18,7 +18,7 @@ public sealed class PacksPage : Component
     protected override void OnEnable()
     {
         Fill();
-        Run(HomeCard.Watch(list));
+        HomeCard.Watch(this, list);
     }
 
     void Fill()

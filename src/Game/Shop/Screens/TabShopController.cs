@@ -6,8 +6,6 @@ namespace Tolvane.QV.Shop;
 /// </summary>
 public sealed class TabShopController : Component
 {
-    const double Second = 1;
-
     readonly HomeEntry[] pages = [.. HomeEntries.At(HomePlace.Shop).Where(static entry => entry.Page is not null)];
     readonly Widget?[] made;
     readonly Choice choice;
@@ -29,17 +27,10 @@ public sealed class TabShopController : Component
     {
         UserDetailManager.ShopVisits.Value++;
         Show(choice.Chosen);
-        Run(Watch());
+        EachSecond(Mark);
     }
 
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
-        {
-            for (var i = 0; i < pages.Length; i++) HomeEntries.Mark(choice[i], pages[i]);
-            yield return Wait.Real(Second);
-        }
-    }
+    void Mark() { for (var i = 0; i < pages.Length; i++) HomeEntries.Mark(choice[i], pages[i]); }
 
     /// <summary>Whatever page was seen last.</summary>
     public void Open(Feature page)

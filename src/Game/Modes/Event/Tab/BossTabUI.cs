@@ -56,7 +56,7 @@ public sealed class BossTabUI : BasePopup
         ShowBoss();
         ShowPage();
         LoadListTop();
-        Run(CounterTimeTicket());
+        EachSecond(CounterTimeTicket);
     }
 
     /// <summary>Each tier has a chief of its own before its gate; inside they all wait.</summary>
@@ -105,17 +105,13 @@ public sealed class BossTabUI : BasePopup
         if (known) Round.ReloadDataFromServer(); else MainController.GetInstance().ShowAlert("", "account_sign_in_failed");
     });
 
-    IEnumerator<Wait> CounterTimeTicket()
+    void CounterTimeTicket()
     {
         var refill = Refill.BossTickets;
-        while (true)
-        {
-            if (Device.Reachable) refill.Update();
-            lblTicket.Values = [refill.Written];
-            lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
-            if (lblTimeCounterTicket.Active) lblTimeCounterTicket.Left = refill.Left;
-            yield return Wait.Real(1);
-        }
+        if (Device.Reachable) refill.Update();
+        lblTicket.Values = [refill.Written];
+        lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
+        if (lblTimeCounterTicket.Active) lblTimeCounterTicket.Left = refill.Left;
     }
 
     void FightBossAction()
