@@ -226,7 +226,7 @@ public sealed class EndOfBattleTests : BattleHost
         PopupLoseController.UpgradeHEro();
         Stage.Play(1);
         var popup = Stage.Find<UpgradePopupControl>()!;
-        Input.Tap(popup.Node.FindAll<HeroIngameCellUI>().First(static cell => cell.curHero != null).Find<PriceButton>()!);
+        Input.Tap(popup.Node.FindAll<FieldedHero>().First(static cell => cell.curHero != null).Find<PriceButton>()!);
         Assert.True(Player.money < 1e6 && Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > before);
     }
 

@@ -8,7 +8,7 @@ public sealed class InGameTabbarControl : Drawer
     readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps") { Width = 880, Height = 88 };
     readonly Widget[] pages;
     readonly Row tools;
-    readonly CastlePage castle = new(cannonsInRow: 6);
+    readonly CastlePage castle = new(inDrawer: true);
 
     public InGameTabbarControl()
     {

@@ -3,29 +3,28 @@ namespace Tolvane.QV.Battle;
 /// <summary>Makes the squad stronger before the next try: its heroes, or the castle with its cannons and the player's taps.</summary>
 public sealed class UpgradePopupControl : BasePopup
 {
-    const float Look = 0.2f, Height = 600;
+    const float Look = 0.2f, Top = 330;
 
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
     readonly CurrencyChip coins = new(Signs.Coins);
-    readonly HeroIngameCellUI[] cells = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new HeroIngameCellUI())];
-    readonly CastlePage castle = new(cannonsInRow: 3);
-    readonly Grid squad = new() { Gap = 24, Anchor = new(0.5f, 0.5f) };
-    readonly Widget tabHeroes, tabCastle;
+    readonly CastlePage castle = new(inDrawer: false);
+    readonly Grid squad = new() { Gap = Style.Gap, Columns = 2 };
+    readonly Column tabCastle;
 
     public UpgradePopupControl()
     {
-        tabHeroes = new Well { Height = Height, Children = [squad] };
-        foreach (var cell in cells) squad.Add(cell);
-        tabCastle = new Column { Gap = Style.Gap, Height = Height, Across = null, Children = [castle, new TouchSkillPanel()] };
-        tabs.Changed = chosen => Show(castle: chosen == 1);
+        tabCastle = new() { Gap = Style.Gap, Across = null, Children = [castle, new TouchSkillPanel()] };
+        tabs.Changed = _ => ShowTab();
     }
 
+    /// <summary>The tabs stay where they are, however much stands below them.</summary>
     protected override Widget Build() => new PopupFrame("battle_upgrade", Close)
     {
-        Body = new Column { Gap = Style.Gap, Across = null, Children = [new Row { Gap = Style.Gap, Children = [tabs, coins] }, tabHeroes, tabCastle] },
+        Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0),
+        Body = new Column { Gap = 30, Across = null, Children = [new Row { Gap = Style.Gap, Children = [tabs, coins] }, squad, tabCastle] },
     };
 
-    static IReadOnlyList<MainHeroIngame> Fielded => CastleIngameController.GetInstance()?.listMainHero ?? [];
+    HeroUpgradeCard[] Cards => [.. squad.All.OfType<HeroUpgradeCard>()];
 
     public void ShowTabCastle() => tabs.Chosen = 1;
     public void ShowTabHeroes() => tabs.Chosen = 0;
@@ -33,18 +32,18 @@ public sealed class UpgradePopupControl : BasePopup
     protected override void OnStart() => Repeat(0, Look, ShowCoins);
     protected override void OnEnable()
     {
-        squad.Columns = Math.Clamp(Fielded.Count, 1, 2);
-        foreach (var (place, cell) in Fielded.Zip(cells)) cell.SetHero(place.mainHeroController!.CurHero!, place);
-        Show(castle: tabs.Chosen == 1);
+        squad.DestroyChildrenNow();
+        foreach (var place in CastleIngameController.GetInstance()?.listMainHero ?? []) squad.Add(new HeroUpgradeCard(place));
+        squad.Columns = Math.Clamp(Cards.Length, 1, 2);
+        ShowTab();
     }
-    void Show(bool castle)
-    {
-        (tabHeroes.Active, tabCastle.Active) = (!castle, castle);
-    }
+    void ShowTab() => (squad.Active, tabCastle.Active) = (tabs.Chosen == 0, tabs.Chosen == 1);
     void ShowCoins()
     {
         coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
-        foreach (var cell in cells) cell.CheckUpgrade();
+        foreach (var card in Cards) card.CheckUpgrade();
+        var best = Cards.MaxBy(static card => card.Worth);
+        foreach (var card in Cards) card.IsBest = card == best && card.Worth > 0;
         castle.Refresh();
     }
 }

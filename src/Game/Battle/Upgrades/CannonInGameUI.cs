@@ -4,17 +4,19 @@ namespace Tolvane.QV.Battle;
 public sealed class CannonInGameUI : Widget
 {
     readonly CannonModel _cannonModel;
-    readonly CannonCell picture = new(74);
-    readonly Label lblCP = new("", Style.Body with { Size = 28 }) { Literal = true, Fits = true };
-    readonly PriceButton btnUpgrade = new("") { Height = 76, Padding = new(12, 4, 12, 12) };
+    readonly CannonCell picture;
+    readonly Image does;
+    readonly Label much = new("", Style.Soft with { Size = 25 }) { Literal = true, Align = 0, Fits = true, Width = 76 };
+    readonly PriceButton btnUpgrade = new("") { Height = 64, Padding = new(3, 4, 3, 12), Grow = 1 };
 
-    public CannonInGameUI(CannonModel cannon)
+    public CannonInGameUI(CannonModel cannon, float side)
     {
-        (_cannonModel, Width) = (cannon, 156);
+        (_cannonModel, picture, does) = (cannon, new(side), new(cannon.MainStat.Sign, 28) { Solid = false });
         btnUpgrade.Clicked = OnCannonSelect;
-        btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
         btnUpgrade.Cost = () => CannonUpgrade.Price(cannon);
-        Add(new Column { Gap = 0, Across = null, Children = [new Row { Gap = 2, Children = [picture, lblCP] }, btnUpgrade] });
+        btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
+        var name = new Label(cannon.name, Style.Body with { Size = 28 }) { Fits = true, Align = 0 };
+        Add(new Row { Gap = 8, Children = [picture, new Column { Grow = 1, Across = null, Children = [name, new Row { Gap = 2, Children = [does, much, btnUpgrade] }] }] });
         Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
     }
 
@@ -24,7 +26,7 @@ public sealed class CannonInGameUI : Widget
         Active = BattleMode.Current.HasCannons && (cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked);
         if (!Active) return;
         picture.Show(cannon);
-        (picture.Level, lblCP.Text) = (cannon.isUnlock ? cannon.level : 0, cannon.isUnlock ? cannon.MainStat.Value : "");
+        (picture.Level, much.Text) = (cannon.isUnlock ? cannon.level : 0, cannon.MainStat.Value);
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
         btnUpgrade.Prices = cannon.isUnlock ? [new(Signs.Coins, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))] : [.. CannonPrices.ToUnlock(cannon)];
         btnUpgrade.Affordable = cannon.isUnlock ? Player.money >= CannonUpgrade.Price(cannon) : CannonUpgrade.Missing(cannon) == Refusal.None;
@@ -36,7 +38,7 @@ public sealed class CannonInGameUI : Widget
     {
         var refusal = _cannonModel.isUnlock ? CannonUpgrade.RaiseForCoins(_cannonModel) : CannonUpgrade.Unlock(_cannonModel);
         if (refusal == Refusal.None) SoundManager.PlaySound(SoundManager.LevelUpItem);
-        else HeroIngameCellUI.Explain(refusal);
+        else FieldedHero.Explain(refusal);
         ReloadCannon();
     }
 }

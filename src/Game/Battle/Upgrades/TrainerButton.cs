@@ -3,23 +3,24 @@ namespace Tolvane.QV.Battle;
 /// <summary>Switches the trainer of one place on and off, or offers to hire him.</summary>
 sealed class TrainerButton : Button
 {
+    const float Letters = 25;
     readonly int place;
 
-    public TrainerButton(int place) : base("", "game:clockwise-rotation")
+    public TrainerButton(int place) : base("battle_auto")
     {
-        (this.place, Width, Height, Padding) = (place, 64, 54, new(4, 2, 4, 10));
+        (this.place, Width, Height, Padding, LetterSize) = (place, 70, 54, new(5, 2, 5, 10), Letters);
         Clicked = () => { if (!AutoUpgradeHeroManager.Switch(place)) PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(place); };
         Components = [new Tip(static () => ("trainer_title", "trainer_hint"))];
         Reload();
     }
 
-    /// <summary>How long he still works, when somebody counts.</summary>
-    public string TimeLeft => AutoUpgradeHeroManager.TimeLeft(place) is > 0 and var left ? MPHelper.ForMatTimeCounter(left) : "";
-
     public void Reload()
     {
         Active = place >= 0 && AutoUpgradeHeroManager.IsOffered(place);
-        if (Active) Kind = AutoUpgradeHeroManager.Works(place) ? ButtonKind.On : ButtonKind.Secondary;
+        if (!Active) return;
+        Kind = AutoUpgradeHeroManager.Works(place) ? ButtonKind.On : ButtonKind.Secondary;
+        // How long he still works, when somebody counts.
+        Text = AutoUpgradeHeroManager.TimeLeft(place) is > 0 and var left ? MPHelper.ForMatTimeCounter(left) : "battle_auto";
     }
     protected override Vector2 Measure(Vector2 room) => new(Width!.Value, Height!.Value);
 }

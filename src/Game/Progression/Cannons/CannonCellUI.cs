@@ -19,7 +19,7 @@ public sealed class CannonCellUI : UpgradeRow
     {
         var cannon = _cannonModel;
         picture.Show(cannon);
-        var (term, value, gain) = cannon.MainStat;
+        var (_, term, value, gain) = cannon.MainStat;
         Show(cannon.name, cannon.isUnlock ? cannon.level : 0, picture.Locked ? CannonPrices.LockOf(cannon) : Texts.Of(term, Strong(value)), cannon.isUnlock ? gain : "");
         Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.Next;
         Button.Name = cannon.isUnlock ? "" : LessonMarks.Cannon;

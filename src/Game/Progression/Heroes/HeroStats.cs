@@ -19,7 +19,7 @@ sealed class HeroStats : Widget
     /// <param name="grows">He can have another level.</param>
     public void Show(HeroData hero, bool grows)
     {
-        var next = grows ? Next(hero) : null;
+        var next = grows ? hero.After(levels: 1) : null;
         (lblSlow.Active, lblStun.Active) = (false, false);
         Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
@@ -28,19 +28,11 @@ sealed class HeroStats : Widget
         Set(lblCritRate, MPHelper.Percent(hero.GetHeroCritRate()), next?.GetHeroCritRate() - hero.GetHeroCritRate(), "%");
         Set(lblCrit, MPHelper.Percent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
     }
-    /// <summary>The same fighter a level later. What he wears and the perks make a level worth far more than his bare growth.</summary>
-    static HeroData Next(HeroData hero)
-    {
-        var (next, record) = (new HeroData(), hero.curHero!.Copy());
-        record.level++;
-        next.Take(hero.Loadout! with { Hero = record });
-        return next;
-    }
     /// <summary>Nobody hits allies, so they have no life of their own; but what they do to enemies is theirs.</summary>
     public void ShowAlly(HeroData ally, bool grows)
     {
         Show(ally, grows);
-        var next = grows ? Next(ally) : null;
+        var next = grows ? ally.After(levels: 1) : null;
         var (slow, stun) = (ally.GetHeroslow(), ally.GetHeroStun());
         (lblSlow.Active, lblStun.Active, lblCrit.Active) = (slow > 0, stun > 0, slow + stun <= 0);
         (lblBlood.Active, lblArmor.Active) = (false, false);

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Progression;
 // What players see of a cannon.
 public sealed partial class CannonModel
 {
+    const string Damage = "noto:crossed-swords", Slow = "noto:snowflake";
     static readonly string[] pictures = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret", "05-electric-trap", "06-strike-barrier"];
 
     internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
@@ -12,17 +13,17 @@ public sealed partial class CannonModel
     /// <summary>What its description names.</summary>
     internal string MainValue => MPHelper.Value(GetDamage(), FollowsTeam ? "%" : "");
 
-    /// <summary>The one thing that it is built for: a term with a place for the value, the value, and what a level adds.</summary>
-    internal (string Term, string Value, string Gain) MainStat =>
-        GetSlow() > 0 ? ("cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
-        : (FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
+    /// <summary>The one thing that it is built for: its sign, a term with a place for the value, the value, and what a level adds.</summary>
+    internal (string Sign, string Term, string Value, string Gain) MainStat =>
+        GetSlow() > 0 ? (Slow, "cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
+        : (Damage, FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
 
     /// <summary>All that is more than nothing.</summary>
     internal IEnumerable<(string Sign, string Name, string Value, string Gain)> Stats => new (string Sign, string Name, float Value, float Growth, string Unit)[]
     {
-        ("noto:crossed-swords", FollowsTeam ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
+        (Damage, FollowsTeam ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
         ("noto:high-voltage", "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
-        ("noto:snowflake", "slow", GetSlow(), Growth.slow, "%"),
+        (Slow, "slow", GetSlow(), Growth.slow, "%"),
         ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Of("skill_seconds")),
         ("noto:stopwatch", "cannon_duration", GetEffectDuration(), Growth.effectDuration, Texts.Of("skill_seconds")),
     }.Where(static stat => stat.Value > 0).Select(static stat => (stat.Sign, stat.Name, MPHelper.Value(stat.Value, stat.Unit), Gain(stat.Growth, stat.Unit)));

@@ -11,6 +11,15 @@ public sealed partial class HeroData
     /// <summary>Takes one of the player's heroes or allies with what he wears.</summary>
     public void SetHeroModel(CharacterModel hero) => Take(Loadout.Of(hero));
 
+    /// <summary>The same fighter some levels later. What he wears and the perks make a level worth far more than his bare growth.</summary>
+    public HeroData After(int levels)
+    {
+        var (later, record) = (new HeroData(), curHero!.Copy());
+        record.level += levels;
+        later.Take(Loadout! with { Hero = record });
+        return later;
+    }
+
     public ItemModel? GetWeaponModel() => Array.Find(listItems, static item => item.itemType == ItemType.Weapon);
     public float GetBulletSpeed() => Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
     /// <summary>Damage a second while there is an enemy before him. The time in which he reloads counts.</summary>
