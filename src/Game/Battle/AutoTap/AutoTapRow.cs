@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The auto-tapper among the switches: its time, its hands, and on or off.</summary>
 sealed class AutoTapRow : Widget
 {
-    readonly Toggle toggle = new();
+    readonly Toggle toggle = new() { Width = AutoPanel.SwitchWide };
     readonly Label time = new("", Style.Small) { Align = 0 };
 
     public AutoTapRow()
@@ -14,7 +14,7 @@ sealed class AutoTapRow : Widget
             Show();
         };
         var hands = new Button("+") { Width = 84, Height = 76, Clicked = static () => PopupManager.Open<PopupAutoTapIAPUI>() };
-        Add(new Row { Gap = 8, Children = [new Column { Gap = 0, Across = 0, Grow = 1, Children = [new Label("auto_tapper", Style.Body) { Align = 0, Fits = true }, time] }, hands, toggle] });
+        Add(new Row { Gap = 8, Children = [new Column { Gap = 0, Across = 0, Grow = 1, Children = [new Label("auto_tapper", Style.Body with { Size = 29 }) { Align = 0, Fits = true }, time] }, hands, toggle] });
         Add(new Clock(this));
     }
 

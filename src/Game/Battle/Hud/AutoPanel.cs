@@ -1,9 +1,10 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What the heroes do by themselves: two switches above the button that opens them. The next battle remembers them.</summary>
+/// <summary>What the heroes do by themselves: switches in a low band over the castle's life. The next battle remembers them.</summary>
 public sealed class AutoPanel : Widget
 {
-    const float Low = 172, More = 104;
+    internal const float SwitchWide = 104;
+    const float Low = 112, Above = 78, Wide = 1044, Narrow = 680;
 
     readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(BattleMode.Current.SkillSwitch);
 
@@ -11,13 +12,13 @@ public sealed class AutoPanel : Widget
     public AutoPanel(Widget opener)
     {
         var taps = Opens.IsOpen(Feature.AutoTap);
-        // It grows upwards: the button below must stay free.
-        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, taps ? -More : 0, 14, 0), taps ? 460 : 400, taps ? Low + More : Low, false);
-        Add(new Panel { Padding = new(24, 6, 20, 16), Children = [new Column { Gap = 2, Across = null, Children = [.. taps ? (Node[])[new AutoTapRow()] : [], Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
+        // Life, skills and the button below must stay in sight.
+        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, -Low - Above, 18, 0), taps ? Wide : Narrow, Low, false);
+        Add(new Panel { Padding = new(26, 8, 22, 18), Children = [new Row { Gap = 24, Children = [.. taps ? (Node[])[new AutoTapRow { Grow = 1.27f }] : [], Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
         Components = [new Closer(this, opener)];
     }
-    static Row Line(string name, Toggle toggle) => new() { Gap = 12, Children = [new Label(name, Style.Body) { Grow = 1, Align = 0, Fits = true }, toggle] };
-    static Toggle Switch(Stored<bool> wish) => new() { Changed = on => wish.Value = on };
+    static Row Line(string name, Toggle toggle) => new() { Gap = 8, Grow = 1, Children = [new Label(name, Style.Body with { Size = 29 }) { Grow = 1, Align = 0, Fits = true }, toggle] };
+    static Toggle Switch(Stored<bool> wish) => new() { Width = SwitchWide, Changed = on => wish.Value = on };
 
     public void Toggle()
     {

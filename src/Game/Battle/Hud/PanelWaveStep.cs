@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>Announces the stage when a battle begins, and each wave: for a moment, in letters that stand on the field without a plate.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float Top = 560, Appear = 0.2f, Hold = 0.8f, Fade = 0.35f;
+    const float Top = 560, Wide = 940, Appear = 0.2f, Hold = 0.8f, Fade = 0.35f;
 
-    readonly Label _txtStage = new("", Style.Number), _txtStageContent = new("", Style.Title), _txtWave = new("", Style.Number);
+    readonly Label _txtStage = new("", Style.Number), _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true }, _txtWave = new("", Style.Number);
     readonly Column _imgStageFrame, _imgWaveFrame;
 
     public PanelWaveStep()
@@ -14,7 +14,7 @@ public sealed class PanelWaveStep : Widget
         _imgStageFrame = Add(Frame(_txtStage, _txtStageContent));
         _imgWaveFrame = Add(Frame(_txtWave));
     }
-    static Column Frame(params Widget[] lines) => new() { Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0), Active = false, Children = [.. lines] };
+    static Column Frame(params Widget[] lines) => new() { Anchor = new(0.5f, 0), Width = Wide, Margin = new(0, Top, 0, 0), Active = false, Children = [.. lines] };
 
     public void ShowStage(LevelModel level)
     {

@@ -32,7 +32,7 @@ public sealed class WaveHud : Widget
     public void ShowLevel(LevelModel level)
     {
         // A scripted battle is no stage.
-        if (Stage.Active) _panelWaveStep.ShowStage(level);
+        if (BattleMode.Current is not FirstBattleMode) _panelWaveStep.ShowStage(level);
         _levelWaveControl.SetupWave(level, 0);
     }
 

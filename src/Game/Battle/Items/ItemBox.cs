@@ -3,22 +3,27 @@ namespace Tolvane.QV.Battle;
 /// <summary>All items that have been opened, each with the one way to get it: from the stock, for a video, or for its price.</summary>
 public sealed class ItemBox : Drawer
 {
+    /// <summary>The last place of the first row is that of the cross.</summary>
     const int Columns = 5;
 
     readonly ItemBar bar;
-    readonly Grid grid = new() { Columns = Columns, Gap = 4, GapDown = 20, Fills = true };
+    readonly Grid grid = new() { Columns = Columns, Gap = 10, GapDown = 20, Fills = true };
 
     public ItemBox(ItemBar bar)
     {
         this.bar = bar;
         Page.Add(grid);
-        Page.Add(new CloseButton(Close) { Width = 104, Height = 108, Anchor = new(1, 1), Margin = new(0, 0, 30, 6) });
+        Page.Add(new CloseButton(Close) { Width = 98, Height = 100, Anchor = new(1, 0), Margin = new(0, -6, 0, 0) });
     }
 
     protected override void Refresh()
     {
         grid.DestroyChildrenNow();
-        foreach (var item in bar.Items.Where(static item => !item.Locked)) grid.Add(new BoxCell(item) { Clicked = () => Take(item) });
+        foreach (var item in bar.Items.Where(static item => !item.Locked))
+        {
+            if (grid.All.Count == Columns - 1) grid.Add(new Widget());
+            grid.Add(new BoxCell(item) { Clicked = () => Take(item) });
+        }
     }
     /// <summary>What is used is seen on the field, and what is for sale leaves the box open for more.</summary>
     void Take(StockControl item)
@@ -33,7 +38,7 @@ public sealed class ItemBox : Drawer
         const float Side = 92;
 
         readonly Label owned = new("battle_owned", Style.Body with { Size = 27, Color = Palette.Good }) { Align = 0, Fits = true };
-        readonly WayButton video = new(Palette.Good), price = new(Style.Disc);
+        readonly WayButton video = new(Palette.Violet), price = new(Style.Disc);
         (ItemWay Way, int Stock, int Videos, Price Price) shown = ((ItemWay)(-1), 0, 0, default);
 
         public BoxCell(StockControl item) : base(item, Side)
@@ -43,7 +48,7 @@ public sealed class ItemBox : Drawer
             Add(new Column
             {
                 Gap = 2, Across = null,
-                Children = [new Row { Gap = 6, Children = [Picture, new Column { Grow = 1, Gap = 4, Across = null, Children = [owned, video, price] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 26 }) { Fits = true }],
+                Children = [new Row { Gap = 6, Children = [Picture, new Column { Grow = 1, Gap = 4, Across = null, Children = [owned, video, price] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 25 }) { Fits = true }],
             });
             ShowWays();
         }
@@ -60,7 +65,7 @@ public sealed class ItemBox : Drawer
             shown = now;
             (owned.Active, owned.Values) = (now.Way == ItemWay.Owned, [now.Stock]);
             (video.Active, price.Active) = (now.Way == ItemWay.Video, now.Way != ItemWay.Owned);
-            video.Show(Signs.Video, Item.VideosRunOut ? Numbers.Of(now.VideosLeft) : "");
+            video.Show(Item.VideosRunOut ? Signs.Video : (Sign?)null, Item.VideosRunOut ? Numbers.Of(now.VideosLeft) : Texts.Of("ads_title"));
             price.Show(now.Price.Sign, now.Price.Amount);
         }
     }
@@ -77,6 +82,6 @@ public sealed class ItemBox : Drawer
             Add(new Fill(color, 12));
             Add(new Row { Gap = 4, Padding = new(6, 0), Children = [sign, word] });
         }
-        public void Show(Sign about, string text) => (sign.Sign, word.Text, word.Active) = (about, text, text.Length > 0);
+        public void Show(Sign? about, string text) => (sign.Sign, sign.Active, word.Text) = (about, about is not null, text);
     }
 }

@@ -37,8 +37,13 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
 
     public override string Scene => TrialScene;
     public override LevelSaveModel Level { get; } = new() { zoneID = 1, id = 2, levelJsonPath = "Level_1_0.json" };
-    public override void Arrange(BattleHud hud) => hud.ShowLittle(mayPause: true);
-    public override (string Term, object[] Values) Place => ("hero_trial", []);
+    public override void Arrange(BattleHud hud)
+    {
+        hud.ShowLittle(mayPause: true);
+        hud.Waves.ShowPlace(Place);
+        hud.Waves.Stage.Active = true;
+    }
+    public override (string Term, object[] Values) Place => ("hero_on_trial", [Texts.Of(Game.GetMainHeroWithId(Guest)!.name)]);
     public override bool AutoSkill => true;
     public override bool ShowsAllSkills => true;
 }

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class HeroIngameCellUI : FieldedHero
 {
     readonly HeroUICell imgHero = new(100, named: false);
+    /// <summary>Gives its place to the trainer.</summary>
+    readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 };
     readonly Label lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
     readonly TrainerButton autoUpgrade;
 
@@ -12,11 +14,10 @@ public sealed class HeroIngameCellUI : FieldedHero
     {
         autoUpgrade = new(place);
         (Active, Width, btnUpgrade.Height) = (false, 238, 98);
-        var caption = new Label("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0, Grow = 1, Fits = true };
         Add(new Column
         {
             Gap = 4, Across = null,
-            Children = [new Row { Gap = 8, Children = [imgHero, new Column { Grow = 1, Across = null, Children = [new Row { Children = [caption, autoUpgrade] }, lblCP] }] }, btnUpgrade],
+            Children = [new Row { Gap = 8, Children = [imgHero, new Column { Grow = 1, Across = null, Children = [caption, autoUpgrade, lblCP] }] }, btnUpgrade],
         });
     }
 
@@ -34,7 +35,8 @@ public sealed class HeroIngameCellUI : FieldedHero
 
     private protected override void ShowStrength(MainHeroIngameController fighter)
     {
-        lblCP.Text = MPHelper.FormatGameMoney(Strength(fighter.heroData, fighter));
         autoUpgrade.Reload();
+        caption.Active = !autoUpgrade.Active;
+        lblCP.Text = (caption.Active ? "" : Texts.Of("hero_dps_short") + " ") + MPHelper.FormatGameMoney(Strength(fighter.heroData, fighter));
     }
 }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Battle;
 /// <summary>Switches the trainer of one place on and off, or offers to hire him.</summary>
 sealed class TrainerButton : Button
 {
-    const float Letters = 25;
+    const float Letters = 27;
     readonly int place;
 
     public TrainerButton(int place) : base("battle_auto")
     {
-        (this.place, Width, Height, Padding, LetterSize) = (place, 70, 54, new(5, 2, 5, 10), Letters);
+        (this.place, Height, Padding, LetterSize) = (place, 54, new(5, 2, 5, 10), Letters);
         Clicked = () => { if (!AutoUpgradeHeroManager.Switch(place)) PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(place); };
         Components = [new Tip(static () => ("trainer_title", "trainer_hint"))];
         Reload();
@@ -22,5 +22,4 @@ sealed class TrainerButton : Button
         // How long he still works, when somebody counts.
         Text = AutoUpgradeHeroManager.TimeLeft(place) is > 0 and var left ? MPHelper.ForMatTimeCounter(left) : "battle_auto";
     }
-    protected override Vector2 Measure(Vector2 room) => new(Width!.Value, Height!.Value);
 }

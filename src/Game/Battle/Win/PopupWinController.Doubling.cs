@@ -21,7 +21,7 @@ public sealed partial class PopupWinController
         firstToday.Value = false;
         Reward.Give([new(Kind.Coins, win.Pay.Coins)], CurrencySource.AdsEndGame);
         btnX2Coins.Active = false;
-        listItemEndGame[0].Amount = MPHelper.FormatGameMoney(2 * win.Pay.Coins);
+        Show(Signs.Coins, 2 * win.Pay.Coins);
     }
 
     public void ClaimX2Scrap()
@@ -29,7 +29,13 @@ public sealed partial class PopupWinController
         if (scrapDoubled) return;
         scrapDoubled = true;
         Reward.Give([new(Kind.Scrap, win.Pay.StarScrap)], CurrencySource.AdsEndGame);
-        bonusObj.Interactable = false;
-        lblBonus1St.Text = MPHelper.FormatGameMoney(2 * win.Pay.StarScrap);
+        bonusObj.Active = false;
+        Show(Signs.Scrap, win.Pay.Scrap + win.Pay.StarScrap);
+    }
+
+    /// <summary>How much of it the win has brought by now.</summary>
+    void Show(Sign currency, double sum)
+    {
+        foreach (var (cell, gift) in listItemEndGame.Zip(win.Given)) if (gift.Picture == currency) cell.Amount = MPHelper.FormatGameMoney(sum);
     }
 }

@@ -3,6 +3,9 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A skill's symbol on a round plate, and the clock of its cool-down with the seconds left.</summary>
 public sealed class SkillButton : Pressable
 {
+    /// <summary>For numbers: the symbol tells what they are about.</summary>
+    static readonly Vector2 LowerRim = new(0.5f, 0.87f);
+
     readonly SkillInGameControl control;
     readonly CoolDown cover = new();
     string seconds = "";
@@ -39,12 +42,11 @@ public sealed class SkillButton : Pressable
     }
     protected override void PaintOver(Painter painter)
     {
-        // On the lower rim, since the symbol tells what rests here.
-        if (seconds.Length > 0) painter.Write(seconds, Size * new Vector2(0.5f, 0.87f), new(Size.X * 0.3f, Color.White, true));
+        if (seconds.Length > 0) painter.Write(seconds, Size * LowerRim, new(Size.X * 0.3f, Color.White, true));
         if (!onShow) return;
         var skill = control.curSkill!;
         if (locked) painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
-        else painter.Bubble(Numbers.Of(skill.level), Size * new Vector2(0.86f, 0.14f), Style.Disc);
-        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Percent(more)}", Area.Centre, Style.Word);
+        else painter.Bubble(Texts.Of("hero_level", skill.level), Size * new Vector2(0.8f, 0.12f), Style.Disc);
+        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Percent(more)}", Size * LowerRim, Style.Value);
     }
 }

@@ -1,13 +1,11 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What only the endless road has: the time for the bonus and the boosts that run, in the band; the points that buy boosts and the ways off the road, in the row of tools.</summary>
+/// <summary>What only the endless road has: the time for the bonus and the boosts that run, at the edge of the field; the points that buy boosts and the ways off the road, in the row of tools.</summary>
 sealed class EndlessPanel : Widget
 {
-    const float Left = 44, Below = 105, Small = 34;
-
     readonly EntryButton boosts, way;
-    readonly Label clock = new("", Style.Tiny) { Literal = true };
-    readonly (Image Sign, Label Left)[] running;
+    readonly RunningSign bonus = new(Sign.Round("game:stopwatch", Style.Disc), static () => (Texts.Of("endless_points", EndlessRun.Row.endlessPoint), "endless_points_des"));
+    readonly RunningSign[] running;
 
     public EndlessPanel(ItemBar tools)
     {
@@ -15,31 +13,23 @@ sealed class EndlessPanel : Widget
         boosts.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
         way = tools.AddTool("");
         var control = new GameBuffControl();
-        running = [.. EndlessBoost.All.Select(static boost => (new Image(boost.Sign, Small) { Solid = false }, new Label("", Style.Tiny) { Literal = true }))];
+        running = [.. EndlessBoost.All.Zip(control.Timers, static (boost, timer) => new RunningSign(boost.Sign, () => (boost.Name, MPHelper.ForMatTimeCounter(timer.Left))))];
         Components = [control, new Watch(this, control), new PowerSaving()];
-        Add(new Row { Gap = 4, Anchor = Vector2.Zero, Margin = new(Left, Below, 0, 0), Children = [new Image(Signs.Time, Small) { Solid = false }, clock, .. running.SelectMany(static boost => (Node[])[boost.Sign, boost.Left])] });
+        Add(new Column { Gap = 10, Anchor = Vector2.Zero, Margin = new(18, WaveHud.BandHeight + 16, 0, 0), Children = [bonus, .. running] });
     }
 
     sealed class Watch(EndlessPanel panel, GameBuffControl boosts) : Component
     {
-        const int Ending = 10;
-        (int Points, int Seconds, int Kilometre) shown = (-1, -1, -1);
-        readonly int[] written = [.. panel.running.Select(static _ => -1)];
+        (int Points, int Kilometre) shown = (-1, -1);
 
         protected override void OnFrame()
         {
-            for (var i = 0; i < panel.running.Length; i++)
-            {
-                var left = boosts.Timers[i].Left;
-                if (left == written[i]) continue;
-                written[i] = left;
-                var (sign, seconds) = panel.running[i];
-                if (sign.Active = seconds.Active = left > 0) (sign.Alpha, seconds.Text) = (left > Ending || left % 2 == 0 ? 1 : 0.4f, MPHelper.ForMatTimeCounter(left));
-            }
-            var now = (EndlessRun.Row.endlessPoint, DevuriEndlessManager.Instance?.counterTime ?? 0, EndlessRun.Row.numbKm);
+            panel.bonus.Left = DevuriEndlessManager.Instance?.counterTime ?? 0;
+            for (var i = 0; i < panel.running.Length; i++) panel.running[i].Left = boosts.Timers[i].Left;
+            var now = (EndlessRun.Row.endlessPoint, EndlessRun.Row.numbKm);
             if (now == shown) return;
             shown = now;
-            (panel.boosts.News, panel.clock.Text) = (PopupEndlessPointControl.Affordable is > 0 and var enough ? MPHelper.FormatGameMoney(enough) : "", MPHelper.ForMatTimeCounter(shown.Seconds));
+            panel.boosts.News = PopupEndlessPointControl.Affordable is > 0 and var enough ? MPHelper.FormatGameMoney(enough) : "";
             panel.ShowWay();
         }
     }

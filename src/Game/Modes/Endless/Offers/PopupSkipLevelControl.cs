@@ -5,8 +5,10 @@ public sealed class PopupSkipLevelControl : BasePopup
 {
     const int numbLevelSkipNormal = 10, numbLevelSkipADS = 20, numbLevelSkipIAP = 50, First = 2, Pack = 706;
     const int NormalPrice = 20, BigPrice = 50, SuperPrice = 300, Vip = 1;
+    /// <summary>Room on the road for the squad's leader, and the frame around it.</summary>
+    const float Start = 250, Sky = 16, Edge = 21, Lip = 27, RoadWidth = 750;
 
-    readonly Column offers = new() { Gap = 24, Across = null };
+    readonly Mask road = new();
 
     static int Km => EndlessRun.Row.numbKm;
     /// <summary>A perk makes all of them longer.</summary>
@@ -20,38 +22,34 @@ public sealed class PopupSkipLevelControl : BasePopup
     public static void Register() => PackServices.Register(new(Pack) { Does = static () => DevuriEndlessManager.SkipToLevel(Target(numbLevelSkipIAP)), Sign = "noto:fast-forward-button" });
 
     /// <summary>The battle goes on at the other end as soon as the page is closed, also when the way was paid with money.</summary>
-    protected override Widget Build() => new PopupFrame("skip_title", Close) { Body = offers, Components = [new PackWatch(sold => { if (sold.packID == Pack) Close(); })] };
+    protected override Widget Build() => new PopupFrame("skip_title", Close) { Body = new Platform.Frame("ui/cell-rare") { Padding = new(Edge, Edge, Edge, Lip), Children = [road] }, Components = [new PackWatch(sold => { if (sold.packID == Pack) Close(); })] };
 
     /// <param name="isGift">Whether the shortest one is free.</param>
     public void CheckLevel(bool isGift)
     {
-        offers.DestroyChildrenNow();
-        if (Km < Target(numbLevelSkipNormal)) Offer("skip_to_level2", numbLevelSkipNormal, isGift ? Free(numbLevelSkipNormal) : Gems(numbLevelSkipNormal, NormalPrice));
-        if (Km < Target(numbLevelSkipADS)) Offer("skip_to_level2", numbLevelSkipADS, Player.vipLevel > Vip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice));
-        if (Km < numbLevelSkipIAP) Offer("skip_level_best_deal2", numbLevelSkipIAP, Gems(numbLevelSkipIAP, SuperPrice), new PackButton(Pack) { Width = 250 });
+        road.DestroyChildrenNow();
+        // The farthest at the upper end of the road.
+        var stops = new Column { Across = null, Along = 0, Padding = new(0, Sky, 0, 0) };
+        if (Km < numbLevelSkipIAP) stops.Add(new ShortcutStop(Target(numbLevelSkipIAP), isBest: true, Gems(numbLevelSkipIAP, SuperPrice), new PackButton(Pack)));
+        if (Km < Target(numbLevelSkipADS)) stops.Add(new ShortcutStop(Target(numbLevelSkipADS), isBest: false, Player.vipLevel > Vip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice)));
+        if (Km < Target(numbLevelSkipNormal)) stops.Add(new ShortcutStop(Target(numbLevelSkipNormal), isBest: false, isGift ? Free(numbLevelSkipNormal) : Gems(numbLevelSkipNormal, NormalPrice)));
+        road.Height = stops.All.Count * ShortcutStop.Tall + Start + Sky;
+        road.Add(new Image("scene/field-" + EndlessMode.RoadAt(Km), RoadWidth) { Height = null, Anchor = new(0.5f, 1), Solid = false });
+        road.Add(stops);
+        road.Add(Leader());
     }
 
-    void Offer(string words, int length, params ReadOnlySpan<Button> ways)
+    static Row Leader()
     {
-        var km = Target(length);
-        offers.Add(new Well
-        {
-            Children =
-            [
-                new Column
-                {
-                    Gap = 16,
-                    Children = [new Label(words, Style.Large) { Values = [km, MPHelper.FormatGameMoney(DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(km))] }, new Row { Gap = 24, Children = Parts.Create<Node>([.. ways]) }],
-                },
-            ],
-        });
+        var leader = new HeroOutGameUI(1) { Width = 220, Height = Start };
+        if (Squad.Standing.FirstOrDefault() is { } hero) leader.setHeroData(hero);
+        return new() { Anchor = new(0.5f, 1), Children = [leader, new Label("endless_km", Style.Title) { Values = [Km] }] };
     }
 
-    PrimaryButton Free(int length) => new("skip_free") { Width = 250, Height = 112, Clicked = () => Skip(length) };
+    PrimaryButton Free(int length) => new("skip_free") { Height = 104, Clicked = () => Skip(length) };
     MoneyButton Gems(int length, int price) => new(price)
     {
-        Width = 250, Height = 112, Kind = ButtonKind.Primary,
-        Clicked = () => GemQuestion.Spend("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
+        Height = 96, Clicked = () => GemQuestion.Spend("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
     };
 
     void Skip(int length)

@@ -5,7 +5,8 @@ public sealed class PopupLoseBossController : BasePopup
 {
     const int Boasts = 5;
 
-    readonly Label lblRank = new("", Style.Large), lblTimePlay = new("boss_time", Style.Soft);
+    readonly Label lblRank = new("", Style.Large);
+    readonly ResultLine result = new();
     readonly Widget winner = new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false };
     bool leaving;
 
@@ -15,7 +16,7 @@ public sealed class PopupLoseBossController : BasePopup
     {
         var frame = new PopupFrame("battle_lost")
         {
-            Body = new Column { Gap = 32, Across = null, Children = [new Well { Children = [lblRank] }, lblTimePlay] },
+            Body = new Column { Gap = 32, Across = null, Children = [result, new Well { Children = [lblRank] }] },
             Buttons = [new IconButton("game:upgrade", "battle_upgrade") { Clicked = static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false) }, new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
         };
         frame.Ribbon.Slate = true;
@@ -27,7 +28,7 @@ public sealed class PopupLoseBossController : BasePopup
         BossHunt.Lost(boss);
         winner.Add(new FigureView(EnemyTemplates.LookOf(boss.bossID)!, 1.7f));
         lblRank.Text = $"boss_{boss.bossID}_taunt_{Boasts}";
-        lblTimePlay.Values = [MPHelper.Duration((int)(GamePlayController.instance?.timePlay ?? 0))];
+        result.Show();
         SoundManager.PlaySound(SoundManager.YouLose);
     }
 

@@ -8,9 +8,10 @@ public sealed class PopupWinBossHunterUI : BasePopup
     const int Stars = 3;
 
     readonly WinStars stars = new();
+    readonly ResultLine result = new();
     readonly Row itemCoins = new() { Gap = 40 }, prizeItems = new() { Gap = 40 };
     readonly Column prize;
-    readonly Label lblRank = new("", Style.Large), lblTimePlay = new("boss_time", Style.Soft), btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }), offer = new("", Style.Word) { Literal = true };
+    readonly Label lblRank = new("", Style.Large), btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }), offer = new("", Style.Word) { Literal = true };
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
     BossHunt hunt = null!;
@@ -23,7 +24,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         frame = new("")
         {
             Alpha = 0, Touchable = false,
-            Body = new Column { Gap = 32, Across = null, Children = [new Column { Gap = 8, Children = [lblRank, lblTimePlay] }, itemCoins, prize, btnUnlockMode, btnX2Coins] },
+            Body = new Column { Gap = 32, Across = null, Children = [result, lblRank, itemCoins, prize, btnUnlockMode, btnX2Coins] },
             Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
         };
     }
@@ -36,7 +37,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         hunt = won;
         frame.Ribbon.Title.Text = Texts.Of("boss_down", Texts.Of(won.Boss.bossName));
         lblRank.Text = WinRank.Of(won.Score);
-        lblTimePlay.Values = [MPHelper.Duration((int)(GamePlayController.instance?.timePlay ?? 0))];
+        result.Show();
         foreach (var gift in won.Given) itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         foreach (var gift in won.Extra) prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         prize.Active = won.Extra.Count > 0;

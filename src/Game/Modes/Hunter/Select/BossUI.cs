@@ -8,8 +8,9 @@ sealed class BossUI : Widget
 
     readonly Widget place = new() { Anchor = new(0.5f, 0), Width = 760, Height = Floor, Touchable = false };
     readonly Label lblName = new("", new(66, Color.White, true)) { Fits = true, Anchor = new(0.5f, 0), Margin = new(0, 872, 0, 0), Width = 760 };
-    readonly Stars starsObj = new(1, BossHunterManager.Levels, 52);
-    readonly ArrowButton btnPrevStar = new(right: false, 92), btnNextStar = new(size: 92);
+    readonly Stars starsObj = new(1, BossHunterManager.Levels, 46);
+    readonly Label level = new("boss_level", Style.Value);
+    readonly Button btnPrevStar = Step("−"), btnNextStar = Step("+");
     readonly BossChatControl _bossChatControl = new();
     readonly Entrance entrance = new();
     BossHunterModel curBoss = null!;
@@ -22,9 +23,11 @@ sealed class BossUI : Widget
         Components = [entrance];
         Add(place);
         Add(lblName);
-        Add(new Row { Gap = 26, Anchor = new(0.5f, 0), Margin = new(0, 952, 0, 0), Children = [btnPrevStar, starsObj, btnNextStar] });
+        Add(new Row { Gap = 26, Anchor = new(0.5f, 0), Margin = new(0, 952, 0, 0), Children = [btnPrevStar, new Column { Children = [level, starsObj] }, btnNextStar] });
         Add(_bossChatControl);
     }
+
+    static Button Step(string sign) => new(sign) { Width = 92, Height = 92, LetterSize = 60 };
 
     public Action? LevelChanged { get; set; }
 
@@ -57,7 +60,7 @@ sealed class BossUI : Widget
 
     void ReloadData()
     {
-        starsObj.Full = curBoss.curLevel;
+        (starsObj.Full, level.Values) = (curBoss.curLevel, [curBoss.curLevel]);
         (btnPrevStar.Interactable, btnNextStar.Interactable) = (curBoss.curLevel > 1, curBoss.curLevel < BossHunterManager.Levels);
         _bossChatControl.ShowChatWithBoss(curBoss);
     }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Modes;
 sealed class HunterWall : Widget
 {
     const float Top = 1075, Floor = 1296, Side = 300, HeroSize = 0.95f, AllySize = 0.86f;
-    /// <summary>Where the wall begins in its picture's battlefield, and how much of it is seen.</summary>
-    const float Seen = 300;
+    /// <summary>Rows of stones at the lower end of the wall's picture, which can go on below it.</summary>
+    const float Stones = 240;
     /// <summary>By slot: left and right in turn, from the hero outwards.</summary>
     static readonly float[] allyPlaces = [328, 752, 118, 962];
 
@@ -28,8 +28,8 @@ sealed class HunterWall : Widget
     protected override void Paint(Painter painter)
     {
         var wall = Art.Get(Backdrop.WallPicture);
-        painter.Clip(new(0, Top, Size.X, Seen + Size.Y));
+        var end = Top + wall.Size.Y;
+        painter.Draw(wall, new(0, end, wall.Size.X, Stones), Color.White, new(0, 1 - Stones / wall.Size.Y, 1, Stones / wall.Size.Y));
         painter.Draw(wall, new(0, Top, wall.Size.X, wall.Size.Y), Color.White);
-        painter.Unclip();
     }
 }
