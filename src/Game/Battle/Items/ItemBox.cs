@@ -65,7 +65,7 @@ public sealed class ItemBox : Drawer
             shown = now;
             (owned.Active, owned.Values) = (now.Way == ItemWay.Owned, [now.Stock]);
             (video.Active, price.Active) = (now.Way == ItemWay.Video, now.Way != ItemWay.Owned);
-            video.Show(Item.VideosRunOut ? Signs.Video : (Sign?)null, Item.VideosRunOut ? Numbers.Of(now.VideosLeft) : Texts.Of("ads_title"));
+            if (Item.VideosRunOut) video.Show(Signs.Video, Numbers.Of(now.VideosLeft)); else video.Show(null, Texts.Of("ads_title"));
             price.Show(now.Price.Sign, now.Price.Amount);
         }
     }

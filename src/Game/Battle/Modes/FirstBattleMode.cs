@@ -43,7 +43,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
         hud.Waves.ShowPlace(Place);
         hud.Waves.Stage.Active = true;
     }
-    public override (string Term, object[] Values) Place => ("hero_on_trial", [Texts.Of(Game.GetMainHeroWithId(Guest)!.name)]);
+    public override (string Term, object[] Values) Place => ("hero_on_trial", [Texts.Of(TrialHero.Make(Guest)!.Hero.name)]);
     public override bool AutoSkill => true;
     public override bool ShowsAllSkills => true;
 }

@@ -8,7 +8,7 @@ public sealed class UpgradePopupControl : BasePopup
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
     readonly CurrencyChip coins = new(Signs.Coins);
     readonly CastlePage castle = new(inDrawer: false);
-    readonly Grid squad = new() { Gap = Style.Gap, Columns = 2 };
+    readonly Grid squad = new() { Gap = Style.Gap };
     readonly Column tabCastle;
 
     public UpgradePopupControl()
