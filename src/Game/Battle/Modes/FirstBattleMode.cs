@@ -40,7 +40,6 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override void Arrange(BattleHud hud)
     {
         hud.ShowLittle(mayPause: true);
-        hud.Waves.ShowPlace(Place);
         hud.Waves.Stage.Active = true;
     }
     public override (string Term, object[] Values) Place => ("hero_on_trial", [Texts.Of(TrialHero.Make(Guest)!.Hero.name)]);
