@@ -7,7 +7,7 @@ sealed class MaterialRecipeItemUI : Widget
 
     public MaterialRecipeItemUI(Sign? picture, Rarity rarity, string name, string about, int held, int needed, Action? clicked = null)
     {
-        (Width, Height) = (Side + 12, Side + 48);
+        Width = Side + 12;
         Add(new ItemCell(picture, Side) { Anchor = new(0.5f, 0), Rarity = rarity, Caption = name, Clicked = clicked });
         Add(new Label($"{held}/{needed}", Style.Value with { Color = held < needed ? "#FF8A7A" : "#A8F06A" }) { Literal = true, Anchor = new(0.5f, 0), Margin = new(0, Side - 46, 0, 0) });
         Add(new Tip(() => (name, about)));
