@@ -73,6 +73,23 @@ public sealed class DailyEventTests : TestHost
         Assert.Equal(wealth, Wealth());
     }
 
+    [Fact]
+    public void NoGoalOfYesterdayReturnsWithItsPrizeTakenAtMidnight()
+    {
+        for (var day = 0; day < 20; day++)
+        {
+            PlayerManager.GetInstance().gameStatsDBModel.todayenemyKill = 9999;
+            Events.CheckDailyEvent();
+            Events.listDailyEventModel.ForEach(static goal => Events.Claim(goal));
+            Stored.Daily("DailyEvent").Value = 1;
+            Events.CheckDailyEvent();
+            var goals = Goals.ToList();
+            Restart();
+            Events.CheckDailyEvent();
+            Assert.Equal(goals, Goals);
+        }
+    }
+
     [Theory]
     [InlineData(3, EventPrizeType.coins, 0, 1, 3000, 4000)]
     [InlineData(4, EventPrizeType.coins, 0, 1, 6000, 8000)]

@@ -131,6 +131,20 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
+    public void TheCopyOfTheSaveGetsWhatWasPaidSinceButNoSecondSubscription()
+    {
+        StartAgain();
+        var gems = Player.diamond;
+        foreach (var pack in (int[])[1, 5000, 10000]) Buy(pack);
+        Pass(days: 8);
+        PlayerManager.GetInstance().UseCopy();
+        Restart();
+        Cards.Answer = static _ => "end";
+        Open();
+        Assert.Equal((gems + 200, 2, 0), (Player.diamond, Player.vipLevel, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus()));
+    }
+
+    [Fact]
     public void WhatIsBoughtForEverOutlivesANewGame()
     {
         Buy(5000);

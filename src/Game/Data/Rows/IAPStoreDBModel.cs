@@ -5,6 +5,9 @@ namespace Tolvane.QV.Data;
 /// <summary>A purchase that was paid.</summary>
 public sealed class IAPStoreDBModel
 {
+    /// <summary>Packs from this one on are subscriptions.</summary>
+    internal const int FirstSubscription = 10000;
+
     [PrimaryKey, Unique] public int id { get; set; }
     public int packID { get; set; }
     public string? transactionID { get; set; }

@@ -37,7 +37,7 @@ public sealed partial class DailyEventManager
         }
     }
 
-    public DataService ds => PlayerManager.GetInstance().ds;
+    static Database Tables => PlayerManager.GetInstance().Tables;
 
     /// <summary>The goals whose prize waits.</summary>
     public int totalNotifi => listDailyEventModel.Count(goal => goal.eventStatus == DailyEventStatus.Finished);
@@ -75,7 +75,7 @@ public sealed partial class DailyEventManager
     /// <summary>A goal that a newer version no longer knows is left out.</summary>
     void LoadGoals()
     {
-        foreach (var row in ds.connection.Table<EventDBModel>())
+        foreach (var row in Tables.Table<EventDBModel>())
             if (GetEventWithID(row.eventMainId) is { } dailyEvent && GetPrizeWithID(row.eventPrize) is { } prize
                 && dailyEvent.listEventType.Find(goal => goal.id == row.eventChildId) is { } goal)
                 listDailyEventModel.Add(new(row, dailyEvent, goal, prize));
@@ -84,7 +84,7 @@ public sealed partial class DailyEventManager
     void DrawEvents()
     {
         due.Value = false;
-        ds.connection.DeleteAll<EventDBModel>();
+        Tables.DeleteAll<EventDBModel>();
         var events = _listDailyEvent.listDailyEventModel.FindAll(static dailyEvent => dailyEvent.listEventType.TrueForAll(IsInReach));
         events.ShuffleMe();
         foreach (var dailyEvent in events.Take(GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))

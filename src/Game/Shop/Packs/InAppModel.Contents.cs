@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 
 public sealed partial class InAppModel
 {
-    const int LastOfShop = 7, FirstSupplies = 40, LastSupplies = 43, FirstOfSale = 300, FirstSubscription = 10000;
+    const int LastOfShop = 7, FirstSupplies = 40, LastSupplies = 43, FirstOfSale = 300;
     /// <summary>So much in the catalogue is worth a win, wherever the player is.</summary>
     const double CoinsForAWin = 15_000, ScrapForAWin = 1000;
 
@@ -12,7 +12,7 @@ public sealed partial class InAppModel
     static readonly Stored<bool> bought = Stored.Player("FirstPurchase", false);
 
     public static bool IsFirstDoubled => !bought.Value;
-    public bool IsSubscription => packID >= FirstSubscription;
+    public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscription;
     public ProductKind Sort => IsSubscription ? ProductKind.Subscription : removeAds || PackServices.Of(packID).Lasts ? ProductKind.Lasting : ProductKind.Consumable;
     /// <summary>Sold on single days only.</summary>
     public bool IsOfSale => packID is >= FirstOfSale and < FirstOfSale + 100;

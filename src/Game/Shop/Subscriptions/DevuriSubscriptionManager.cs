@@ -3,7 +3,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>The two subscriptions and what those that were bought add up to.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    const int Lazy = 1, Afk = 2, FirstPack = 10000, Week = 7, Month = 30;
+    const int Lazy = 1, Afk = 2, FirstPack = IAPStoreDBModel.FirstSubscription, Week = 7, Month = 30;
 
     /// <summary>By the clock that also brings the gifts.</summary>
     static DateTime Today => AntiCheatManager.GetInstance().Exact.Date;

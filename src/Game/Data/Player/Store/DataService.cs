@@ -35,15 +35,23 @@ public class DataService : IDisposable
     /// <summary>The player goes on with what is here. When the copy can't be kept for later, he is asked again next time.</summary>
     public void AcceptRepair() { if (Copy.Keep()) connection.Delete<GamePropertyDB>(RepairedKey); }
     /// <summary>Takes the copy in the place of all that is here; the player's data must then be loaded anew.</summary>
-    public void UseCopy()
+    public void UseCopy() => Replace(() =>
     {
         connection.Replace(Copy.Path);
         // He had begun anew since, and now wants this one back.
         connection.Delete<GamePropertyDB>(StartOverKey);
+    });
+    /// <summary>Another save takes the place of this one, whole or not at all.</summary>
+    public void Replace(Action put) => connection.Together(() =>
+    {
+        var paid = new PaidHere(connection);
+        put();
         Adapt();
-    }
+        paid.Keep();
+    });
+
     /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>
-    public void Adapt()
+    void Adapt()
     {
         OwedOrders.Keep(connection);
         SavedRanges.Keep(connection);

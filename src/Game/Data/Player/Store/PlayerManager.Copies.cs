@@ -18,7 +18,7 @@ public sealed partial class PlayerManager
     /// <summary>Forgets the account and its matches, not the player's name.</summary>
     public void SignOut()
     {
-        ds.connection.DeleteAll<PvpHistoryDBModel>();
+        Tables.DeleteAll<PvpHistoryDBModel>();
         var login = playerSaveLoginDBModel;
         (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync, login.copies) = (0, "", "", "", "", "");
         SavePlayerSaveLoginDBModel();
