@@ -7,7 +7,7 @@ sealed class Recipe
     public string mood = "";
     public float pause = 12;
     public float crowd = 1;
-    public int gift = 2, uses = 1;
+    public int gift = 2, uses = 1, hero = 0;
     public string[] waves = [];
     public string surprise = "", miniBoss = "", boss = "";
     public Dictionary<int, string[]> stages = [];

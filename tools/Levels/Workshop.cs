@@ -23,6 +23,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
             leveMode = (LevelMode)((recipe.zone - 1) / 11),
             stamina = 5,
             dailyPlay = 99,
+            heroID = id == 10 ? recipe.hero : 0,
             treasureKey = id == 10 ? 1 + (recipe.zone - 1) / 9 : 0,
             listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
         };

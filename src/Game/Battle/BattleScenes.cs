@@ -9,6 +9,11 @@ public static class BattleScenes
         BattleMode.Register("TutorialScene", static () => new FirstBattleMode());
         BattleMode.Register(TrialMode.TrialScene, static () => new TrialMode());
         MainController.IsFighting = static () => GamePlayController.instance is { gameStatus: GameStatus.Play };
+        Greetings.Register(GreetingRank.Return, static () => Game.Battle is TrialMode { LeadsToChests: true }, static () =>
+        {
+            ((TrialMode)Game.Battle!).LeadsToChests = false;
+            MainController.LeadTo(Feature.Shop);
+        });
         MainController.TryHero = static hero => BattleMode.Start(new TrialMode(hero.charID));
     }
 }

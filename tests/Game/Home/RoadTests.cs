@@ -105,7 +105,7 @@ public sealed class RoadTests : TestHost
     }
 
     [Fact]
-    public void TheFirstRecipeIsHandedOverOnceAndHammered()
+    public void TheFirstRecipeIsHandedOverOnceHammeredAndWorn()
     {
         SeenFeatures.Introduce(Feature.Workshop);
         ComeHome(stages: 10, lesson: 6);
@@ -120,7 +120,13 @@ public sealed class RoadTests : TestHost
         Watch(7);
         Press("reward_take");
         Watch(7);
-        Assert.Equal((0, 1, 0), ((int)Player.money, CraftManager.GetInstance().Held(10), Owned.GetCraftDBModel(10)!.craftNumb));
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
+        Watch(1);
+        Input.Tap(Scenes.Current.Find(LessonMarks.ArtifactSlot)!);
+        Watch(1);
+        Press("equip");
+        Watch(7);
+        Assert.Equal((0, 406, 0), ((int)Player.money, HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID, Owned.GetCraftDBModel(406)!.craftNumb));
         Assert.False(Game.onTutorial || TutorialCraftControl.IsDue);
         Assert.Empty(Log.Errors);
     }
@@ -213,7 +219,9 @@ public sealed class RoadTests : TestHost
         {
             Follow(LessonMarks.ResearchPage, LessonMarks.Research, LessonMarks.ResearchDraw);
             Stage.Play(6);
-            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!);
+            // Any of the three cards may be chosen.
+            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
+            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<PriceButton>().Single(static button => button.Text == "research_get"));
             Stage.Play(3);
         }
         Assert.Equal((perks, 500 * (1 - perks) - (1 - perks), 9, 0, false), (PerkUpgrade.Owned.Count, (int)Player.reSearchPoint, Player.Tutorial, Player.readyTutorial, Game.onTutorial));

@@ -20,7 +20,7 @@ public sealed class ZoneTests : TestHost
 
         StageSweep.Do(place, 4);
         Assert.Equal(1, Player.raidTicket);
-        Assert.Equal(Math.Floor(place.Coins * 2), Player.money);
+        Assert.Equal(StageSweep.Coins(place) * 4, Player.money);
         Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().Held));
     }
 

@@ -120,13 +120,14 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         var next = HeroUpgrade.Next(hero)!;
         (next.goldEvolution, next.gemEvolution, hero.level) = (5000, 0, 20);
-        var popup = PopupManager.Open<EvolutionHeroUI>();
-        popup.SetHeroData(hero);
+        Detail().EvolutionAction();
+        var popup = Stage.Find<EvolutionHeroUI>()!;
         Stage.Play(1);
         Assert.Contains(popup.Node.FindAll<Label>(), static label => label.Text.StartsWith('−') && label.Color == Palette.Bad);
         Input.Tap(popup.Node.Find<PriceButton>()!);
         Assert.Equal(20, hero.level);
         Stage.Find<PopupConfirmController>()!.YesAction();
+        Stage.Play(6);
         Assert.Equal((1, 2), (hero.level, hero.evolutionLevel));
     }
 

@@ -104,7 +104,7 @@ public sealed class CityTaxTests : TestHost
         Win(1);
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 4, 0);
         Taxes.OpenWonCities();
-        Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(100);
+        Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(60);
         var owed = Taxes.Owed(Taxes.Open).Scrap;
         Taxes.Want(Taxes.Open);
         Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));

@@ -207,7 +207,7 @@ public sealed class TillTests : TestHost
     public void ThePriceIsTheStoresOnceItHasAnswered()
     {
         var pack = new Tariff(new() { priceUSD = 2 });
-        Assert.Equal(("$2", "$2.5"), (pack.Price, pack.FullPrice(20)));
+        Assert.Equal(("$2", "$2.50"), (pack.Price, pack.FullPrice(20)));
         Assert.Equal(("1.99 USD", "3.98 USD"), (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).FullPrice(50)));
     }
 

@@ -45,4 +45,8 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override (string Term, object[] Values) Place => ("hero_on_trial", [Texts.Of(TrialHero.Make(Guest)!.Hero.name)]);
     public override bool AutoSkill => true;
     public override bool ShowsAllSkills => true;
+
+    /// <summary>The player wants to look for him as soon as he is home.</summary>
+    public bool LeadsToChests { get; set; }
+    public override void ShowWin() => PopupManager.Open<PopupTrialWin>();
 }

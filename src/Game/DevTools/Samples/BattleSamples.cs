@@ -13,6 +13,12 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/upgrade-lesson", static () => { (Player.zoneID, Player.money) = (2, 5000); return Fight(static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(), knows: Feature.Auto); }, 16);
         Gallery.Add("battle/auto-new", static () => { (Player.zoneID, Player.stageID) = (2, 6); return Fight(knows: Feature.Strengthening); }, 20);
         Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
+        Gallery.Popup("battle/trial-won", static () =>
+        {
+            BattleMode.Current = new TrialMode(10);
+            (Player.zoneID, Player.stageID) = (2, 1);
+            PopupManager.Open<PopupTrialWin>();
+        });
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
         Gallery.Add("battle/late", static () => Late(static hud => { Bless(8, 9); Repair(hud); }), 12);

@@ -89,7 +89,7 @@ sealed class HomeSamples : ISamples
         HomeController.instance!.Node.Add(new After(5, static () => HomeController.instance.ShowTab(Tabbar.Craft, true)));
         HomeController.instance.Node.Add(new After(7.5, static () =>
         {
-            MainController.GetInstance().ShowPopupRecipe(CraftManager.GetInstance().GetCraftModelByID(10)!);
+            MainController.GetInstance().ShowPopupRecipe(CraftManager.GetInstance().GetListCraftAll().Find(static recipe => recipe.numbCraft > 0)!);
             Stage.Find<DetailCraftUI>()!.CraftItemAction();
         }));
     }

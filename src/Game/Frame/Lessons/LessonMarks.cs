@@ -3,9 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>What lessons point at on other subsystems' screens: those give the names to their widgets.</summary>
 public static class LessonMarks
 {
-    /// <summary>The weapon slot of the hero on the heroes tab.</summary>
-    public const string WeaponSlot = "lesson: weapon slot";
-    /// <summary>The button that puts a weapon into the hero's hands.</summary>
+    /// <summary>What the hero on the heroes tab wears, a slot each.</summary>
+    public const string WeaponSlot = "lesson: weapon slot", ArmorSlot = "lesson: armor slot", ArtifactSlot = "lesson: artifact slot";
+    /// <summary>The button that gives the hero what he shall wear.</summary>
     public const string EquipWeapon = "lesson: equip weapon";
     /// <summary>The button that makes the weapon on the screen better.</summary>
     public const string UpgradeWeapon = "lesson: upgrade weapon";

@@ -73,26 +73,30 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     }
 }
 
-/// <summary>Hands over a first recipe with its materials and what the hammer costs, and leads there.</summary>
+/// <summary>Hands over a first recipe with its materials and what the hammer costs, and leads there. What comes of it is better than what the hero wears, and he puts it on.</summary>
 public sealed class TutorialCraftControl : TabLesson
 {
-    const int First = 10;
+    /// <summary>Recipes of which one helps every beginner: charms and a rifle for all, and armour of each class.</summary>
+    static readonly int[] easy = [406, 404, 10, 201, 206, 215];
     internal static readonly Stored<bool> Known = Stored.Player("craft.known", false);
-    static readonly Stored<bool> given = Stored.Player("craft.given", false);
+    /// <summary>The recipe that was handed over.</summary>
+    static readonly Stored<int> given = Stored.Player("craft.first");
 
     /// <summary>The counter knows nothing of it.</summary>
     protected override int Counter => Player.Tutorial;
 
-    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(First);
+    static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
+    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(given.Value > 0 ? given.Value : Array.Find(easy, Helps));
+    static bool Helps(int id) => Hero is { } hero && Game.GetItemWithId(id) is { } item && HeroItems.Fits(item, hero) && CombatPower.With(hero, item) > CombatPower.Of(hero);
     public static bool IsDue => IsWanted<TutorialCraftControl>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
-        && (!given.Value || Crafting.Refuse(recipe) is null);
+        && (given.Value == 0 || Crafting.Refuse(recipe) is null);
 
     /// <summary>Once, and only what the player lacks.</summary>
     static void Give(CraftModel recipe)
     {
-        if (given.Value) return;
-        given.Value = true;
-        if (recipe.numbCraft == 0) Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: First)], CurrencySource.Other);
+        if (given.Value > 0) return;
+        given.Value = recipe.craftId;
+        if (recipe.numbCraft == 0) Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: recipe.craftId)], CurrencySource.Other);
         Crafting.Fill(recipe);
         Reward.Give([new(BonusItems.BonusItemType.Coins, Math.Max(0, recipe.coinCraft - Player.money))], CurrencySource.Other);
     }
@@ -106,11 +110,16 @@ public sealed class TutorialCraftControl : TabLesson
         yield return LeadTo(Tabbar.Craft);
         yield return Say("tutorial_craft2");
         yield return LeadTo(
-            static () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), static cell => cell.ActiveInHierarchy && cell.curRecipe?.craftId == First),
+            () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), cell => cell.ActiveInHierarchy && cell.curRecipe == recipe),
             () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null);
         Known.Value = true;
         yield return Watch(static () => PopupManager.Top is not (DetailCraftUI or PopupCraftReward));
-        yield return Praise("tutorial_craft3");
+        var slot = Game.GetItemWithId(recipe.itemID)!.itemType;
+        if (Hero is not { } hero || HeroItems.Better(hero, slot) is null) yield break;
+        yield return Say("tutorial_craft3");
+        yield return LeadTo(Tabbar.Heroes);
+        yield return LeadTo(() => Marked(LessonMarks.EquipWeapon, HeroSlot.MarkOf(slot)), () => HeroItems.Better(hero, slot) is null);
+        yield return Praise("tutorial_fight");
     }
 }
 

@@ -12,7 +12,7 @@ public static class StageSweep
     public const int Most = 10;
 
     /// <summary>What one of them pays.</summary>
-    public static double Coins(StagePlace place) => place.Coins * CoinShare;
+    public static double Coins(StagePlace place) => BattlePay.Raised(place.Coins * CoinShare);
     /// <summary>It also finds one of these.</summary>
     public static IReadOnlyList<int> Materials(StagePlace place) => place.Level?.GetListMaterialID() ?? [];
 

@@ -24,7 +24,7 @@ public sealed class MapCollectUI : BasePopup
             listCollectCell.Add(MapCollectCell(place));
     }
 
-    /// <summary>Both buttons lead to the popup from which the stage is fought or swept.</summary>
+    /// <summary>The first win brings the material, and sweeps do. The button leads to the popup for either.</summary>
     static Well MapCollectCell(StagePlace place)
     {
         var (name, result) = (new StageName(), StageResult.Of(place));
@@ -40,7 +40,7 @@ public sealed class MapCollectUI : BasePopup
                     Children =
                     [
                         name, new Widget { Grow = 1 },
-                        new Button(StageSweep.IsOpen(place) ? "sweep" : "home_start") { Width = 240, Interactable = result.IsOpen, Clicked = () => place.Prepare() },
+                        new Button(StageSweep.IsOpen(place) ? "sweep" : result.Stars > 0 ? "sweep_needs_stars" : "home_start") { Width = 300, Interactable = result.IsOpen, Clicked = () => place.Prepare() },
                     ],
                 },
             ],

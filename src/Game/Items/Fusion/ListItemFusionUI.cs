@@ -9,7 +9,7 @@ public sealed class ListItemFusionUI : BasePopup
     readonly Label hint = new("item_fusion_hint", Style.Soft);
     readonly Column itemFusionShortObj;
     readonly ItemGrid list = new(2);
-    readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
+    readonly PriceButton btnFusion = new("item_fusion") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
 
     public ListItemFusionUI()
     {
@@ -60,7 +60,11 @@ public sealed class ListItemFusionUI : BasePopup
 
     public void SelectITem(ItemModel item)
     {
-        if (!ItemFusion.Joins(listItemSelect, item)) return;
+        if (!ItemFusion.Joins(listItemSelect, item))
+        {
+            if (!listItemSelect.Contains(item)) Explain();
+            return;
+        }
         listItemSelect[Array.IndexOf(listItemSelect, null)] = item;
         Check();
     }
@@ -78,9 +82,10 @@ public sealed class ListItemFusionUI : BasePopup
             cell.Ticked = listItemSelect.Contains(cell.curItems);
             cell.Locked = !cell.Ticked && !ItemFusion.Joins(listItemSelect, cell.curItems!);
         }
-        btnFusion.Interactable = !listItemSelect.Contains(null);
-        (itemFusionShortObj.Active, hint.Active) = (listItemSelect[0] != null, listItemSelect[0] == null);
-        if (listItemSelect[0] is not { } item) return;
+        // What it takes stands there until it is chosen, then what it brings.
+        btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
+        hint.Active = !btnFusion.Affordable;
+        if (listItemSelect is not [{ } item, not null, not null]) return;
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, item.evolutionLevel + 1);
     }
     static void Show(WeaponUICell slot, ItemModel? item)
@@ -88,6 +93,8 @@ public sealed class ListItemFusionUI : BasePopup
         if (item != null) slot.SetItemData(item);
         else (slot.Sign, slot.Level, slot.Stars, slot.Corner) = (null, 0, 0, null);
     }
+
+    static void Explain() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
 
     /// <summary>What has come of it appears in the light like the content of a chest.</summary>
     internal static void Reveal(ItemModel item)
@@ -98,7 +105,11 @@ public sealed class ListItemFusionUI : BasePopup
 
     public void FusionAction()
     {
-        if (listItemSelect is not [{ } item, { } first, { } second]) return;
+        if (listItemSelect is not [{ } item, { } first, { } second])
+        {
+            Explain();
+            return;
+        }
         ItemFusion.Evolve(item, item.evolutionLevel + 1, [first, second]);
         LoadListItem();
         // Ready to be the first of the next three.

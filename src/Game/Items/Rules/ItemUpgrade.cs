@@ -32,11 +32,11 @@ public static class ItemUpgrade
     /// <summary>What armour and artifacts cost: coins for so many levels.</summary>
     public static long Coins(ItemModel item, int levels = 1) => (long)item.lvUpGold * levels * (2L * item.level + levels - 1) / 2;
 
-    /// <summary>How many levels the player can pay for at once and have something left.</summary>
+    /// <summary>How many levels the player can buy at once and have something left.</summary>
     public static int Affordable(ItemModel item)
     {
         var levels = 0;
-        while (item.level + levels < item.Row.maxLevel && Coins(item, levels + 1) < Player.money) levels++;
+        while (levels < HeroUpgrade.MostAtOnce && item.level + levels < item.Row.maxLevel && Coins(item, levels + 1) < Player.money) levels++;
         return levels;
     }
 

@@ -141,13 +141,24 @@ public sealed class ChangeItemUI : BasePopup
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
         }
         else if (Takers is [var only]) Give(item, only);
-        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker));
+        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => Change(CombatPower.With(taker, item) - CombatPower.Of(taker)));
     }
 
+    /// <summary>Whoever gets an item is told what it changes, and asked first where it makes him weaker.</summary>
     void Give(ItemModel item, CharacterModel taker)
     {
-        HeroItems.Wear(taker, item);
-        SoundManager.PlaySound(SoundManager.Equip_sfx);
-        if (hero is not null) Close();
+        var (now, then) = (CombatPower.Of(taker), CombatPower.With(taker, item));
+        if (then < now) MainController.GetInstance().ShowPopupConfirm("", Texts.Of("item_weaker", Texts.Of(taker.name), Power(now), Power(then)), "item_weaker_yes", Wear, null, "cancel");
+        else Wear();
+
+        void Wear()
+        {
+            HeroItems.Wear(taker, item);
+            SoundManager.PlaySound(SoundManager.Equip_sfx);
+            if (hero is not null) Close();
+            else MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("item_given", Texts.Of(taker.name), Power(now), Power(then)));
+        }
     }
+    static string Power(long power) => MPHelper.FormatGameMoney(power);
+    static string Change(long power) => (power < 0 ? "−" : "+") + Power(Math.Abs(power));
 }

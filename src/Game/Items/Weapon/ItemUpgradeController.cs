@@ -7,7 +7,7 @@ public sealed class ItemUpgradeController : Widget
     const float High = 168, Gap = 24;
 
     readonly Action<Func<ItemModel, string?>> answer;
-    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High }, btnUpgradeMax = new("upgrade_max") { Grow = 1, Height = High };
+    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High }, btnUpgradeMax = new("") { Grow = 1, Height = High };
     int numbMaxLevelCanUpgrade;
     double price;
 
@@ -27,6 +27,7 @@ public sealed class ItemUpgradeController : Widget
         btnUpgrade.Affordable = Player.money >= price;
         numbMaxLevelCanUpgrade = ItemUpgrade.Affordable(item);
         btnUpgradeMax.Active = numbMaxLevelCanUpgrade > 1;
+        btnUpgradeMax.Text = Texts.Of("hero_levels", numbMaxLevelCanUpgrade);
         btnUpgradeMax.Prices = [PriceOf(item, numbMaxLevelCanUpgrade)];
     }
     static Price PriceOf(ItemModel item, int levels) => new(Signs.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));

@@ -22,8 +22,8 @@ public static class BossEventDoor
 
     static string State()
     {
-        var tickets = Texts.Of("boss_siege_some_tickets", Refill.BossTickets.Written);
-        return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {tickets}" : tickets;
+        var points = Texts.Of("boss_siege_some_points", MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint()));
+        return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {points}" : points;
     }
     static string Clock()
     {

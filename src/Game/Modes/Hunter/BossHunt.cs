@@ -27,7 +27,11 @@ public sealed class BossHunt
     static bool IsVip => BossHunterManager.HasNoLimit;
 
     /// <summary>What he pays; also a weak boss is worth the time.</summary>
-    public static Reward CoinsOf(BossModel level) => new Reward(Kind.Coins, level.coinRefund).AtLeast(Wins).Times(IsVip ? VipFactor : 1);
+    public static Reward CoinsOf(BossModel level)
+    {
+        var coins = new Reward(Kind.Coins, level.coinRefund).AtLeast(Wins).Times(IsVip ? VipFactor : 1);
+        return coins with { Amount = BattlePay.Raised(coins.Amount) };
+    }
 
     public static BossHunt Won(BossHunterModel boss)
     {

@@ -33,18 +33,17 @@ public sealed class TopCellUI : Cell<TopUserModel>
         Add(well);
     }
 
-    /// <summary>The player's own row, or how to join for who is not signed in.</summary>
+    /// <summary>The player's own row, and how to join for who is not signed in.</summary>
     /// <param name="rank">0 for none.</param>
     public static Widget Own(Sign sign, double value, long rank, Action? join)
     {
-        if (!SaveGameTolvaneManager.LoggedIn && join is not null) return new Button("rank_alert") { Clicked = join };
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
         var cell = new TopCellUI(() => sign, isOwn: true);
         cell.Show(new()
         {
             rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
         });
-        return cell;
+        return SaveGameTolvaneManager.LoggedIn || join is null ? cell : new Row { Gap = 16, Children = [new Widget { Grow = 1, Children = [cell] }, new Button("card_sign_in") { Width = 240, Height = 104, Clicked = join }] };
     }
 
     public override void Show(TopUserModel user)

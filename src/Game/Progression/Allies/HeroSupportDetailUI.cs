@@ -119,10 +119,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
             main.ShowAlert("evo_fail", Texts.Of("ally_evolve_failed", Texts.Of(curHero!.name), curHero.evolutionLevel));
             return;
         }
-        SoundManager.PlaySound(SoundManager.EvolutionSound);
-        stage.Celebrate();
-        stats.Pop();
-        main.ShowAlertAutoHide("", "evo_success");
+        // The star is his already.
+        var before = curHero!.Copy();
+        (before.isSupport, before.index, before.evolutionLevel) = (true, curHero.index, curHero.evolutionLevel - 1);
+        ShowEvolution(before, curHero, static () => true);
     }
 
     void ShowSkill()

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class ChooseFighterUI : BasePopup
 {
     const int Columns = 4;
-    const float Row = 246, Highest = 1000;
+    const float Row = 246, Note = 40, Highest = 1000;
 
     readonly Grid cells = new() { Columns = Columns, Gap = 24, GapDown = 20 };
     readonly ScrollView scroll;
@@ -24,7 +24,8 @@ public sealed class ChooseFighterUI : BasePopup
 
     /// <param name="choose">Gets one of the others, after the popup has closed.</param>
     /// <param name="none">What to say when there is nobody.</param>
-    public void Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "")
+    /// <param name="note">A fact about each.</param>
+    public void Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "", Func<CharacterModel, string>? note = null)
     {
         (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (title, none, fighters.Count == 0 && none.Length > 0, fighters.Count > 0);
         // Among heroes a tick would say that they are chosen.
@@ -34,6 +35,7 @@ public sealed class ChooseFighterUI : BasePopup
             var cell = cells.Add(new HeroUICell(180, showsStars: true));
             cell.SetHeroData(fighter);
             cell.Chosen = fighter == chosen;
+            cell.Note = note?.Invoke(fighter) ?? "";
             cell.Ticked = alliesOnly && fighter != chosen && AllyLineUp.PlaceOf(fighter) > 0;
             cell.NewMark = fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Of("home_new") : "";
             if (fighter == chosen) continue;
@@ -44,7 +46,7 @@ public sealed class ChooseFighterUI : BasePopup
                 choose(fighter);
             };
         }
-        scroll.Height = Math.Min(Highest, (fighters.Count + Columns - 1) / Columns * Row + scroll.Padding.Down);
+        scroll.Height = Math.Min(Highest, (fighters.Count + Columns - 1) / Columns * (note is null ? Row : Row + Note) + scroll.Padding.Down);
     }
 
     /// <summary>What can be done with the one who is chosen.</summary>

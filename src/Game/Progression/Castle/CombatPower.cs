@@ -4,8 +4,14 @@ namespace Tolvane.QV.Progression;
 public static class CombatPower
 {
     public static long Of(CharacterModel hero) => Of(Loadout.Of(hero));
-    /// <summary>The same with whatever he might wear.</summary>
-    public static long Of(Loadout fighter)
+    /// <summary>What he would be with this item in its place.</summary>
+    public static long With(CharacterModel hero, ItemModel item)
+    {
+        var now = Loadout.Of(hero);
+        return Of(now with { Items = [item, .. now.Items.Where(worn => worn.itemType != item.itemType)] });
+    }
+
+    static long Of(Loadout fighter)
     {
         var data = new HeroData();
         data.Take(fighter);

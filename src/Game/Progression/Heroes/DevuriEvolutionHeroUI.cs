@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Progression;
 
-/// <summary>The show of a hero who gets his next star. Leaving before that moment costs nothing.</summary>
+/// <summary>The show of a hero or ally who gets his next star. Leaving before that moment costs nothing.</summary>
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
     const float Rest = 0.2f, Jump = 0.35f;
@@ -27,19 +27,19 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     protected override Widget Build() => new() { Children = [fxEffect, figure, effects, frame] };
 
-    public void EvolutionHero(CharacterModel hero)
+    /// <param name="next">What he becomes.</param>
+    /// <param name="evolve">Gives him the star; false where that can't be done any more.</param>
+    public void EvolutionHero(CharacterModel hero, CharacterModel next, Func<bool> evolve)
     {
-        var next = hero.Copy();
-        next.evolutionLevel++;
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
         (rankNow.Sign, lblRankUpgrade.Sign) = (HeroUpgrade.Row(hero).RankPicture, HeroUpgrade.Row(next).RankPicture);
         stars.Full = stars.Of = hero.evolutionLevel;
         foreach (var bar in GainBar.Between(hero, next)) bars.Add(bar);
-        Run(Show(hero));
+        Run(Show(next.evolutionLevel, evolve));
     }
 
-    IEnumerator<Wait> Show(CharacterModel hero)
+    IEnumerator<Wait> Show(int star, Func<bool> evolve)
     {
         yield return Wait.Real(2);
         SoundManager.PlaySound(SoundManager.EvolutionSound);
@@ -49,9 +49,9 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         effects.Show(Effects.LevelUp.Make());
         yield return Wait.Real(1);
         // The cards may have gone another way since the button was pressed.
-        if (!HeroUpgrade.Evolve(hero)) { Close(); yield break; }
+        if (!evolve()) { Close(); yield break; }
         figure.Figure?.Play("victory");
-        stars.Full = stars.Of = hero.evolutionLevel;
+        stars.Full = stars.Of = star;
         stars.Punch(0.3f, 0.4f).RealTime();
         yield return Wait.Real(Rest);
         frame.Ribbon.Title.Text = "hero_evolved";

@@ -7,6 +7,7 @@ public sealed class EvolutionHeroUI : BasePopup
     readonly Column gains = new() { Gap = 18, Across = null };
     readonly PriceButton btnEvolution = new("hero_anew") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
     CharacterModel? hero;
+    Action begin = static () => { };
 
     public EvolutionHeroUI() => btnEvolution.Clicked = Ask;
 
@@ -19,12 +20,14 @@ public sealed class EvolutionHeroUI : BasePopup
         },
     };
 
-    public void SetHeroData(CharacterModel hero)
+    /// <param name="begin">Gets the hero as he will be, when the player has agreed to the price.</param>
+    public void SetHeroData(CharacterModel hero, Action<CharacterModel> begin)
     {
         this.hero = hero;
         var after = hero.Copy();
         after.level = 1;
         after.evolutionLevel++;
+        this.begin = () => begin(after);
         curEvolutionHero.SetHeroData(hero);
         nextEvolutionHero.SetHeroData(after);
         foreach (var bar in GainBar.Between(hero, after))
@@ -49,10 +52,7 @@ public sealed class EvolutionHeroUI : BasePopup
 
     void EvolutionHero()
     {
-        var refusal = HeroUpgrade.BeginAnew(hero!);
-        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
-        SoundManager.PlaySound(SoundManager.EvolutionSound);
-        PlayerEvents.Instance.RaiseMoneyChanged();
         Close();
+        begin();
     }
 }

@@ -11,6 +11,20 @@ public abstract class FighterDetailUI : BasePopup
 
     public abstract void ReloadData();
 
+    /// <summary>He gets a star before the player's eyes.</summary>
+    private protected void ShowEvolution(CharacterModel before, CharacterModel next, Func<bool> evolve)
+    {
+        var show = PopupManager.Open<DevuriEvolutionHeroUI>();
+        show.EvolutionHero(before, next, evolve);
+        stage.HasHero = false;
+        show.Closed += () =>
+        {
+            stage.HasHero = true;
+            PlayerEvents.Instance.RaiseMoneyChanged();
+            ReloadData();
+        };
+    }
+
     /// <summary>After an attempt to raise him.</summary>
     /// <param name="explains">Says what is missing.</param>
     private protected void Answer(Refusal refusal, bool explains)

@@ -20,18 +20,13 @@ public sealed partial class HeroDetailUI
     public void EvolutionAction()
     {
         if (curHero is not { } hero) return;
-        if (HeroUpgrade.CanBeginAnew(hero)) PopupManager.Open<EvolutionHeroUI>().SetHeroData(hero);
+        if (HeroUpgrade.CanBeginAnew(hero)) PopupManager.Open<EvolutionHeroUI>().SetHeroData(hero, next => ShowEvolution(hero, next, () => HeroUpgrade.BeginAnew(hero) == Refusal.None));
         if (!HeroUpgrade.CanEvolve(hero)) return;
         HasEvolved.Value = true;
         cards.Show(hero);
-        var show = PopupManager.Open<DevuriEvolutionHeroUI>();
-        show.EvolutionHero(hero);
-        stage.HasHero = false;
-        show.Closed += () =>
-        {
-            stage.HasHero = true;
-            ReloadData();
-        };
+        var next = hero.Copy();
+        next.evolutionLevel++;
+        ShowEvolution(hero, next, () => HeroUpgrade.Evolve(hero));
     }
 
     /// <summary>The next star brings more levels: for the cards that the player has, or for those that lie in chests.</summary>

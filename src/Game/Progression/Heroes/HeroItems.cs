@@ -54,11 +54,7 @@ public static class HeroItems
         return Best(hero, now is null ? Free(hero, slot) : [now, .. Free(hero, slot)]) is { } best && best != now ? best : null;
     }
     /// <summary>With which of them he is strongest; of equal ones the first.</summary>
-    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items)
-    {
-        var own = Loadout.Of(hero);
-        return items.MaxBy(item => CombatPower.Of(own with { Items = [item, .. own.Items.Where(worn => worn.itemType != item.itemType)] }));
-    }
+    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.MaxBy(item => CombatPower.With(hero, item));
     static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
     /// <summary>Says who of the player's heroes can carry an item, or whose kind it is made for.</summary>
     public static string Carriers(ItemModel item)

@@ -72,15 +72,17 @@ sealed class HeroStage : Widget
 }
 
 /// <summary>One item that a hero wears, or what belongs there.</summary>
-sealed class HeroSlot : ItemCell
+public sealed class HeroSlot : ItemCell
 {
     readonly ItemType type;
 
     public HeroSlot(ItemType type) : base(null, 160)
     {
         this.type = type;
-        if (type == ItemType.Weapon) Name = LessonMarks.WeaponSlot;
+        Name = MarkOf(type);
     }
+
+    public static string MarkOf(ItemType type) => type switch { ItemType.Weapon => LessonMarks.WeaponSlot, ItemType.Armor => LessonMarks.ArmorSlot, _ => LessonMarks.ArtifactSlot };
 
     public void Show(CharacterModel hero)
     {

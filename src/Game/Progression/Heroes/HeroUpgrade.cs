@@ -19,11 +19,14 @@ public static class HeroUpgrade
     /// <summary>Of the step up from this level.</summary>
     public static double PriceOf(CharacterModel hero, int level) => Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(LevelPrice.Of(Row(hero).goldLvUp, level)));
 
-    /// <summary>All levels that the player can pay at once, below the highest.</summary>
+    /// <summary>More at once would empty the purse with a tap beside the usual one.</summary>
+    public const int MostAtOnce = 10;
+
+    /// <summary>As many levels as the player can pay and buy at once, below the highest.</summary>
     public static (int Levels, double Price) Most(CharacterModel hero)
     {
         var (levels, sum) = (0, 0.0);
-        while (hero.level + levels < Row(hero).maxLevel && sum + PriceOf(hero, hero.level + levels) is var next && next <= Player.money) (levels, sum) = (levels + 1, next);
+        while (levels < MostAtOnce && hero.level + levels < Row(hero).maxLevel && sum + PriceOf(hero, hero.level + levels) is var next && next <= Player.money) (levels, sum) = (levels + 1, next);
         return (levels, sum);
     }
     /// <summary>Gems that the player must own, but keeps.</summary>

@@ -14,12 +14,13 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 }, lblNumbPerk = new("research_owned", Style.Small);
     readonly PriceButton btnReroll = new("ReRoll") { Height = MainTall, Name = LessonMarks.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherTall, Grow = 1 };
-    readonly PriceButton btnGetOne = new("research_get") { Height = MainTall, Grow = 1, Name = LessonMarks.ResearchGet };
+    readonly PriceButton btnGetOne = new("research_get") { Height = MainTall, Grow = 1 };
     /// <summary>Other ways to the same perk, and to all that lie there.</summary>
     readonly PriceButton btnGetOneVipToken = new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Height = OtherTall, Grow = 1 }, btnGetAll = new("research_get_all") { Height = OtherTall, Grow = 1 };
     readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}");
     readonly Row slots;
     readonly Row[] ways;
+    readonly Column page;
     readonly List<ReSearchSkillModel> listPerkReroll = [];
     int curPerkSelect;
     /// <summary>The drawn ones lie open.</summary>
@@ -38,6 +39,7 @@ public sealed class PopupGetPerkUI : BasePopup
         foreach (var pack in (Button?[])[btnAddRerollIAP, btnGetOneIAP])
             if (pack is not null) (pack.Height, pack.Grow) = (OtherTall, 1);
         ways = [Line(btnReroll, btnGetOne), Line(btnGetOneVipToken, btnGetOneIAP, btnGetAll), Line(btnAddRerollAds, btnAddRerollIAP)];
+        page = new() { Gap = 24, Across = null, Children = [slots, lblDes, .. ways, lblNumbPerk] };
         (btnReroll.Clicked, btnAddRerollAds.Watched) = (ReRollAction, ReRollADSAction);
         (btnGetOne.Clicked, btnGetOneVipToken.Clicked, btnGetAll.Clicked) = (Get1PerkAction, Get1PerkByVipTokenAction, GetAllPerkAction);
     }
@@ -48,7 +50,7 @@ public sealed class PopupGetPerkUI : BasePopup
     public override void OnBack() => CloseAction();
     protected override Widget Build() => new PopupFrame("research_title", CloseAction)
     {
-        Body = new Column { Gap = 24, Across = null, Children = [slots, lblDes, .. ways, lblNumbPerk] },
+        Body = page,
     };
 
     static Row Line(params ReadOnlySpan<Button?> buttons) => new() { Gap = 24, Children = Parts.Create<Node>([.. buttons]) };
@@ -111,6 +113,8 @@ public sealed class PopupGetPerkUI : BasePopup
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
         btnReroll.Prices = [new("noto:game-die", Numbers.Of(rolls))];
         var choosing = open && Selected is { } chosen && !PerkUpgrade.IsOwned(chosen);
+        // A lesson lets the player choose among all cards.
+        page.Name = choosing ? LessonMarks.ResearchGet : "";
         btnReroll.Text = open ? "ReRoll" : "research_draw";
         (btnReroll.Kind, btnReroll.Width, btnReroll.Grow) = choosing ? (ButtonKind.Secondary, Beside, 0) : (ButtonKind.Primary, default(float?), 1);
         btnGetOne.Active = btnGetOneVipToken.Active = choosing;

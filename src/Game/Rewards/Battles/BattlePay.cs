@@ -23,6 +23,10 @@ public static class BattlePay
         public double Scrap => Scrap(place.Number);
     }
 
+    /// <summary>By which percent perks and subscriptions raise the coins from battles.</summary>
+    public static double CoinPercent => ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
+    public static double Raised(double coins) => Math.Floor(coins * (100 + CoinPercent) / 100);
+
     /// <summary>The part that every win pays.</summary>
     public static double RegularScrap(double scrap) => Math.Max(LeastScrap, Math.Floor(scrap / 10));
 
@@ -44,11 +48,10 @@ public sealed record WinPay(double Coins, double Percent, int Gems, double Scrap
     public static WinPay Of(LevelModel level, int stars, bool better, double earned)
     {
         var held = DevuriSubscriptionManager.GetInstance();
-        var percent = ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + held.GetPercentBonusCoins();
         var scrap = Math.Floor(BattlePay.Scrap(level.Number) * (100 + held.GetPercentBonusScrap()) / 100);
         var whole = better && stars == 3 ? scrap : 0;
         return new(
-            Math.Floor((earned + level.GetBonusCoins(stars)) * (100 + percent) / 100), percent,
+            BattlePay.Raised(earned + level.GetBonusCoins(stars)), BattlePay.CoinPercent,
             better ? level.GetBonusGem(stars) : 0, BattlePay.RegularScrap(scrap) + whole, whole);
     }
 }

@@ -11,7 +11,7 @@ public sealed class IAPPackDetailUI : BasePopup
     readonly Pages pages = new(792) { Height = WindowHeight };
     readonly Row dots = new() { Gap = 16 };
     readonly Grid contents = new() { Gap = 16, Fills = true, IsEven = true };
-    readonly Label about = new("", Style.Body), full = new("", Style.Soft);
+    readonly Label about = new("", Style.Body), free = new("", Style.Soft), full = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Width = 480, Height = 150 };
     readonly ArrowButton btnPrev, btnNext;
     IReadOnlyList<InAppModel> packs = [];
@@ -27,7 +27,7 @@ public sealed class IAPPackDetailUI : BasePopup
             Body = new Column
             {
                 Gap = 22, Across = null,
-                Children = [new Widget { Children = [pages, btnPrev, btnNext] }, dots, contents, about, new Label("shop_pay_once", Style.Soft), new Column { Gap = 6, Children = [full, btnBuy] }],
+                Children = [new Widget { Children = [pages, btnPrev, btnNext] }, dots, contents, about, free, new Label("shop_pay_once", Style.Soft), new Column { Gap = 6, Children = [full, btnBuy] }],
             },
         };
     }
@@ -47,6 +47,14 @@ public sealed class IAPPackDetailUI : BasePopup
         ShowPage(first);
     }
 
+    /// <summary>How somebody joins without money.</summary>
+    internal static string FreeWay(BonusItems.BonusItemType? kind) => kind switch
+    {
+        BonusItems.BonusItemType.MainHero => "hero_free_way",
+        BonusItems.BonusItemType.AllyHero => "allies_free_way",
+        _ => "",
+    };
+
     void Turn(int way) => pages.GoTo((pages.Page + way + packs.Count) % packs.Count);
 
     void ShowPage(int page)
@@ -59,6 +67,8 @@ public sealed class IAPPackDetailUI : BasePopup
         contents.Active = contents.All.Count > 0;
         contents.Columns = Math.Clamp(contents.All.Count, 1, Columns);
         about.Text = pack.description;
+        free.Text = FreeWay(pack.Main?.Kind);
+        free.Active = free.Text.Length > 0;
         full.Active = pack.salePecent > 0;
         full.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).Reduction(pack.salePecent);
         btnBuy.Pack = pack.packID;

@@ -23,7 +23,7 @@ public static class ShopPopups
     public static void Register()
     {
         MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)] });
-        MainController.ShowPopupAlliesPack = static () => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] });
+        MainController.ShowPopupAlliesPack = static () => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Column { Gap = Style.Gap, Across = null, Children = [new Label("allies_free_way", Style.Body), new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] }] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
         MainController.Brings = static (hero, slot) => Squad.Has(hero) ? null : IAPOfferManager.PackWith(hero)?.listBonusItems.Select(AsItem).FirstOrDefault(item => item?.itemType == slot);
         (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), static () => Exchange(BonusItems.BonusItemType.EndlessToken));

@@ -107,17 +107,17 @@ public sealed class IAPMoneyController : ISeller
         UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
         SaleOffManager.GetInstance().Sold(purchase.packID);
         Owned.SavePlayerData();
-        if (expected) Show(given); else Main.Run(ShowLater(given));
+        if (expected) Show(given, "reward_got"); else Main.Run(ShowLater(given, tariff.Pack.Title));
         OnIapSuccess.Tell(heard => heard(tariff));
     }
 
-    static void Show(IReadOnlyList<RewardView> given)
+    static void Show(IReadOnlyList<RewardView> given, string title)
     {
-        if (given.Count > 0) Main.ShowPopupRewards(given, "reward_got"); else Main.ShowAlertAutoHide("", "shop_thanks");
+        if (given.Count > 0) Main.ShowPopupRewards(given, title); else Main.ShowAlertAutoHide("", "shop_thanks");
     }
 
-    /// <summary>What nobody waits for any more is shown when the player looks at the home screen and nothing else.</summary>
-    static IEnumerator<Wait> ShowLater(IReadOnlyList<RewardView> given)
+    /// <summary>What nobody waits for any more is shown with the name of its pack when the player looks at the home screen and nothing else.</summary>
+    static IEnumerator<Wait> ShowLater(IReadOnlyList<RewardView> given, string pack)
     {
         const double Quiet = 3;
         for (var since = Time.Real; Time.Real < since + Quiet;)
@@ -125,6 +125,6 @@ public sealed class IAPMoneyController : ISeller
             if (Scenes.CurrentName != GameDataManager.HomeScene || Game.onTutorial || PopupManager.Top is not null) since = Time.Real;
             yield return Wait.Frame;
         }
-        Show(given);
+        Show(given, pack);
     }
 }

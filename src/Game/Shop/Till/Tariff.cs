@@ -26,6 +26,8 @@ public sealed class Tariff(InAppModel pack)
         realPrice = Text(storePrice);
     }
 
-    string Text(decimal price) => $"{MPHelper.Short((double)price)} {isoCurrencyCode}";
-    static string Dollars(float price) => "$" + MPHelper.Short(price);
+    string Text(decimal price) => $"{Written(price)} {isoCurrencyCode}";
+    static string Dollars(float price) => "$" + Written((decimal)price);
+    /// <summary>With both digits of its cents, or none.</summary>
+    static string Written(decimal price) => Math.Round(price, 2) is var whole && whole == decimal.Truncate(whole) ? whole.ToString("0", Texts.Numbers) : whole.ToString("0.00", Texts.Numbers);
 }

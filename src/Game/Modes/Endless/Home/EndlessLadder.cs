@@ -23,7 +23,7 @@ sealed class EndlessLadder : Widget
 
     static BonusItemUI Prize(StarRewardModel tier, int km) => new(EndlessPrizes.Of(tier).Select(static gift => gift.View).FirstOrDefault(static view => view is not null), Cell)
     {
-        Anchor = new(0.5f, 0.5f), Done = tier.star <= km, Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
+        Anchor = new(0.5f, 0.5f), Chosen = tier.star <= km, Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
     };
 
     sealed class Steps : Widget

@@ -39,6 +39,7 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
         ("boss_wave", [EndlessWaveManager.Instance?.numbWave ?? 0], 1 - (EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? 1));
     /// <summary>Each fight counts as one of the day.</summary>
     public override bool Repeats => false;
+    public override string? LeavingWarning => BossHunterManager.HasNoLimit ? null : "boss_leave";
     public override string Exit => BossSceneControl.Scene;
 
     public override void Win() => won ??= BossHunt.Won(boss);

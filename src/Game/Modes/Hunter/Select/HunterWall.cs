@@ -1,13 +1,11 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The player's main hero on his castle, and the allies beside him. While he stays at home, the first of the squad stands there.</summary>
+/// <summary>Who will fight: the squad on its castle, and the allies to its left and right.</summary>
 sealed class HunterWall : Widget
 {
-    const float Top = 1075, Floor = 1296, Side = 300, HeroSize = 0.95f, AllySize = 0.86f;
+    const float Top = 1075, Floor = 1296, Side = 300, Largest = 0.95f, Room = 5, Edge = 30;
     /// <summary>Rows of stones at the lower end of the wall's picture, which can go on below it.</summary>
     const float Stones = 240;
-    /// <summary>By slot: left and right in turn, from the hero outwards.</summary>
-    static readonly float[] allyPlaces = [328, 752, 118, 962];
 
     public HunterWall()
     {
@@ -18,8 +16,10 @@ sealed class HunterWall : Widget
     public void Show()
     {
         this.DestroyChildrenNow();
-        foreach (var (slot, ally) in AllyLineUp.Standing) Stand(ally, allyPlaces[slot - 1], AllySize);
-        if (Squad.Standing.OrderBy(static one => one.charID != Player.mainHero).FirstOrDefault() is { } hero) Stand(hero, Screen.DesignWidth / 2, HeroSize);
+        var allies = AllyLineUp.Standing.OrderBy(static one => one.Key).ToLookup(static one => one.Key % 2, static one => one.Value);
+        CharacterModel[] all = [.. allies[1].Reverse(), .. Squad.Standing, .. allies[0]];
+        var size = Largest * Math.Min(1, Room / all.Length);
+        foreach (var (place, one) in all.Index()) Stand(one, Edge + (Screen.DesignWidth - 2 * Edge) * (place + 0.5f) / all.Length, size);
     }
 
     void Stand(CharacterModel who, float x, float size) =>
