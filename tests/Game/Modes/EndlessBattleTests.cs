@@ -146,10 +146,22 @@ public sealed class EndlessBattleTests : EndlessHost
         var cell = Stage.Find<BattleHud>()!.Upgrades.listHeroInGame[0];
         cell.SetLevelUpgrade(2);
         Player.token = HeroUpgrade.TokenPrice(cell.curHero!, 2);
-        Assert.Equal(2, HeroPrices.Tokens.Most(cell.curHero!));
+        Assert.Equal(2, HeroPrices.Tokens.Most(cell.curHero!, Tokens));
         var life = Castle.listMainHero[0].mainHeroController!.startBlood;
         cell.UpgradeHero();
         Assert.Equal((9, 1, 0), (Owned.listMainHeroesDB[1].enlessLevel, Owned.GetMainHeroWithId(1)!.level, Tokens));
         Assert.True(Castle.listMainHero[0].mainHeroController!.startBlood > life);
+    }
+
+    [Fact]
+    public void ATrainerWorksWhileATapSpendsAllAndLeavesTheOthersTheirPart()
+    {
+        Stored.Player("NumbHeroLVUp").Value = 3;
+        Walk();
+        AutoUpgradeHeroManager.Hire(0);
+        var (before, tokens) = (Owned.listMainHeroesDB[1].enlessLevel, Player.token = 1e6);
+        Stage.Play(2.1);
+        Assert.True(Owned.listMainHeroesDB[1].enlessLevel > before + 1);
+        Assert.True(Tokens > tokens / 2);
     }
 }

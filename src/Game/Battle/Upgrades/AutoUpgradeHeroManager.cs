@@ -39,9 +39,10 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     void RaiseAll()
     {
         if (GamePlayController.instance is not { gameStatus: GameStatus.Play }) return;
-        // What the next levels of all cost stays for them: no trainer empties the purse for his own hero.
+        // What the next level of each costs stays for them: no trainer empties the purse for his own hero.
         for (var place = 0; place < listHeroInGame.Length; place++)
-            if (Works(place) && BattleMode.Current.HeroPrices.Held() >= listHeroInGame.Sum(static hero => hero.NextPrice)) listHeroInGame[place].AutoUpgradeHero();
+            if (Works(place) && BattleMode.Current.HeroPrices.Held() is var held && held >= listHeroInGame.Sum(static hero => hero.NextPrice))
+                listHeroInGame[place].Train(held / listHeroInGame.Length);
     }
 
     /// <summary>The video's time passes only while there is somebody to train, and as fast as the player's own.</summary>

@@ -12,8 +12,8 @@ public abstract class FieldedHero : Widget
     /// <summary>Levels bought at once, in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
     static HeroPrices Prices => BattleMode.Current.HeroPrices;
-    /// <summary>Nothing at the highest level, or for an empty place.</summary>
-    internal double NextPrice => curHero is null || IsFull ? 0 : totalGoldUpgrade;
+    /// <summary>Of a single level. Nothing at the highest, or for an empty place.</summary>
+    internal double NextPrice => curHero is null || IsFull ? 0 : Prices.Price(curHero, 1);
     private protected double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
     private protected bool IsFull => Prices.IsFull(curHero!);
 
@@ -49,13 +49,15 @@ public abstract class FieldedHero : Widget
     /// <summary>His damage in a second, with what his kills have added.</summary>
     private protected static double Strength(HeroData stats, MainHeroIngameController fighter) => stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
 
-    public void UpgradeHero() => Upgrade(explains: true);
-    public void AutoUpgradeHero() => Upgrade(explains: false);
+    public void UpgradeHero() => Upgrade(numbLevelUpgrade, explains: true);
+    public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, explains: false);
+    /// <summary>As many levels as this part of the purse pays for.</summary>
+    internal void Train(double budget) { if (curHero is { } hero) Upgrade(Prices.Most(hero, budget), explains: false); }
 
-    void Upgrade(bool explains)
+    void Upgrade(int levels, bool explains)
     {
         if (curHero is not { } hero) return;
-        var refusal = Prices.Buy(hero, numbLevelUpgrade);
+        var refusal = Prices.Buy(hero, levels);
         if (refusal == Refusal.None)
         {
             _mainHeroIngame?.ReloadData();

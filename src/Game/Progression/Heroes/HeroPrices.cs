@@ -16,15 +16,15 @@ public sealed record HeroPrices(Sign Currency, Func<double> Held, Func<Character
     /// <summary>Whether heroes stop growing at the highest level of their star.</summary>
     bool Capped { get; init; }
 
-    /// <summary>As many levels as the player can pay now, or one where he can't pay any.</summary>
-    public int Most(CharacterModel hero)
+    /// <summary>As many levels as so much money pays for, or one where it pays for none.</summary>
+    public int Most(CharacterModel hero, double money)
     {
         var (least, more) = (1, 2);
-        while (more < Farthest && Price(hero, more) <= Held()) (least, more) = (more, 2 * more);
+        while (more < Farthest && Price(hero, more) <= money) (least, more) = (more, 2 * more);
         while (more - least > 1)
         {
             var middle = (least + more) / 2;
-            if (Price(hero, middle) <= Held()) least = middle; else more = middle;
+            if (Price(hero, middle) <= money) least = middle; else more = middle;
         }
         return least;
     }

@@ -24,7 +24,7 @@ sealed class UpgradeHeroNumbControl : Button
     {
         var levels = listLevelUp[curIndex.Value];
         (Word.Text, Word.Values, Word.Active) = (levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap", [levels], true);
-        foreach (var cell in listHeroCell) cell.SetLevelUpgrade(levels == AllThatCanBePaid && cell.curHero is { } hero ? BattleMode.Current.HeroPrices.Most(hero) : Math.Max(1, levels));
+        foreach (var cell in listHeroCell) cell.SetLevelUpgrade(levels == AllThatCanBePaid && cell.curHero is { } hero ? BattleMode.Current.HeroPrices.Most(hero, Player.token) : Math.Max(1, levels));
     }
 
     /// <summary>What can be paid changes with every token.</summary>
