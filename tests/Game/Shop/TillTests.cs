@@ -145,6 +145,20 @@ public sealed class TillTests : TestHost
     }
 
     [Fact]
+    public void WhoseSaveIsLostAndWhoBeginsAnewStillHasWhatHeBoughtForEver()
+    {
+        foreach (var pack in (int[])[1, 5000]) Buy(pack);
+        // The first change of a run keeps the file that it began with.
+        StartAgain();
+        PlayerValues.Instance.Set("seen", "1");
+        Restart();
+        File.Delete(Path.Combine(Device.DataFolder, "gamedata2.sqlite"));
+        PlayerManager.GetInstance().ds.AcceptRepair();
+        StartAgain();
+        Assert.Equal((100, 2, 1), (Player.diamond, Player.vipLevel, Player.removeAds));
+    }
+
+    [Fact]
     public void WhatIsBoughtForEverOutlivesANewGame()
     {
         Buy(5000);

@@ -32,8 +32,14 @@ public class DataService : IDisposable
     public bool Repaired => connection.Find<GamePropertyDB>(RepairedKey) != null;
 
     public void StartOver() => Mark(StartOverKey);
-    /// <summary>The player goes on with what is here. When the copy can't be kept for later, he is asked again next time.</summary>
-    public void AcceptRepair() { if (Copy.Keep()) connection.Delete<GamePropertyDB>(RepairedKey); }
+    /// <summary>The player goes on with what is here and what he has paid for. When the copy can't be kept for later, he is asked again next time.</summary>
+    public void AcceptRepair()
+    {
+        if (!Copy.Keep()) return;
+        using var copy = Copy.Open();
+        if (copy is not null) new PaidHere(copy).Keep(connection, anew: false);
+        connection.Delete<GamePropertyDB>(RepairedKey);
+    }
     /// <summary>Takes the copy in the place of all that is here; the player's data must then be loaded anew.</summary>
     public void UseCopy() => Replace(() =>
     {
@@ -44,10 +50,10 @@ public class DataService : IDisposable
     /// <summary>Another save takes the place of this one, whole or not at all.</summary>
     public void Replace(Action put) => connection.Together(() =>
     {
-        var paid = new PaidHere(connection);
+        using var old = new Remains(connection.Image());
         put();
         Adapt();
-        paid.Keep();
+        new PaidHere(old).Keep(connection, anew: true);
     });
 
     /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>

@@ -11,22 +11,22 @@ public sealed class LastGoodSave(string save)
     internal bool Exists => File.Exists(Path);
 
     /// <summary>From when it is; none when there is no copy, or none that brings a player back.</summary>
-    public DateTime? Time => Exists && IsSound ? File.GetLastWriteTime(Path) : null;
-
-    bool IsSound
+    public DateTime? Time
     {
         get
         {
-            try
-            {
-                using var copy = new Remains(File.ReadAllBytes(Path));
-                return copy is { Sound: true, Version: <= PlayerTables.Version } && copy.Rows(typeof(PlayerDataModel)) is [PlayerDataModel { Tutorial: not 0 }, ..];
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"{Path} can't be read: {e.Message}");
-                return false;
-            }
+            using var copy = Open();
+            return copy is { Sound: true, Version: <= PlayerTables.Version } && copy.Rows(typeof(PlayerDataModel)) is [PlayerDataModel { Tutorial: not 0 }, ..] ? File.GetLastWriteTime(Path) : null;
+        }
+    }
+
+    internal Remains? Open()
+    {
+        try { return Exists ? new(File.ReadAllBytes(Path)) : null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Path} can't be read: {e.Message}");
+            return null;
         }
     }
 

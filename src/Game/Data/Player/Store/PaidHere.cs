@@ -1,21 +1,21 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>What was paid for on this computer stays paid, whichever save takes the place of this one.</summary>
-sealed class PaidHere(Database save)
+/// <summary>What was paid for on this computer stays paid, whichever save takes the place of the old one.</summary>
+sealed class PaidHere(Remains old)
 {
-    readonly List<IAPStoreDBModel> orders = [.. save.Table<IAPStoreDBModel>()];
-    readonly List<SubscriptionDBModel> held = [.. save.Table<SubscriptionDBModel>().Where(static one => one.unlock > 0)];
-    readonly PlayerDataModel? payer = save.Table<PlayerDataModel>().FirstOrDefault();
+    readonly List<IAPStoreDBModel> orders = [.. old.Rows(typeof(IAPStoreDBModel)).Cast<IAPStoreDBModel>()];
+    readonly List<SubscriptionDBModel> held = [.. old.Rows(typeof(SubscriptionDBModel)).Cast<SubscriptionDBModel>().Where(static one => one.unlock > 0)];
+    readonly PlayerDataModel? payer = old.Rows(typeof(PlayerDataModel)).Cast<PlayerDataModel>().FirstOrDefault();
 
-    /// <summary>The new save never had the goods of these orders, so they are given again; subscriptions bring their days along.</summary>
-    public void Keep()
+    /// <param name="anew">The new save never had the goods, so they are given again. Subscriptions bring their days along instead.</param>
+    public void Keep(Database save, bool anew)
     {
         List<IAPStoreDBModel> known = [.. save.Table<IAPStoreDBModel>()];
-        var last = known.Select(static order => order.id).DefaultIfEmpty().Max();
         foreach (var order in orders.Where(order => !known.Exists(one => (one.transactionID, one.packID) == (order.transactionID, order.packID))))
         {
-            order.id = ++last;
-            if (order.packID < IAPStoreDBModel.FirstSubscription) order.owed = 1;
+            order.id = known.Select(static one => one.id).DefaultIfEmpty().Max() + 1;
+            if (anew && order.packID < IAPStoreDBModel.FirstSubscription) order.owed = 1;
+            known.Add(order);
             save.Insert(order);
         }
         foreach (var one in held)
