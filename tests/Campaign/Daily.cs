@@ -1,8 +1,7 @@
 namespace Tolvane.QV.Campaign;
 
 /// <summary>
-/// What quests, gifts, chests and the arena give to somebody who plays every day: the heroes, their levels and the weapons to
-/// which the stages are tuned. Luck may bring more.
+/// What everybody owns at a stage, whatever his luck was: the heroes, their levels and weapons.
 /// </summary>
 static class Daily
 {

@@ -31,6 +31,7 @@ try
     Purse.Closed = args.Contains("--saving");
     Purse.Plain = args.Contains("--plain") || args.Contains("--guns");
     if (Word("--guns", "") is { Length: > 0 } guns) Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
+    Calendar.StagesADay = Option("--pace", Calendar.StagesADay);
     Purse.Without = [.. Word("--without", "").Split(',')];
     Beginning.Make(from, Option("--hero", 1));
     EndlessMode.AutoSkills.Value = MainHeroAuto.Skills.Value = args.Contains("--auto");

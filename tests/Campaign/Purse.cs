@@ -24,12 +24,12 @@ static class Purse
     {
         if (Closed) return;
         stars.Claim(Modest);
-        if (!Modest && !Plain) Boxes.OpenAll();
-        if (!Modest) Daily.Welcome();
+        if (!Modest && !Plain) Calendar.Live();
+        if (Plain) Daily.Welcome();
         Prepare();
         if (Plain) Daily.Arm(Team);
         while (Upgrade() || BeginAnew()) { }
-        if (!Modest) Daily.Help(Team);
+        if (Plain) Daily.Help(Team);
         if (!Without.Contains("allies")) Neighbours.Help();
         if (!Without.Contains("cannons")) Gunners.Raise();
         if (!Without.Contains("perks")) Scholars.Study();

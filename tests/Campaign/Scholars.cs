@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Campaign;
 
-/// <summary>What somebody who plays every day finds out: the perks that a day's research points pay.</summary>
+/// <summary>Spends research points on the most useful perks. Who must have no luck knows what everybody does at a stage.</summary>
 static class Scholars
 {
     /// <summary>How many there are at a stage, and their level.</summary>
@@ -14,6 +14,11 @@ static class Scholars
     public static void Study()
     {
         if (!Opens.IsOpen(Feature.Research)) return;
+        if (!Purse.Plain)
+        {
+            while (Spend()) { }
+            return;
+        }
         var level = Daily.Usual(Won, levels);
         foreach (var perk in order.Take(Daily.Usual(Won, perks)).Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!))
         {
@@ -21,6 +26,15 @@ static class Scholars
             var own = PerkUpgrade.Owned.First(own => own.skillID == perk.skillID);
             while (own.curLevel < level && Pay(PerkUpgrade.RaisePrice(own), () => PerkUpgrade.Raise(own))) { }
         }
+    }
+    /// <summary>A new perk as soon as it can be paid, and levels for a small part of its price.</summary>
+    static bool Spend()
+    {
+        const double Change = 0.1;
+        var next = order.Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!).FirstOrDefault(static perk => !PerkUpgrade.IsOwned(perk));
+        if (next is not null && PerkUpgrade.Learn(next) == Refusal.None) return true;
+        return PerkUpgrade.Owned.Where(perk => next is null || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
+            .Exists(static perk => PerkUpgrade.Raise(perk) == Refusal.None);
     }
     static bool Pay(double price, Func<Refusal> buy)
     {

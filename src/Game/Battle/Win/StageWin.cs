@@ -86,7 +86,8 @@ public sealed partial class StageWin
 
     /// <summary>What lies under the ribbon on the stage's cell.</summary>
     public static IEnumerable<Reward> Gift(LevelModel level) => level.GetBonusRecipe().Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID))
-        .Concat(level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId)));
+        .Concat(level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId)))
+        .Concat(StageCards.Of(level));
 
     void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
     void Give(params Reward[] rewards) => given.AddRange(Reward.Give(rewards, CurrencySource.EndCampaign));
