@@ -72,13 +72,12 @@ sealed class Hand(Skilled skilled)
         letGo = Time.Now + pace.Hold;
         Input.Press(target.Middle().OnScreen());
     }
-    /// <summary>One who supports the others, or else the first one whom the heroes don't reach by themselves. With somebody at the wall they aim better.</summary>
+    /// <summary>One who supports the others. All heroes fire where the finger rests, and against anybody else they aim better by themselves.</summary>
     static Enemy? Pick(List<Enemy> near)
     {
         var live = near.Where(Targets.IsLive).ToList();
         if (live.Exists(static enemy => Height(enemy) < Near)) return null;
-        if (live.Find(static enemy => supporters.Contains(enemy._curEnemy!.name)) is { } supporter) return supporter;
-        return live.Exists(static enemy => Stage.FindAll<MainHeroAuto>().Any(hero => hero.targetEnemy == enemy)) ? null : live.MinBy(Height);
+        return live.Find(static enemy => supporters.Contains(enemy._curEnemy!.name));
     }
     /// <summary>Whether somebody has come so near that every hero had better shoot at his own.</summary>
     static bool IsNeeded() => ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => Height(enemy) < Near);
