@@ -98,8 +98,8 @@ public sealed class SkillTests : HeroHost
     }
 
     [Theory]
-    [InlineData(4, 0, 4), InlineData(10, 2, 1)]
-    public void GrenadesBurstInTheMiddleOrWhereThePlayerPoints(int id, float x, float y)
+    [InlineData(4, 0, 4, 500), InlineData(10, 2, 1, 700)]
+    public void GrenadesBurstInTheMiddleOrWhereThePlayerPoints(int id, float x, float y, int damage)
     {
         var (hero, button) = Ready(id);
         Enemy hit = Enemy(x, y + 1), spared = Enemy(-3.5f, -1.5f);
@@ -107,7 +107,7 @@ public sealed class SkillTests : HeroHost
         hero.UsedSkill(button.curSkill!, new(2, 1), null);
         Assert.True(hero.isUsedSkill);
         Stage.Play(3);
-        Assert.Equal((500, 0, false), (Lost(hit), Lost(spared), hero.isUsedSkill));
+        Assert.Equal((damage, 0, false), (Lost(hit), Lost(spared), hero.isUsedSkill));
     }
 
     [Fact]
@@ -119,10 +119,10 @@ public sealed class SkillTests : HeroHost
         var skills = button.curHero!.skillList;
         hero.UsedSkill(skills[0], new(0, 2), null);
         Stage.Play(4);
-        Assert.Equal((500, 0), (Lost(enemy), Lost(outside)));
+        Assert.Equal((700, 0), (Lost(enemy), Lost(outside)));
         hero.UsedSkill(skills[2], default, null);
         Stage.Play(4);
-        Assert.Equal(750, Lost(enemy));
+        Assert.Equal(950, Lost(enemy));
         hero.UsedSkill(skills[1], default, null);
         Assert.Single(hero.heroDataModel.listBuffSkill);
         Stage.Play(skills[1].duaration + 0.1);
