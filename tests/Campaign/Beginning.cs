@@ -14,6 +14,8 @@ static class Beginning
         (Player.mainHero, Player.Tutorial) = (firstHero, 1);
         Squad.Set(0, firstHero);
         otherHero = 3 - firstHero;
+        // Time stands until somebody has done what a lesson asks for.
+        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
         for (var number = 1; number < level; number++)
         {
             Win(StagePlace.Of(number));
@@ -38,7 +40,6 @@ static class Beginning
         var stage = Star(place);
         StageWin.Advance(me, stage);
         me.Tutorial = 9;
-        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
         me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);

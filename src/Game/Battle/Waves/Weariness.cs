@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 public static class Weariness
 {
     /// <summary>What a first defeat leaves them. In the first city it is little, since some have not found out yet how to grow stronger.</summary>
-    const double Wears = 0.9, WearsInFirstCity = 0.75;
+    const double Wears = 0.9, WearsInFirstCity = 0.7;
     const int Most = 99;
 
     /// <summary>Percent of their life that the enemies of a stage lack: each defeat costs them more than the one before.</summary>

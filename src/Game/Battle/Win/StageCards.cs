@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 static class StageCards
 {
-    /// <summary>From 4-5 on. Three such gifts make a star.</summary>
-    const int First = 35, Gifts = 3;
+    /// <summary>From 4-5 on. Two such gifts make a star.</summary>
+    const int First = 35, Gifts = 2;
 
     /// <summary>For whoever has the fewest stars; nothing when all are at their top.</summary>
     public static IEnumerable<Reward> Of(LevelModel level)
