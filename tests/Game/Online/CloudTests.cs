@@ -114,7 +114,7 @@ public sealed class CloudTests : OnlineHost
     [Fact]
     public void ACopyComesWholeOrNotAtAll()
     {
-        Own(new PlayerDataModel { id = 1, diamond = 5 }, new CannonDBModel { id = 1 }, new ItemsDBModel { counterID = 1 }, new CastleDBModel { id = 1, leftHero1 = 8, mainHero1 = 2 });
+        Own(new PlayerDataModel { id = 1, diamond = 5 }, new CannonDBModel { id = 1 }, new ItemsDBModel { counterID = 1 }, new CastleDBModel { id = 1, leftHero1 = 8, mainHero1 = 2 }, new IAPStoreDBModel { id = 1, packID = 4, transactionID = "paid" });
         var last = "";
         AnswerWith(request => request switch
         {
@@ -135,6 +135,7 @@ public sealed class CloudTests : OnlineHost
         last = """{"status":1}""";
         Assert.True(Fetch());
         Assert.Equal((900, 1, 0), (Rows<PlayerDataModel>().Single().diamond, Rows<CannonDBModel>().Count, Rows<ItemsDBModel>().Count));
+        Assert.Equal(1, Rows<IAPStoreDBModel>().Single().owed);
         // The ally who stood here is not among those that the player has now.
         Assert.Equal((0, 2), (Rows<CastleDBModel>().Single().leftHero1, Rows<CastleDBModel>().Single().mainHero1));
 

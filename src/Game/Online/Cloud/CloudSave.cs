@@ -18,6 +18,8 @@ sealed class CloudSave
     /// <summary>Takes the place of the stored player.</summary>
     public void Replace(PlayerManager store) => store.ds.Replace(() =>
     {
+        // A copy without orders has the goods of none.
+        tables.TryAdd(typeof(IAPStoreDBModel), []);
         foreach (var (table, rows) in tables) store.ReplaceAll(table, rows);
         // Copies of early versions have no allies, but places for them.
         foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
