@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 // What players see of a cannon.
 public sealed partial class CannonModel
 {
-    const string Damage = "noto:crossed-swords", Slow = "noto:snowflake";
+    const string Damage = "noto:collision", Slow = "noto:snowflake";
     static readonly string[] pictures = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret", "05-electric-trap", "06-strike-barrier"];
 
     internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
@@ -19,10 +19,10 @@ public sealed partial class CannonModel
         : (Damage, FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
 
     /// <summary>All that is more than nothing.</summary>
-    internal IEnumerable<(string Sign, string Name, string Value, string Gain)> Stats => new (string Sign, string Name, float Value, float Growth, string Unit)[]
+    internal IEnumerable<(Sign Sign, string Name, string Value, string Gain)> Stats => new (Sign Sign, string Name, float Value, float Growth, string Unit)[]
     {
         (Damage, FollowsTeam ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
-        ("noto:high-voltage", "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
+        (Signs.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
         (Slow, "slow", GetSlow(), Growth.slow, "%"),
         ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Of("skill_seconds")),
         ("noto:stopwatch", "cannon_duration", GetEffectDuration(), Growth.effectDuration, Texts.Of("skill_seconds")),
