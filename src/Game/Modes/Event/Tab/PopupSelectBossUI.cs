@@ -6,7 +6,7 @@ public sealed class PopupSelectBossUI : BasePopup
     const int TiersShown = 5;
 
     readonly Stars _stars = new(of: TiersShown, size: 88);
-    readonly Label hint = new("boss_siege_hint", Style.Body) { Values = [GameConstant.bossPlayTime] };
+    readonly Label hint = new("boss_siege_hint", Style.Body) { Values = [MPHelper.Duration(GameConstant.bossPlayTime)] };
     readonly PriceButton btnPlay = new("boss_fight") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly SquadUI _squadUI;
