@@ -27,8 +27,8 @@ public class PriceButton : Button
     } = [];
     public bool Affordable { get; set => Set(ref field, value); } = true;
     protected override bool Refuses => !Affordable;
-    /// <summary>What costs something looks the same everywhere, whatever it is for.</summary>
-    private protected override ButtonKind Look => Prices.Count > 0 ? ButtonKind.Secondary : Kind;
+    /// <summary>What costs something looks the same everywhere, but for the price of a fight, which comes back by itself.</summary>
+    private protected override ButtonKind Look => Prices.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket) ? Kind : ButtonKind.Secondary;
 
     /// <summary>What it costs now, for a button that can be held: it stops once that has doubled, since a long press must not empty the purse.</summary>
     public Func<double>? Cost { get; set; }

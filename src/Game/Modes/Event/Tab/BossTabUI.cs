@@ -18,7 +18,7 @@ public sealed class BossTabUI : BasePopup
     readonly Widget lblMyRank = new() { Height = OwnHeight };
     readonly Column ranking;
     readonly ListBossExchangeItemUI listBossExchangeItemUI;
-    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1")) { Height = 150, Width = 600, LetterSize = 56 };
+    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 150, Width = 600, LetterSize = 56 };
 
     public BossTabUI()
     {
