@@ -6,6 +6,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     const float BombFrom = 7, GrenadeBow = 1.6f;
     /// <summary>Of shots that are already decided, in world units a second.</summary>
     const float SureSpeed = 45;
+    /// <summary>Between the rockets of one launcher that are seen; closer ones would lie in each other.</summary>
+    const float RocketsApart = 1.6f;
 
     readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
     readonly Dictionary<PvpShot, Node> shots = [];
@@ -85,6 +87,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
 
     void IPvpWatcher.OnLaunched(PvpShot shot)
     {
+        if (shot is PvpRocket && shots.Keys.Any(other => other is PvpRocket && other.By == shot.By && Vector2.Distance(other.Position, shot.Position) < RocketsApart)) return;
         var (picture, width) = shot.Bolt is { } reach ? (shot.By is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + reach) : (WeaponBulletData.Get(shot.By.Weapon).shot, 0.8f);
         var look = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
         if (shot is PvpRocket || shot.Bolt is not null) look.Add(Effects.Smoke.Make());

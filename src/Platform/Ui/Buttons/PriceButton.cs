@@ -6,6 +6,8 @@ public readonly record struct Price(Sign Sign, string Amount);
 public class PriceButton : Button
 {
     readonly Row prices;
+    /// <summary>What it costs comes back by itself.</summary>
+    bool returns = true;
 
     public PriceButton(string word, params ReadOnlySpan<Price> prices) : base(word)
     {
@@ -20,6 +22,7 @@ public class PriceButton : Button
         set
         {
             field = value;
+            returns = value.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket);
             prices.DestroyChildrenNow();
             foreach (var price in value)
                 prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true, Fits = true }] });
@@ -27,8 +30,8 @@ public class PriceButton : Button
     } = [];
     public bool Affordable { get; set => Set(ref field, value); } = true;
     protected override bool Refuses => !Affordable;
-    /// <summary>What costs something looks the same everywhere, but for the price of a fight, which comes back by itself.</summary>
-    private protected override ButtonKind Look => Prices.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket) ? Kind : ButtonKind.Secondary;
+    /// <summary>What costs something looks the same everywhere, but for the tickets and energy of a fight.</summary>
+    private protected override ButtonKind Look => returns ? Kind : ButtonKind.Secondary;
 
     /// <summary>What it costs now, for a button that can be held: it stops once that has doubled, since a long press must not empty the purse.</summary>
     public Func<double>? Cost { get; set; }
