@@ -5,7 +5,7 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
 {
     public static readonly Supply Tickets = new(BonusItems.BonusItemType.BossTicket, Refill.BossTickets, (1, 50, CurrencySpendSource.BossTicket), (1, AdsSource.Boss_Ticket), (702, 10))
     {
-        Title = "reward_boss_ticket", Empty = "boss_siege_no_tickets", Next = "boss_siege_next_ticket", Some = "boss_siege_some_tickets",
+        Title = "reward_boss_ticket", Empty = "boss_siege_no_tickets", Next = "boss_siege_next_ticket", Some = "boss_siege_have_tickets",
     };
 
     /// <summary>One video for each visit to the home screen, which this reminds of it.</summary>
