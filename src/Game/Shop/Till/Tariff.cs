@@ -18,7 +18,7 @@ public sealed class Tariff(InAppModel pack)
     public string FullPrice(float percent) => realPrice.Length > 0 ? Text(storePrice * Whole / (decimal)(Whole - percent)) : Dollars(pack.priceUSD * Whole / (Whole - percent));
 
     /// <summary>For a pack on sale: that price crossed out, and how much less it costs.</summary>
-    public string Reduction(float percent) => $"<s>{FullPrice(percent)}</s>  <color=red>-{percent}%</color>";
+    public string Reduction(float percent) => $"<s>{FullPrice(percent)}</s>  <color=red>−{percent}%</color>";
 
     internal void Name(StoreProduct sold)
     {
