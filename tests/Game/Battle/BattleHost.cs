@@ -25,6 +25,8 @@ public abstract class BattleHost : TestHost
         BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Play(4);
+        // The battle would wait for the player to read it.
+        Stage.Find<TutorialUsedSkillHero>()?.Node.Destroy();
         // Who is sent somewhere shall arrive there.
         foreach (var fence in Stage.FindAll<BarrierControl>()) Pools.Get("IngameItems").Return(fence.Node);
     }

@@ -40,6 +40,20 @@ public sealed class LessonTests : BattleHost
     }
 
     [Fact]
+    public void TheBattleWaitsWhileAHintIsReadAndGoesOnWithATouchOfTheField()
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (2, 5, 9);
+        Fight(2, 5);
+        Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
+        for (var i = 0; i < 600 && Time.Scale > 0; i++) Stage.Play(0.1);
+        Stage.Play(4);
+        Assert.Equal(0, Time.Scale);
+        Drag(new(540, 900), new(541, 900));
+        Assert.Equal(1, Time.Scale);
+        Assert.Null(Stage.Find<FieldHint>());
+    }
+
+    [Fact]
     public void AWeakCastleTeachesToRepairItAndToCallSupplies()
     {
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond) = (1, 3, 2, 0);

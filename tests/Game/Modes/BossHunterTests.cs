@@ -82,9 +82,17 @@ public sealed class BossHunterTests : BattleHost
         servant.shield = 0.6f;
         servant.ResetFromPool();
         Assert.Equal(100, Hit(servant), 2);
-        var pace = servant._moveObj!.Pace;
-        servant.BulfAll(50);
-        Assert.Equal(1.5f * pace, servant._moveObj.Pace, 3);
+    }
+
+    [Fact]
+    public void HisRageMakesHisPeopleFasterAndTwiceAsStrongHoweverOftenHeUsesIt()
+    {
+        Begin();
+        Stage.Play(18);
+        var servant = Hunt.listEnemy.First(static enemy => enemy != Hunt.enemyBoss);
+        var (pace, damage) = (servant._moveObj!.Pace, servant._curEnemy!.damage);
+        for (var use = 0; use < 10; use++) servant.BulfAll(50);
+        Assert.Equal((1.5f * pace, 2 * damage), (servant._moveObj.Pace, servant._curEnemy.damage));
     }
 
     [Fact]

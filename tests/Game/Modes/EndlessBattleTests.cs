@@ -78,7 +78,11 @@ public sealed class EndlessBattleTests : EndlessHost
         Stage.Play(0.5);
         Assert.Equal((6, GameStatus.Play), (Run.numbKm, Battle.gameStatus));
         KillHeroes(3);
+        // Whoever reads meanwhile is waited for.
+        var boosts = PopupManager.Open<PopupEndlessPointControl>();
+        Stage.Play(5);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
+        boosts.Close();
         PressBack();
         Stage.Play(2.1);
         Assert.Equal((5, 6, GameStatus.Play), (Run.numbKm, Run.lastKmGo, Battle.gameStatus));
@@ -156,7 +160,7 @@ public sealed class EndlessBattleTests : EndlessHost
     [Fact]
     public void ATrainerWorksWhileATapSpendsAllAndLeavesTheOthersTheirPart()
     {
-        Stored.Player("NumbHeroLVUp").Value = 3;
+        Stored.Player("NumbHeroLVUp").Value = 8;
         Walk();
         AutoUpgradeHeroManager.Hire(0);
         var (before, tokens) = (Owned.listMainHeroesDB[1].enlessLevel, Player.token = 1e6);

@@ -5,6 +5,8 @@ public partial class Enemy
     readonly List<BuffInfo> _listBuff = [];
     /// <summary>One skill of its own side helps it in a life.</summary>
     public bool isGetBuffFromSkill;
+    /// <summary>And it is enraged once: each time would double its strength again.</summary>
+    bool isEnraged;
 
     /// <summary>With what the areas it has crossed add, in the order in which it crossed them.</summary>
     float Armour
@@ -31,7 +33,7 @@ public partial class Enemy
         if (isGetBuffFromSkill || _curEnemy is not { } model) return;
         isGetBuffFromSkill = true;
         RecoverHP(skill.bloodUp);
-        if (_moveObj is { } mover) mover.moveSpeed += mover.moveSpeed * skill.speedUp / 100;
+        Hurry(model, skill.speedUp);
         model.damage += skill.damageUp;
         model.armor += skill.armorUp;
         if (skill.armorUp > 0) Body._buffController.ShowArmorBuff();
@@ -47,9 +49,16 @@ public partial class Enemy
     public void BulfAll(float percent)
     {
         RecoverHP(percent);
-        if (_curEnemy is not { } model) return;
+        if (isEnraged || _curEnemy is not { } model) return;
+        isEnraged = true;
+        Hurry(model, percent);
+        model.damage *= 2;
+    }
+
+    /// <summary>At once, and also after each stop on its way.</summary>
+    void Hurry(EnemyModel model, float percent)
+    {
         model.speed *= 1 + percent / 100;
         _moveObj?.moveSpeed *= 1 + percent / 100;
-        model.damage *= 2;
     }
 }

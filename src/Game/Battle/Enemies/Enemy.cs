@@ -63,7 +63,7 @@ public partial class Enemy : Component, ITarget
     {
         touched.Clear();
         _listBuff.Clear();
-        (isGetBuffFromSkill, isStun, isFalback, ailingUntil, blinkEnd, bodySpeed, shield) = (false, false, false, 0, 0, 1, 0);
+        (isGetBuffFromSkill, isEnraged, isStun, isFalback, ailingUntil, blinkEnd, bodySpeed, shield) = (false, false, false, false, 0, 0, 1, 0);
         Body.Restore();
         Blink();
     }

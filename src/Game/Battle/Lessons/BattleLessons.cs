@@ -15,7 +15,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new()
     {
         [BattleHint.HeroSkill] = TutorialUsedSkillHero.Template, [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template,
-        [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template,
+        [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template, [BattleHint.AutoTapper] = TutorialAutoTapper.Template,
     };
 
     public static void ShowTutorialNewHero() => Show(BattleHint.NewHero);
@@ -41,7 +41,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
             castle.isTutorialItem = true;
             Run(FreeAirdrop());
         }
-        if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 } && Hints.ContainsKey(BattleHint.AutoTapper)) Run(ShowTutorialAutoTapper());
+        if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 }) Run(ShowTutorialAutoTapper());
         else Run(ShowNew());
     }
 

@@ -17,7 +17,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The items that the player has with him.</summary>
     public ItemBar listItemObj => hud.listItemObj;
 
-    public override bool IsFight => gameStatus is GameStatus.Play or GameStatus.Pause;
+    /// <summary>Also while a squad that has fallen takes breath for its next try.</summary>
+    public override bool IsFight => gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
 
     protected override void OnCreate() => (instance, BattleMode.Current) = (this, mode);
 

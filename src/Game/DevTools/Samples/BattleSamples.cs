@@ -12,6 +12,8 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
         Gallery.Add("battle/upgrade-lesson", static () => { (Player.zoneID, Player.money) = (2, 5000); return Fight(static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(), knows: Feature.Auto); }, 16);
         Gallery.Add("battle/auto-new", static () => { (Player.zoneID, Player.stageID) = (2, 6); return Fight(knows: Feature.Strengthening); }, 20);
+        Gallery.Add("battle/tap-hint", static () => Fight(static () => BattleLessons.Show(BattleHint.AutoTapper)), 14);
+        Gallery.Add("battle/skill-hint", static () => Fight(static () => BattleLessons.Show(BattleHint.HeroSkill)), 16);
         Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
         Gallery.Popup("battle/trial-won", static () =>
         {

@@ -25,7 +25,6 @@ public sealed class BattlePrompt : Component
         hints[BattleHint.NewHero] = static () => Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
         hints[BattleHint.UnlockResearch] = static () => Player.stageID == 5 ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research)) : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
         hints[BattleHint.CityTax] = static () => About("CityTax_Tutorial", HomeEntries.Of(Feature.CityTax) is not null);
-        hints[BattleHint.AutoTapper] = AutoTapperPrompt.Template;
     }
     static Widget? About(string text, bool hasPage) => hasPage ? Template(text, leadsHome: true) : null;
     static Widget Template(string text, bool leadsHome)
@@ -47,27 +46,5 @@ public sealed class BattlePrompt : Component
             return;
         }
         MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
-    }
-}
-
-/// <summary>Shows once that a tap on the field strikes there.</summary>
-sealed class AutoTapperPrompt : Component
-{
-    readonly ChatBox chatBox = new();
-    readonly Hand hand = new() { Anchor = new(0.5f, 0.45f), Active = false, Solid = true };
-
-    public static Widget Template()
-    {
-        var prompt = new AutoTapperPrompt();
-        prompt.hand.Add(new Tap(prompt.ClickScenen));
-        return new() { Components = [prompt], Children = [prompt.chatBox, prompt.hand] };
-    }
-
-    protected override void OnStart() => chatBox.Say("Autotap_tutorial", () => hand.Active = true, after: 0.2f);
-
-    void ClickScenen()
-    {
-        if (Camera.Main is { } camera) TouchSkillUIControl.instance?.OnClickScene(camera.FromScreen(hand.OnScreen(new Vector2(60, 20))));
-        Node.Destroy();
     }
 }

@@ -147,6 +147,9 @@ public sealed class EnemySkillTests : EnemyHost
         DeathFlagSkillControl.Plant(new(0, 2));
         Stage.Play(0.5);
         Assert.Equal((65d, 5f), (enemy.blood, enemy._curEnemy!.armor));
+        // Nor does it forget its haste after a stop.
+        enemy.EnemyMove();
+        Assert.Equal(1.3f, enemy._moveObj!.Pace, 3);
     }
 
     [Fact]

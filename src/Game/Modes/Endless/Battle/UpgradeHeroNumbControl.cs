@@ -4,7 +4,8 @@ namespace Tolvane.QV.Modes;
 sealed class UpgradeHeroNumbControl : Button
 {
     const int AllThatCanBePaid = 0;
-    static readonly int[] listLevelUp = [1, 2, 5, AllThatCanBePaid, 10, 20, 30, 50, 100];
+    /// <summary>Saves keep the place in this list: what is new comes last.</summary>
+    static readonly int[] listLevelUp = [1, 2, 5, 10, 20, 30, 50, 100, AllThatCanBePaid];
     static readonly Stored<int> curIndex = Stored.Player("NumbHeroLVUp").Within(0, listLevelUp.Length - 1);
 
     readonly HeroIngameCellUI[] listHeroCell;

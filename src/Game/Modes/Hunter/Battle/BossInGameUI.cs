@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Presents the boss before he comes: his level, how he fights and what helps against it, and the skills that he has chosen for this battle. The battle goes on meanwhile.</summary>
+/// <summary>Presents the boss before he comes: his level, how he fights and what helps against it, and the skills that he has chosen for this battle. The battle goes on meanwhile, but no faster than anybody reads.</summary>
 sealed class BossInGameUI : Widget
 {
     const double After = 3, Shown = 8;
@@ -24,7 +24,9 @@ sealed class BossInGameUI : Widget
         {
             yield return Wait.Seconds(After);
             panel.FadeTo(1, Fade);
+            var usual = PaceTime(1 / Time.Scale);
             yield return Wait.Seconds(Shown);
+            usual.End();
             panel.FadeTo(0, Fade).Then(() => panel.Active = false);
         }
     }

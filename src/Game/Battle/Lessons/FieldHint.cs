@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>
+/// A hint in the middle of a fight, with a hand that points. Everybody waits while the player reads it, until he has followed it;
+/// who touches the field instead, or has other things to do, is soon left alone.
+/// </summary>
+public abstract class FieldHint : Component
+{
+    const double Patience = 10;
+
+    readonly ChatBox chatBox = new() { Active = false };
+    Touch? last;
+    double until = double.PositiveInfinity;
+
+    protected Hand Hand { get; } = new() { Anchor = Vector2.Zero, Active = false, Touchable = false };
+    protected bool Speaks => chatBox.Active;
+
+    protected static Widget Panel(FieldHint hint) => new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
+
+    protected void Say(string term)
+    {
+        PaceTime(0);
+        chatBox.Active = true;
+        chatBox.Say(term, () => (until, last, Hand.Active) = (Time.Real + Patience, InGameAreaClick.instance?.Finger, true), after: 0.2f);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Real > until || Hand.Active && InGameAreaClick.instance?.Finger != last) Node.Destroy();
+    }
+}
