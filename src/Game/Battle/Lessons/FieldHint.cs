@@ -8,6 +8,9 @@ public abstract class FieldHint : Component
 {
     const double Patience = 10;
 
+    /// <summary>The one that is read now.</summary>
+    internal static FieldHint? instance { get => field.Alive(); private set; }
+
     readonly ChatBox chatBox = new() { Active = false };
     Touch? last;
     double until = double.PositiveInfinity;
@@ -19,6 +22,7 @@ public abstract class FieldHint : Component
 
     protected void Say(string term)
     {
+        instance = this;
         PaceTime(0);
         chatBox.Active = true;
         chatBox.Say(term, () => (until, last, Hand.Active) = (Time.Real + Patience, InGameAreaClick.instance?.Finger, true), after: 0.2f);

@@ -54,7 +54,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The pause button. A popup that holds the battle is answered first.</summary>
     public void AskPause()
     {
-        if (gameStatus != GameStatus.Play || _isSlowMotion || Time.Scale == 0) return;
+        if (gameStatus != GameStatus.Play || _isSlowMotion || Time.Scale == 0 && FieldHint.instance is null) return;
         gameStatus = GameStatus.Pause;
         PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
         SoundManager.GetInstance().PauseSound();
