@@ -12,7 +12,7 @@ static class Boxes
     {
         foreach (var box in All)
             for (; Keys.GetTreasureKey(box.id) > 0; Keys.SetTreasureKey(box.id, Keys.GetTreasureKey(box.id) - 1)) Open(box);
-        while (All.Find(static box => box.id == Best) is { } best && Player.diamond >= best.x1Gem)
+        while (All.Find(static box => box.id == Best) is { } best && Player.diamond - Purse.SavedGems >= best.x1Gem)
         {
             Player.DecreaseDiamond(best.x1Gem, CurrencySpendSource.BuyTreasuare);
             Open(best);
@@ -22,6 +22,7 @@ static class Boxes
     static void Open(TreaSureModel box)
     {
         if (box.GetItemLootBox() is not { } prize) return;
+        PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);
         Reward.Give([Reward.Of(prize)], CurrencySource.Other);
     }
 }

@@ -13,8 +13,26 @@ static class Calendar
 
     public static void Live()
     {
-        for (; today <= (StagePlace.Next.Number - 1) / StagesADay; today++) Spend();
+        for (; today <= (StagePlace.Next.Number - 1) / StagesADay; today++)
+        {
+            EndDay();
+            Spend();
+            Outings.Go(today);
+        }
+        while (QuestBook.Story.FirstOrDefault() is { IsReady: true } quest) GameItemManager.TakeQuestReward(isDaily: false, quest.Step, quest.Quest.id);
         Boxes.OpenAll();
+    }
+
+    /// <summary>The events of the day pay for what was done in its battles.</summary>
+    static void EndDay()
+    {
+        if (Opens.IsOpen(Feature.DailyEvents))
+        {
+            DailyEventManager.GetInstance().CheckDailyEvent();
+            foreach (var goal in DailyEventManager.GetInstance().listDailyEventModel) DailyEventManager.GetInstance().Claim(goal);
+        }
+        PlayerValues.Instance.EndDay();
+        PlayerManager.GetInstance().ResetDailyQuest();
     }
 
     static void Spend()
@@ -23,10 +41,13 @@ static class Calendar
         DailyGifts.Take();
         Reward.Give([new(BonusItems.BonusItemType.Treasure, Player.coinLootBox, WoodenBox), new(BonusItems.BonusItemType.Treasure, Player.gemLootBox, SilverBox)], CurrencySource.Treasuare);
         if (Opens.IsOpen(Feature.Quests))
-            Reward.Give(QuestBook.Daily.SelectMany(static quest => quest.Quest.listQuestType).SelectMany(static step => step.Rewards).Concat(DailyChests.All.Select(static chest => chest.Gift)), CurrencySource.DailyQuest);
+            Reward.Give(QuestBook.Daily.SelectMany(static quest => quest.Quest.listQuestType).Where(static step => !NeedsVideos(step)).SelectMany(static step => step.Rewards).Concat(DailyChests.All.Select(static chest => chest.Gift)), CurrencySource.DailyQuest);
         if (!Opens.IsOpen(Feature.CityTax)) return;
         foreach (var city in Cities.Open) Collect(city);
     }
+
+    /// <summary>More than one turn of the wheel, and so also all quests of a day.</summary>
+    static bool NeedsVideos(QuestTypeModel step) => step is { questType: QuestType.CompleteAllDaily } or { questType: QuestType.LuckySpin, RequestValue1: > 1 };
 
     static void Collect(CityTaxModel city)
     {

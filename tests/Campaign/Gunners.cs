@@ -6,18 +6,9 @@ static class Gunners
     /// <summary>The part of a win's coins that one level may cost.</summary>
     const double Change = 0.03;
 
-    public static void Raise()
-    {
-        while (CannonUpgrade.Next is { } next && CannonUpgrade.IsOpen(next))
-        {
-            Purse.Add(next.unlockCoins, next.unlockGem);
-            if (CannonUpgrade.Unlock(next) != Refusal.None) break;
-        }
-        foreach (var cannon in CannonManager.GetInstance().listCannonModel.Where(static cannon => cannon.isUnlock))
-            while (CannonUpgrade.Price(cannon) is var price && price <= StagePlace.Next.Coins * Change)
-            {
-                Purse.Add(price);
-                if (CannonUpgrade.RaiseForCoins(cannon) != Refusal.None) return;
-            }
-    }
+    public static Wish? Wish => CannonUpgrade.Next is { } next && CannonUpgrade.IsOpen(next) ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next)) : null;
+
+    public static IEnumerable<(double Price, Func<Refusal> Buy)> Levels => CannonManager.GetInstance().listCannonModel
+        .Where(static cannon => cannon.isUnlock && CannonUpgrade.Price(cannon) <= StagePlace.Next.Coins * Change)
+        .Select(static cannon => (CannonUpgrade.Price(cannon), (Func<Refusal>)(() => CannonUpgrade.RaiseForCoins(cannon))));
 }

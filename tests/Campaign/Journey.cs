@@ -5,7 +5,7 @@ sealed class Journey(Skilled hand)
 {
     /// <summary>Ten minutes of replays must get a player past any stage.</summary>
     const double Patience = 600;
-    const string Columns = "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,11}{12,10}{13,9}{14,8}{15,7}{16,8}  {17}";
+    const string Columns = "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,7}{12,8}{13,9}{14,11}{15,10}{16,9}{17,8}{18,7}{19,8}  {20}";
 
     double played;
     int atOnce, stages;
@@ -17,7 +17,7 @@ sealed class Journey(Skilled hand)
     /// <summary>Whether every stage could be won with patience.</summary>
     public bool Play(int from, int until)
     {
-        Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "crowd", "kinds", "falls at", "coins won", "coins held", "damage/s", "stands", "others", "perks", "level", "hero/ally:level*star+weapon:level*star");
+        Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "crowd", "kinds", "falls at", "coins won", "coins held", "gems", "scrap", "research", "damage/s", "stands", "others", "perks", "level", "hero/ally:level*star+weapon:level*star");
         for (var level = from; level <= until; level++)
             if (!Win(level)) return false;
         Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once.");
@@ -69,5 +69,5 @@ sealed class Journey(Skilled hand)
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(Columns,
         StagePlace.Of(level), tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
-        fight.Road.Crowd, fight.Road.Kinds, $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}", MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), $"{fight.Strength:0}", $"{fight.Castle:0}", $"{fight.Others:P0}", $"{Scholars.Gain(Purse.Team):P0}", CastleUpgrade.Castle.level, heroes + Allies);
+        fight.Road.Crowd, fight.Road.Kinds, $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}", MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), Player.diamond, MPHelper.FormatGameMoney(Player.scrap), MPHelper.FormatGameMoney(Player.reSearchPoint), $"{fight.Strength:0}", $"{fight.Castle:0}", $"{fight.Others:P0}", $"{Scholars.Gain(Purse.Team):P0}", CastleUpgrade.Castle.level, heroes + Allies);
 }

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Spends with plain good sense: everybody fights and wears the best, the cheapest step forward comes first, and boxes get the rest.</summary>
 static class Purse
 {
-    static readonly Stars stars = new();
+    /// <summary>A wish may cost so many levels of a hero, and anything while none can rise.</summary>
+    const int LevelsForAWish = 5;
     static readonly ItemType[] slots = [ItemType.Weapon, ItemType.Armor, ItemType.Artifact];
 
     public static IEnumerable<CharacterModel> Team => Squad.Standing;
@@ -19,20 +20,23 @@ static class Purse
 
     /// <summary>What he leaves alone: castle and allies, cannons or perks.</summary>
     public static HashSet<string> Without { get; set; } = [];
+    static bool HasAllies => !Without.Contains("allies");
+    static bool HasCannons => !Without.Contains("cannons");
 
     public static void Spend()
     {
         if (Closed) return;
-        stars.Claim(Modest);
+        Stars.Claim(Modest);
         if (!Modest && !Plain) Calendar.Live();
         if (Plain) Daily.Welcome();
         Prepare();
         if (Plain) Daily.Arm(Team);
+        if (HasAllies) Neighbours.Welcome();
         while (Upgrade() || BeginAnew()) { }
         if (Plain) Daily.Help(Team);
-        if (!Without.Contains("allies")) Neighbours.Help();
-        if (!Without.Contains("cannons")) Gunners.Raise();
         if (!Without.Contains("perks")) Scholars.Study();
+        // Tickets learn perks first.
+        while (PerkUpgrade.HasAll && Team.Where(static hero => !HeroUpgrade.IsFull(hero)).MinBy(static hero => hero.level) is { } lowest && HeroUpgrade.ForVipToken(lowest) == Refusal.None) { }
     }
 
     /// <summary>What other things than stages pay for.</summary>
@@ -43,6 +47,12 @@ static class Purse
         Player.IncreaseDiamond(gems, CurrencySource.Other);
         Player.IncreaseReSearchPoint(researchPoints, CurrencySource.Other);
     }
+
+    /// <summary>What is worth saving for: the castle's next level and the next cannon.</summary>
+    static IEnumerable<Wish> Wishes => ((Wish?[])[HasAllies ? Neighbours.Wish : null, HasCannons ? Gunners.Wish : null]).OfType<Wish>()
+        .Where(static wish => wish.Coins <= LevelsForAWish * Team.Where(static hero => !HeroUpgrade.IsFull(hero)).Select(HeroUpgrade.Price).DefaultIfEmpty(double.MaxValue).Min());
+    /// <summary>Gems that boxes must leave.</summary>
+    public static int SavedGems => Wishes.Sum(static wish => wish.Gems);
 
     static void Prepare()
     {
@@ -66,15 +76,25 @@ static class Purse
     static bool BeginAnew() => Team.FirstOrDefault(static hero => HeroUpgrade.CanBeginAnew(hero)
         && Player.money >= HeroUpgrade.Next(hero)!.goldEvolution + Enumerable.Range(1, hero.level).Sum(level => HeroUpgrade.PriceOf(hero, level))) is { } full && HeroUpgrade.BeginAnew(full) == Refusal.None;
 
-    /// <summary>The cheapest level of a hero or skill, or one of a weapon.</summary>
+    /// <summary>A wish, or the cheapest level of a hero, ally, skill or cannon, and one of a weapon.</summary>
     static bool Upgrade()
     {
+        foreach (var wish in Wishes)
+        {
+            if (Plain && Player.diamond < wish.Gems) Add(gems: wish.Gems);
+            var refusal = wish.Buy();
+            if (refusal == Refusal.None) return true;
+            if (refusal == Refusal.Coins) return Smith.Upgrade(Team);
+        }
         var levels = Team.Where(static hero => !HeroUpgrade.IsFull(hero)).Select(static hero => (Price: HeroUpgrade.Price(hero), Buy: (Func<Refusal>)(() => HeroUpgrade.ForCoins(hero))));
         var skills = from hero in Team
                      from skill in hero.skillList
                      where HeroUpgrade.Knows(hero, skill) && skill.level < skill.maxLevel && skill.gemUpgrade == 0
                      select (Price: (double)skill.goldUpgrade * skill.level, Buy: (Func<Refusal>)(() => HeroUpgrade.Upgrade(hero, skill)));
-        var bought = levels.Concat(skills).OrderBy(static offer => offer.Price).FirstOrDefault() is { Buy: { } buy } && buy() == Refusal.None;
-        return Smith.Upgrade(Team) || bought;
+        var bought = levels.Concat(skills).Concat(HasAllies ? Neighbours.Levels : []).Concat(HasCannons ? Gunners.Levels : []).OrderBy(static offer => offer.Price).FirstOrDefault() is { Buy: { } buy } && buy() == Refusal.None;
+        return Smith.Upgrade(Team) || Smith.Upgrade(AllyLineUp.Standing.Values) || bought;
     }
 }
+
+/// <summary>Something dear that he saves for.</summary>
+sealed record Wish(double Coins, int Gems, Func<Refusal> Buy);

@@ -3,16 +3,41 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Lets a player's own team fight those whom the game server finds for him, and tells it who won.</summary>
 static class Rivals
 {
-    const int Matches = 300;
+    const int Matches = 300, UsualSeconds = 40;
 
     static string User => SaveGameTolvaneManager.UserId;
 
-    public static void Measure(int stage)
+    /// <summary>Some matches with these results, for what the arena pays.</summary>
+    public static void Meet(IEnumerable<bool> won)
     {
-        SaveGameTolvaneManager.Instance.ChallengeServer(static _ => { });
-        Wait();
+        Enter();
+        var (arena, history, team) = (PvpManager.GetInstance(), PvpHistory.GetInstance(), PvpTeamManager.GetInstance());
+        foreach (var win in won)
+        {
+            var (match, rival) = Find(team.LineUp, team.Ready());
+            rival.matchId = match;
+            history.Begin(rival);
+            AntiCheatManager.Awake(UsualSeconds);
+            history.End(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
+            Wait();
+            Reward.Give([new(BonusItems.BonusItemType.PVPPoint, win ? arena.seasonInfoModel!.pvpPunchWin : arena.seasonInfoModel!.pvpPunchLose)], CurrencySource.PVPWin);
+        }
+    }
+
+    /// <summary>The server measures a team by the save that it has.</summary>
+    static void Enter()
+    {
+        var (cloud, team) = (SaveGameTolvaneManager.Instance, PvpTeamManager.GetInstance());
+        if (User.Length == 0) cloud.ChallengeServer(static _ => { }); else cloud.forceSynData();
+        do Wait(); while (cloud.IsTransferring);
         PvpManager.GetInstance().GetSessionData();
         Wait();
+        foreach (var hero in Purse.Team.Where(hero => team.CellOf(hero) is null)) team.Place(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
+    }
+
+    public static void Measure(int stage)
+    {
+        Enter();
         var (me, team, lineUp) = (PvpManager.GetInstance().pvpUserModel!.id, PvpTeamManager.GetInstance().Ready(), PvpTeamManager.GetInstance().LineUp);
         var (random, won, seconds) = (new Random(1), 0, 0);
         for (var i = 0; i < Matches; i++)

@@ -27,12 +27,12 @@ static class Scholars
             while (own.curLevel < level && Pay(PerkUpgrade.RaisePrice(own), () => PerkUpgrade.Raise(own))) { }
         }
     }
-    /// <summary>A new perk as soon as it can be paid, and levels for a small part of its price.</summary>
+    /// <summary>A new perk as soon as it can be paid, with points or tickets, and levels for a small part of its price.</summary>
     static bool Spend()
     {
         const double Change = 0.1;
         var next = order.Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!).FirstOrDefault(static perk => !PerkUpgrade.IsOwned(perk));
-        if (next is not null && PerkUpgrade.Learn(next) == Refusal.None) return true;
+        if (next is not null && (PerkUpgrade.Learn(next) == Refusal.None || PerkUpgrade.LearnForVipTokens(next) == Refusal.None)) return true;
         return PerkUpgrade.Owned.Where(perk => next is null || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
             .Exists(static perk => PerkUpgrade.Raise(perk) == Refusal.None);
     }
