@@ -41,7 +41,7 @@ public partial class Enemy
     {
         if (by is null || enemyStatus == EnemyStatus.Die) return false;
         var (damage, crit) = ForceOf(by);
-        if (TakeHit(damage * kind.Force * Permeable, crit, by)) Suffer(by, kind.Sure, kind.BossSlow);
+        if (TakeHit(damage * kind.Force * Through(Armour), crit, by)) Suffer(by, kind.Sure, kind.BossSlow);
         return crit;
     }
 
@@ -54,14 +54,7 @@ public partial class Enemy
         return (crit ? damage * (1 + Math.Max(LeastCritical, by.crit) / 100d) : damage, crit);
     }
     /// <summary>Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.</summary>
-    float Permeable
-    {
-        get
-        {
-            var armour = Armour;
-            return 1 - 0.03f * armour / (0.04f * armour + 1);
-        }
-    }
+    internal static float Through(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
     /// <param name="critPercent">From 0 to 1.</param>
     public void OnHitDamage(double damage, float critPercent, float critDamage)

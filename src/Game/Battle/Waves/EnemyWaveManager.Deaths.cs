@@ -14,7 +14,7 @@ public sealed partial class EnemyWaveManager
 
     public double CoinsOf(Enemy enemy)
     {
-        var coins = Coins(enemy._curEnemy!, currentLevel!) * enemy.CoinShare;
+        var coins = Coins(enemy, currentLevel!);
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 

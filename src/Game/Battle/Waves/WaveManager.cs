@@ -117,10 +117,11 @@ public abstract partial class WaveManager : Component
     protected abstract void FieldIsEmpty();
 
     /// <summary>What an enemy is worth on a level.</summary>
-    protected static double Coins(EnemyModel enemy, LevelModel level)
+    protected static double Coins(Enemy enemy, LevelModel level)
     {
-        var coins = Whole(Whole(level.coinsFactor * enemy.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication);
-        return enemy.replayValue > 1 ? Whole(coins / enemy.replayValue) : coins;
+        var model = enemy._curEnemy!;
+        var coins = Whole(Whole(level.coinsFactor * model.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication);
+        return (model.replayValue > 1 ? Whole(coins / model.replayValue) : coins) * enemy.CoinShare;
     }
     static double Whole(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 

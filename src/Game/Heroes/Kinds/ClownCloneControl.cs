@@ -19,18 +19,23 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 
     public override void SetMainHero(Loadout loadout)
     {
-        var copy = loadout.Hero.Copy();
-        var skill = copy.skillList[0];
-        foreach (var row in copy.evolutionList)
-        {
-            row.damage *= skill.CloneShare;
-            // What his levels bring, too: or old jokers' clones would be as strong as they are, whatever the skill.
-            row._levelUpModel.damage *= skill.CloneShare;
-        }
-        base.SetMainHero(loadout with { Hero = copy });
-        (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(skill.GetSkillDuration() / Tick), false, null);
+        base.SetMainHero(loadout with { Hero = Weaker(loadout.Hero) });
+        (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick), false, null);
         heath?.Active = true;
         Run(CounterExplore());
+    }
+
+    /// <summary>What a clone has of the joker's strength.</summary>
+    public static CharacterModel Weaker(CharacterModel joker)
+    {
+        var (copy, share) = (joker.Copy(), joker.skillList[0].CloneShare);
+        foreach (var row in copy.evolutionList)
+        {
+            row.damage *= share;
+            // What his levels bring, too: or old jokers' clones would be as strong as they are, whatever the skill.
+            row._levelUpModel.damage *= share;
+        }
+        return copy;
     }
 
     /// <summary>The player's lists show the joker himself.</summary>

@@ -12,7 +12,9 @@ public partial class HeroPvpInGameControl
     public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
 
-    float armour, slowPercent;
+    /// <summary>The part of a blow that gets through his armour.</summary>
+    float armour;
+    float slowPercent;
     double slowEnd;
 
     public bool IsSlowed => slowEnd > Fight.Now;
@@ -21,12 +23,9 @@ public partial class HeroPvpInGameControl
 
     void SetFullBlood()
     {
-        armour = Armour(heroData.GetHeroArmor());
+        armour = Enemy.Through(heroData.GetHeroArmor());
         startBlood = curBlood = heroData.GetHeroBlood();
     }
-
-    /// <summary>The part of a blow that gets through.</summary>
-    internal static float Armour(float armour) => 1 - 0.03f * armour / (1 + 0.04f * armour);
 
     /// <summary>A hit by another fighter; armour counts twice.</summary>
     /// <param name="isRocket">It comes from a blast.</param>

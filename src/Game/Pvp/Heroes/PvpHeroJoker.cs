@@ -72,10 +72,6 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 /// <summary>A weaker copy of the joker that fights for some seconds.</summary>
 public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 {
-    const float Weaker = 10;
-    /// <summary>The joker's gun does only so much of its harm in their hands.</summary>
-    const float Share = 0.5f;
-
     double start, end;
 
     public override bool IsClone => true;
@@ -85,14 +81,11 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 
     internal static PvpHeroJokerClone Make(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
     {
-        var copy = joker.CurHero.Copy();
-        foreach (var row in copy.evolutionList) row.damage = skill.GetSkillDamage() * row.damage / Weaker;
         var data = new HeroData();
         // He has the joker's gun and nothing else, and no pet helps him.
-        data.Take(joker.heroData.Loadout! with { Hero = copy, Items = [.. joker.heroData.listItems.Take(1)] });
+        data.Take(joker.heroData.Loadout! with { Hero = ClownCloneControl.Weaker(joker.CurHero), Items = [.. joker.heroData.listItems.Take(1)] });
         var clone = new PvpHeroJokerClone { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
         clone.Enter(fight, joker.heroType, at, data);
-        clone.heroDataModel.damage *= Share;
         fight.Join(clone);
         fight.Watcher?.OnClone(clone);
         return clone;

@@ -11,7 +11,7 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var snow = new HeroDataModel { slow = skill.slow, timeSlow = skill.duaration, percentEffect = 100 };
+        var snow = new HeroDataModel { slow = skill.GetSkillSlow(), timeSlow = skill.duaration, percentEffect = 100 };
         Throw(places[0], ClipLength / 4, snow);
         if (CurHero.evolutionLevel > 1) Throw(places[1], ClipLength / 3, snow);
         if (CurHero.evolutionLevel > 3) Throw(places[2], ClipLength / 2, snow);

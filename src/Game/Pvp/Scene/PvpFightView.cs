@@ -6,8 +6,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     const float BombFrom = 7, GrenadeBow = 1.6f;
     /// <summary>Of shots that are already decided, in world units a second.</summary>
     const float SureSpeed = 45;
-    /// <summary>Between the rockets of one launcher that are seen; closer ones would lie in each other.</summary>
-    const float RocketsApart = 1.6f;
+    /// <summary>Quick launchers fire many rockets a second. So far apart, in the world, are those that are seen to fly and to burst.</summary>
+    const float RocketsApart = 2.2f, RocketBurst = 0.6f;
 
     readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
     readonly Dictionary<PvpShot, Node> shots = [];
@@ -50,6 +50,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         {
             Follow(shot);
             if (!shot.Over && fight.gameStatus == GameStatus.Play) continue;
+            if (shot is PvpRocket { Over: true }) Explode(look.WorldPosition, RocketBurst);
             shots.Remove(shot);
             look.Destroy();
         }
@@ -69,7 +70,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     }
 
     /// <summary>Shots fly at the height of the guns.</summary>
-    static Vector2 High(Vector2 arena) => PvpField.World(arena) + Vector2.UnitY;
+    static Vector2 High(Vector2 arena) => PvpField.World(arena) + new Vector2(0, 0.7f);
     static float Turn(Vector2 at, Vector2 way) => MainHeroIngameController.TurnOf(PvpField.World(at + way) - PvpField.World(at));
 
     void IPvpWatcher.OnFired(HeroPvpInGameControl by)
@@ -87,7 +88,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
 
     void IPvpWatcher.OnLaunched(PvpShot shot)
     {
-        if (shot is PvpRocket && shots.Keys.Any(other => other is PvpRocket && other.By == shot.By && Vector2.Distance(other.Position, shot.Position) < RocketsApart)) return;
+        if (shot is PvpRocket && shots.Any(other => other.Key is PvpRocket && other.Key.By == shot.By && Vector2.Distance(other.Value.WorldPosition, High(shot.Position)) < RocketsApart)) return;
         var (picture, width) = shot.Bolt is { } reach ? (shot.By is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + reach) : (WeaponBulletData.Get(shot.By.Weapon).shot, 0.8f);
         var look = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
         if (shot is PvpRocket || shot.Bolt is not null) look.Add(Effects.Smoke.Make());
@@ -118,10 +119,14 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     }
     void IPvpWatcher.OnBurst(PvpThing thing, Vector2 at, float radius)
     {
-        Effects.Show(Effects.Explosion, PvpField.World(at), Math.Clamp(radius * 0.35f, 0.7f, 1.4f));
-        SoundManager.PlaySound(thing == PvpThing.Grenade ? "explosion-large" : "explosion-small", 0.6f);
-        // Rockets come too fast for that.
-        if (thing != PvpThing.Rocket) Camera.Main?.Shake(0.05f, 0.15f);
+        if (thing == PvpThing.Rocket) return;
+        Explode(PvpField.World(at), Math.Clamp(radius * 0.35f, 0.7f, 1.4f), thing == PvpThing.Grenade ? "explosion-large" : "explosion-small");
+        Camera.Main?.Shake(0.05f, 0.15f);
+    }
+    static void Explode(Vector2 at, float size, string cue = "explosion-small")
+    {
+        Effects.Show(Effects.Explosion, at, size);
+        SoundManager.PlaySound(cue, 0.6f);
     }
     void IPvpWatcher.OnSnow(Vector2 at, float seconds)
     {

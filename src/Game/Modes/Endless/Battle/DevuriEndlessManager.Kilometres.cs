@@ -14,7 +14,7 @@ public sealed partial class DevuriEndlessManager
         CountKill(model);
         life.Lose(model.enemyBlood);
         if (model.enemyType == EnemyType.Boss) Row.endlessPoint += BossPoints;
-        model.coinRefund = Math.Max(1, Coins(model, currentLevel)) * GameBuffControl.Getx2Token();
+        model.coinRefund = Math.Max(1, Coins(enemy, currentLevel)) * GameBuffControl.Getx2Token();
         Drop(enemy, model.coinRefund, hud.Waves.Coins);
     }
 
