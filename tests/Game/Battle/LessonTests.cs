@@ -54,6 +54,21 @@ public sealed class LessonTests : BattleHost
     }
 
     [Fact]
+    public void TheHerosFirstSkillIsTriedWhileEverybodyWaits()
+    {
+        BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
+        Scenes.Open(Game.GetGameplaySceneName());
+        for (var i = 0; i < 600 && Time.Scale > 0; i++) Stage.Play(0.1);
+        Stage.Play(3);
+        var (skill, castle) = (Stage.Find<SkillButton>()!, Castle.curBlood);
+        (skill.InSpace as Canvas)!.Layout();
+        Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
+        Assert.Equal((1, castle), (Time.Scale, Castle.curBlood));
+        Assert.True(skill.Get<SkillInGameControl>()!.isUsedSkill);
+        Assert.Null(Stage.Find<FieldHint>());
+    }
+
+    [Fact]
     public void AWeakCastleTeachesToRepairItAndToCallSupplies()
     {
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond) = (1, 3, 2, 0);
