@@ -67,7 +67,7 @@ public static class ItemUpgrade
         Owned.SavePlayerData();
         Save(item);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Items, 1);
-        DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeItem, 1);
+        DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeItem, levels);
         Tell();
     }
 
