@@ -14,6 +14,7 @@ sealed class PvpSamples : ISamples
         listHeroPlace = [.. his.Select(static one => new TeamPvpPlaceModel { place = one.Cell, heroId = one.Hero })],
         listHeroModel = [.. his.Select(static one => new HeroPvpModel { heroId = one.Hero, level = Level, evolutionLevel = 2, itemEquipID = one.Weapon })],
         listItemModel = [.. his.Select(static one => new ItemPvpModel { itemID = one.Weapon, level = 8, evolutionLevel = 1 })],
+        listWornModel = [new() { heroId = 12, itemID = 203, level = 6, evolutionLevel = 2 }, new() { heroId = 8, itemID = 204, level = 5, evolutionLevel = 1 }, new() { heroId = 10, itemID = 404, level = 9, evolutionLevel = 1 }],
         listResearchModel = [new() { itemID = 2, level = 4 }, new() { itemID = 6, level = 7 }],
     };
 
