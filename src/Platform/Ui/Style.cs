@@ -44,7 +44,7 @@ public static class Style
 public static class Signs
 {
     public static readonly Sign Coins = "noto:coin", Gems = "effects/gem", Research = "noto:test-tube", Scrap = "noto:nut-and-bolt", Energy = "noto:high-voltage",
-        Ticket = "noto:admission-tickets", RaidTicket = "noto:ticket", BossTicket = new("game:ticket", "#E0483E"), Attempt = "noto:crossed-swords", Video = "noto:clapper-board", Time = "noto:stopwatch", Star = "ui/star-full", Heroes = "classes/knight", Power = new("game:biceps", Palette.Fire), Lock = "ui/lock", FireRate = new("game:supersonic-bullet", Palette.Indigo),
+        Ticket = "noto:admission-tickets", RaidTicket = "noto:ticket", BossTicket = new("game:ticket", "#E0483E"), Attempt = "noto:crossed-swords", Video = "noto:clapper-board", Draws = "noto:game-die", Time = "noto:stopwatch", Star = "ui/star-full", Heroes = "classes/knight", Power = new("game:biceps", Palette.Fire), Lock = "ui/lock", FireRate = new("game:supersonic-bullet", Palette.Indigo),
         EndlessToken = new("game:infinity", Palette.Violet), BossPoints = new("game:horned-skull", "#E0483E"), PvpPoints = new("game:laurels", Palette.Blue),
         Distance = new("game:horizon-road", "#3DAA4C"), QuestPoints = new("game:star-medal", Palette.Fire);
 

@@ -111,7 +111,7 @@ public sealed class PopupGetPerkUI : BasePopup
         btnAddRerollAds.Active = rolls <= 0 && !watched.Value;
         btnAddRerollIAP?.Active = rolls <= 0;
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
-        btnReroll.Prices = [new("noto:game-die", Numbers.Of(rolls))];
+        btnReroll.Prices = [new(Signs.Draws, Numbers.Of(rolls))];
         var choosing = open && Selected is { } chosen && !PerkUpgrade.IsOwned(chosen);
         // A lesson lets the player choose among all cards.
         page.Name = choosing ? LessonMarks.ResearchGet : "";

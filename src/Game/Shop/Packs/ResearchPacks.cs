@@ -15,6 +15,6 @@ static class ResearchPacks
         MainController.SellPack = static (pack, word) => new PackButton(pack, word);
         PackServices.Register(new(Points) { Brings = static () => [new Reward(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points))).AtLeast(Wins)] });
         PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnWanted, Sign = Signs.Research });
-        PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought, Sign = "noto:game-die" });
+        PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought, Sign = Signs.Draws });
     }
 }

@@ -22,7 +22,7 @@ public class PriceButton : Button
         set
         {
             field = value;
-            returns = value.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket);
+            returns = value.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket || price.Sign == Signs.Draws);
             prices.DestroyChildrenNow();
             foreach (var price in value)
                 prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true, Fits = true }] });
@@ -30,7 +30,7 @@ public class PriceButton : Button
     } = [];
     public bool Affordable { get; set => Set(ref field, value); } = true;
     protected override bool Refuses => !Affordable;
-    /// <summary>What costs something looks the same everywhere, but for the tickets and energy of a fight.</summary>
+    /// <summary>What costs something looks the same everywhere, but for tickets, energy and draws.</summary>
     private protected override ButtonKind Look => returns ? Kind : ButtonKind.Secondary;
 
     /// <summary>What it costs now, for a button that can be held: it stops once that has doubled, since a long press must not empty the purse.</summary>
