@@ -55,6 +55,13 @@ static class Ui
         Save(New(160, 156).Form(Curve(star), Gold, 11, 10, 6).Flat(Oval(62, 66, 9, 6), "#FFFFFF", .9), "star-full");
         Save(New(160, 156).Form(Curve(star), "#5B4B82", 11, 0, 0).Stroke(Curve("80,44! 91,68! 117,72! 98,90! 103,114!", false), 5, "#7C6BA8"), "star-empty");
 
+        // A hero's cards.
+        k = New(220, 220);
+        foreach (var (x, turn) in new[] { (88, -14), (128, 8) })
+            k.At(x, 110, turn).Flat(Box(-65, -93, 130, 186, 24), Line).Flat(Box(-55, -83, 110, 166, 16), Cream).Flat(Box(-43, -71, 86, 142, 10), "#9A5BE8").End();
+        k.At(86, 70, 0, .52).Form(Curve(star), Gold, 11, 10, 6).End();
+        Save(k, "cards");
+
         k = New(140, 160);
         k.Stroke("M40 76V50A30 30 0 0 1 100 50V76", 32).Stroke("M40 76V50A30 30 0 0 1 100 50V76", 15, "#C9D3E8");
         k.Form(Box(16, 66, 108, 84, 20), Gold, 9, 11, 5).Flat(Oval(70, 100, 12), Line).Stroke("M70 104V124", 10);

@@ -49,22 +49,7 @@ sealed class CardPicture : Pressable
 
     protected override void Paint(Painter painter)
     {
-        var place = painter.Place;
-        Card(painter, -14, -0.12f);
-        Card(painter, 8, 0.1f);
-        painter.Place = place;
-        painter.Sign(Signs.Star, Area.Centre + new Vector2(Size.Y * 0.08f, 0), Size.Y * 0.38f);
+        painter.Sign("ui/cards", Area.Centre, Size.Y);
         if (Offers) painter.Write("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
-    }
-    void Card(Painter painter, float turn, float aside)
-    {
-        var place = painter.Place;
-        var high = Size.Y * 0.84f;
-        var card = Rect.Around(default, new(high * 0.7f, high));
-        painter.Place = Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(Area.Centre + new Vector2(aside * high, 0)) * place;
-        painter.Fill(card, Palette.Ink, 12);
-        painter.Fill(card.Grown(-5), Palette.Cream, 8);
-        painter.Fill(card.Grown(-11), Palette.Violet, 5);
-        painter.Place = place;
     }
 }
