@@ -141,7 +141,7 @@ public sealed class ChangeItemUI : BasePopup
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
         }
         else if (Takers is [var only]) Give(item, only);
-        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => Change(CombatPower.With(taker, item) - CombatPower.Of(taker)));
+        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => $"{Texts.Of("combat_power")} {Change(CombatPower.With(taker, item) - CombatPower.Of(taker))}");
     }
 
     /// <summary>Whoever gets an item is told what it changes, and asked first where it makes him weaker.</summary>

@@ -13,6 +13,8 @@ public sealed class GameItemDetail : Widget
     };
     /// <summary>Less growth is not worth a word.</summary>
     const float Least = 0.005f;
+    /// <summary>So many have a whole line each.</summary>
+    const int Few = 3;
 
     readonly Grid lines;
     readonly int most;
@@ -20,13 +22,15 @@ public sealed class GameItemDetail : Widget
     public GameItemDetail(int most = 8)
     {
         this.most = most;
-        lines = Add(new Grid { Columns = Math.Min(2, most), Gap = 24, GapDown = 14, Fills = true });
+        lines = Add(new Grid { Gap = 24, GapDown = 14, Fills = true });
     }
 
     public void SetItemDetail(ItemModel item)
     {
         lines.DestroyChildrenNow();
-        foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth >= Least ? "+" + MPHelper.FormatNumber(line.Growth) : ""));
+        ItemLine[] shown = [.. Lines(item).Take(most)];
+        lines.Columns = shown.Length > Few ? 2 : 1;
+        foreach (var line in shown) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth >= Least ? "+" + Written(line with { Value = line.Growth }) : ""));
     }
 
     /// <summary>The most important values in one line, and who can carry it.</summary>

@@ -32,11 +32,11 @@ public sealed partial class WeaponDetailUI : Widget
         (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
         btnUpgradeScrap.Cost = () => ItemUpgrade.Cost(curItem!);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
-        btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true);
-        btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true);
-        btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true);
-        btnSell = new(Signs.Coins, "sell", SellAction, onCream: true);
-        btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true);
+        btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
+        btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };
+        btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true) { Grow = 1 };
+        btnSell = new(Signs.Coins, "sell", SellAction, onCream: true) { Grow = 1 };
+        btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true) { Grow = 1 };
         bars = new() { Gap = 6, Across = null, Children = [.. gameStats] };
         reSearchSKillObj = new() { Gap = 20, Children = [imgSkill, lblSkillName, lblSkillDes] };
         Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
@@ -54,7 +54,7 @@ public sealed partial class WeaponDetailUI : Widget
                     Children =
                     [
                         new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, reSearchSKillObj] }] },
-                        new Row { Height = 168, Gap = 100, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
+                        new Row { Height = 168, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
                         new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
                     ],

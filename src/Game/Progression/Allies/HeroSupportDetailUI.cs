@@ -133,19 +133,19 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     }
 }
 
-/// <summary>An ally's skill with what it does, or the star that brings it.</summary>
+/// <summary>An ally's skill: what it does and how often, or the star that brings it.</summary>
 sealed class AllySkillRow : Pressable
 {
     readonly SkillCell cell = new("ui/lock", 128) { Solid = false };
-    readonly Label name = new("", Style.Body with { Size = 36 }) { Align = 0 }, des = new("", Style.Soft) { Align = 0 };
+    readonly Label name = new("", Style.Body with { Size = 36 }) { Align = 0, Fits = true, Grow = 1 }, when = new("", Style.Soft), des = new("", Style.Soft) { Align = 0 };
 
-    public AllySkillRow() => Add(new Row { Gap = 24, Children = [cell, new Column { Grow = 1, Across = null, Gap = 4, Children = [name, des] }] });
+    public AllySkillRow() => Add(new Row { Gap = 24, Children = [cell, new Column { Grow = 1, Across = null, Gap = 4, Children = [new Row { Gap = 16, Children = [name, when] }, des] }] });
 
     public void SetSkillDetail(CharacterModel ally)
     {
         var skill = ally.skillList[0];
         var known = HeroUpgrade.Knows(ally, skill);
         (cell.Sign, cell.Locked, cell.Level, name.Text) = (SkillSigns.Of(ally, skill), !known, known ? skill.level : 0, skill.name);
-        des.Text = $"{Texts.Of(skill.description)} {(known ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown())) : Texts.Of("allies_skill_alert", skill.characterEvolution))}";
+        (des.Text, when.Text) = (skill.description, known ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown())) : Texts.Of("allies_skill_alert", skill.characterEvolution));
     }
 }

@@ -6,7 +6,7 @@ public sealed class ChooseFighterUI : BasePopup
     const int Columns = 4;
     const float Row = 246, Note = 40, Highest = 1000;
 
-    readonly Grid cells = new() { Columns = Columns, Gap = 24, GapDown = 20 };
+    readonly Grid cells = new() { Gap = 24, GapDown = 20 };
     readonly ScrollView scroll;
     readonly Label hint = new("", Style.Soft);
     readonly Button btnLeave = new("ally_leave") { Grow = 1, Height = 120, Active = false }, btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
@@ -16,7 +16,7 @@ public sealed class ChooseFighterUI : BasePopup
     public ChooseFighterUI()
     {
         scroll = new() { Content = cells, Width = 840, Padding = new(24, 16, 24, 0) };
-        buttons = new() { Gap = Style.Gap, Active = false, Children = [btnLeave, btnTrain] };
+        buttons = new() { Gap = Style.Gap, Padding = new(24, 0), Active = false, Children = [btnLeave, btnTrain] };
         frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [scroll, hint, buttons] } };
     }
 
@@ -30,6 +30,7 @@ public sealed class ChooseFighterUI : BasePopup
         (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (title, none, fighters.Count == 0 && none.Length > 0, fighters.Count > 0);
         // Among heroes a tick would say that they are chosen.
         var alliesOnly = fighters.All(static fighter => fighter.isSupport);
+        cells.Columns = Math.Min(Columns, fighters.Count);
         foreach (var fighter in fighters)
         {
             var cell = cells.Add(new HeroUICell(180, showsStars: true));

@@ -8,12 +8,13 @@ sealed class GainBar : Widget
     const float Full = 0.8f;
 
     readonly double now, then;
+    readonly string unit;
     readonly CompareBar bar;
     readonly Label value = new("", Style.Body) { Literal = true, Align = 1, Width = 116, Fits = true }, gain = new("", Style.Small) { Literal = true, Align = 1, Width = 92, Fits = true };
 
-    public GainBar(Sign sign, string name, double now, double then)
+    public GainBar(Sign sign, string name, double now, double then, string unit = "")
     {
-        (this.now, this.then) = (now, then);
+        (this.now, this.then, this.unit) = (now, then, unit);
         var share = Share(now);
         bar = new(share, share) { Grow = 1 };
         value.Text = Written(now);
@@ -21,7 +22,7 @@ sealed class GainBar : Widget
     }
     float Share(double part) => Math.Max(now, then) is > 0 and var most ? Full * (float)(part / most) : Full;
     /// <summary>Small values, such as shots a second, change by fractions.</summary>
-    static string Written(double amount) => Math.Abs(amount) < 10 ? MPHelper.Short(amount) : MPHelper.FormatGameMoney(amount);
+    string Written(double amount) => (Math.Abs(amount) < 10 ? MPHelper.Short(amount) : MPHelper.FormatGameMoney(amount)) + unit;
 
     /// <summary>What changes when a hero becomes the other.</summary>
     public static IEnumerable<GainBar> Between(CharacterModel hero, CharacterModel next)
@@ -35,9 +36,9 @@ sealed class GainBar : Widget
             new("noto:shield", "armor", now.GetHeroArmor(), then.GetHeroArmor()),
             new("noto:collision", "damage", now.GetHeroDamage(), then.GetHeroDamage()),
             new(Signs.FireRate, "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
-            new("noto:dagger", "hero_crit_damage", now.GetHeroCrit(), then.GetHeroCrit()),
+            new("noto:dagger", "hero_crit_damage", now.GetHeroCrit(), then.GetHeroCrit(), "%"),
             new("noto:chart-increasing", "hero_level_cap", HeroUpgrade.Row(hero).maxLevel, HeroUpgrade.Row(next).maxLevel),
-        }.Where(static bar => Written(bar.now) != Written(bar.then));
+        }.Where(static bar => bar.Written(bar.now) != bar.Written(bar.then));
     }
 
     public void Fill()
