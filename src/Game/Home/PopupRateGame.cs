@@ -35,7 +35,7 @@ public sealed class PopupRateGame : BasePopup
     {
         curStar = star;
         for (var i = 0; i <= Best; i++) imgStar[i].Sign = i <= star ? Signs.Star : "ui/star-empty";
-        (lblAllert.Text, lblAllert.Values) = (msg[star], [star < 3 ? "<color=red>" : "<color=orange>", "</color>"]);
+        (lblAllert.Text, lblAllert.Values) = (msg[star], star < 3 ? ["<color=red>", "</color>"] : ["", ""]);
     }
 
     public void RateAction()

@@ -10,7 +10,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/heroes", static () => Heroes());
         Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
         Gallery.Add("progression/castle", static () => Castle(), 4);
-        Gallery.Add("progression/castle-choose", static () => Castle(static () => Scenes.Current.Find<HeroInCastleUI>()!.Click()), 4);
+        Gallery.Add("progression/castle-choose", static () => Castle(static () => Array.Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!.Click()), 4);
         Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
         Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
         Gallery.Add("progression/ally-for-sale", static () => Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)), 4);
@@ -66,7 +66,8 @@ sealed class ProgressionSamples : ISamples
     static Node Heroes()
     {
         Hire();
-        Game.lastTabSelect = Tabbar.Heroes;
+        HomeSamples.Greeted();
+        (Player.zoneID, Player.stageID, Player.Tutorial, Game.lastTabSelect) = (4, 6, 10, Tabbar.Heroes);
         return Scenes.Open(GameDataManager.HomeScene);
     }
     static Widget Detail(Action<HeroDetailUI> act)

@@ -153,7 +153,7 @@ sealed class WidgetSamples : ISamples
                                     Children =
                                     [
                                         new ItemCell(Signs.Coins, 130) { Amount = "13.58K", Caption = "金币" }, new ItemCell(Signs.Scrap, 130) { Amount = "2.92K", Caption = "废料" },
-                                        new ItemCell(Signs.Gems, 130) { Amount = "1-5", Caption = "钻石", Rarity = Rarity.Rare },
+                                        new ItemCell(Signs.Gems, 130) { Amount = "1–5", Caption = "钻石", Rarity = Rarity.Rare },
                                     ],
                                 },
                             ],

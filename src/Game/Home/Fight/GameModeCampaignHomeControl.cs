@@ -4,7 +4,7 @@ namespace Tolvane.QV.Home;
 public sealed class GameModeCampaignHomeControl : Component
 {
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, -138, 0, 0), Solid = true };
-    readonly Label lblStage = new("", Style.Number with { Size = 80 }) { Literal = true, Fits = true };
+    readonly Label lblStage = new("", Style.Number with { Size = 72 }) { Literal = true, Fits = true };
     readonly Stars stars = new(size: 48);
     readonly ItemCell reward = new(Signs.Coins, 122);
     readonly ProgressBar imgCityProgress = new() { Grow = 1 };
@@ -17,6 +17,7 @@ public sealed class GameModeCampaignHomeControl : Component
         if (hasMap) campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
         var play = new PriceButton("home_start") { Kind = ButtonKind.Primary, Width = 444, Height = 170, LetterSize = 72, Clicked = campaign.QuickPlayAction };
         play.Prices = Stamina.Prices;
+        var word = Style.Body with { Size = 32 };
         var map = new IconButton("noto:world-map") { Width = 100, Height = 100, Clicked = campaign.CampaignAction, Active = hasMap };
         return new Panel
         {
@@ -34,9 +35,9 @@ public sealed class GameModeCampaignHomeControl : Component
                             Gap = 24, Height = 170,
                             Children =
                             [
-                                new Column { Width = 190, Children = [new Label("stage", Style.Body), campaign.lblStage, campaign.stars] },
+                                new Column { Width = 190, Height = 170, Along = 0, Children = [new Label("stage", word), campaign.lblStage, campaign.stars] },
                                 play,
-                                new Column { Width = 190, Gap = 4, Children = [new Label("home_reward", Style.Body with { Size = 32 }), campaign.reward] },
+                                new Column { Width = 190, Height = 170, Along = 0, Gap = 4, Children = [new Label("home_reward", word), campaign.reward] },
                             ],
                         },
                         new Row { Gap = 22, Height = 100, Children = [map, campaign.imgCityProgress] },

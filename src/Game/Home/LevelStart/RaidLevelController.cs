@@ -66,14 +66,11 @@ public sealed class RaidLevelController : BasePopup
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
         itemScrap.Amount = MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place));
-        // Gems are paid for new stars only.
-        itemGems.Active = _stars.Full < StageResult.Complete && level.GetBonusGem(StageResult.Complete) > 0;
-        if (itemGems.Active) itemGems.Amount = Range(level.GetBonusGem(_stars.Full + 1), level.GetBonusGem(StageResult.Complete));
+        itemGems.Amount = StageResult.Of(place).GemsOf(level);
+        itemGems.Active = itemGems.Amount.Length > 0;
         sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;
         if (sweep.Active) sweep.Show(place);
     }
-
-    static string Range(double from, double to) => from < to ? $"{MPHelper.FormatGameMoney(from)}-{MPHelper.FormatGameMoney(to)}" : MPHelper.FormatGameMoney(to);
 
     public void OnButtonPlayClick() => BattleMode.Start(mode!);
 }

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>A city on the map: its picture in a ring that tells whether it is won, fought for or still out of reach.</summary>
 public sealed class CityOnMapControl : Pressable
 {
+    const float Fading = 30;
     enum Status { Completed, Current, Locked }
 
     public const float Radius = RoundPlace.Drawn;
@@ -10,6 +11,7 @@ public sealed class CityOnMapControl : Pressable
 
     readonly int cityIndex;
     readonly RoundPlace picture;
+    readonly Column names;
     readonly Tag name = new("", 40), lblStars = new("", 34);
     readonly Image lockObj = new(Signs.Lock, 116) { Anchor = new(0.5f, 0.5f), Solid = false };
     readonly Stars cityStarControl = new(size: 68) { Anchor = new(0.5f, 0), Margin = new(0, -30, 0, 0) };
@@ -22,8 +24,11 @@ public sealed class CityOnMapControl : Pressable
         Add(picture = new(StagePlace.CityPicture(cityIndex)));
         Add(lockObj);
         Add(cityStarControl);
-        Add(new Column { Gap = 4, Anchor = new(0.5f, 0), Margin = new(-100, 2 * Radius - 8, -100, -200), Children = [name, lblStars] });
+        Add(names = new Column { Gap = 4, Anchor = new(0.5f, 0), Margin = new(-100, 2 * Radius - 8, -100, -200), Children = [name, lblStars] });
     }
+
+    /// <summary>Its name fades before it comes behind the page's title, since half of it would look out.</summary>
+    public void FadeBelow(Widget title) => names.Alpha = Math.Clamp((names.OnScreen(default).Y - title.OnScreen(title.Size).Y) / Screen.Scale / Fading + 1, 0, 1);
 
     public void ReloadUI(StagePlace next)
     {

@@ -12,6 +12,7 @@ public sealed class WorldMapControl : BasePopup
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
     readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28), Clicked = static () => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay) };
     readonly CityOnMapControl[] listCity;
+    readonly Ribbon title = new("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Road road = new();
     readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, Solid = false };
 
@@ -39,7 +40,7 @@ public sealed class WorldMapControl : BasePopup
                     new Widget
                     {
                         Height = HeadHeight,
-                        Children = [new Ribbon("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) }, new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }],
+                        Children = [title, new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }],
                     },
                 ],
             },
@@ -58,6 +59,7 @@ public sealed class WorldMapControl : BasePopup
     internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
 
     protected override void OnEnable() => ReloadUI();
+    protected override void OnFrame() { foreach (var city in listCity) city.FadeBelow(title); }
 
     public void ReloadUI()
     {

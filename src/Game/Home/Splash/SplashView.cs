@@ -25,7 +25,7 @@ sealed class SplashView : Widget
             Children =
             [
                 new IconButton("noto:gear") { Anchor = new(1, 0), Margin = new(0, 40, 40, 0), Clicked = settings },
-                new Column { Gap = 34, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 50), Children = [_btnStart, new Label($"V.{Device.Version}", Style.Tiny)] },
+                new Column { Gap = 34, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 50), Children = [_btnStart, new Label($"V {Device.Version}", Style.Tiny)] },
             ],
         };
         Add(new Scenery("scene/title"));

@@ -45,6 +45,7 @@ sealed class LevelCell : Mask
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.Cells(Found(), 120)) rewards.Add(cell);
+        if (place.Level is { } level && Result.GemsOf(level) is { Length: > 0 } gems) rewards.Add(new ItemCell(Signs.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
     }
 
     /// <summary>The first win brings the stage's gift, and each sweep a part of it.</summary>
@@ -52,7 +53,6 @@ sealed class LevelCell : Mask
     {
         yield return new(Kind.Coins, place.Coins);
         if (place.Level is not { } level) yield break;
-        if (Result.Stars < StageResult.Complete) yield return new(Kind.Gem, level.GetBonusGem(StageResult.Complete));
         foreach (var gift in Result.IsNew ? StageWin.Gift(level) : level.GetListMaterialID().Select(static material => new Reward(Kind.Material, Id: material))) yield return gift;
     }
 

@@ -6,7 +6,6 @@ namespace Tolvane.QV.Online;
 public sealed class ProfileController : BasePopup
 {
     const float Face = 216, TileHeight = 216;
-    const string NoId = "------";
     /// <summary>Enough to tell friends apart; the settings copy all of it.</summary>
     const int ShownDigits = 8;
 
@@ -78,7 +77,7 @@ public sealed class ProfileController : BasePopup
         var signedIn = SaveGameTolvaneManager.LoggedIn;
         lblName.Text = PlayerManager.GetInstance().KnownAs;
         // The account's own number opens it and is shown to nobody.
-        lblID.Text = "ID:" + (signedIn ? GameServer.PublicId[..ShownDigits] : NoId);
+        (lblID.Active, lblID.Text) = (signedIn, signedIn ? $"ID {GameServer.PublicId[..ShownDigits]}" : "");
         // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
         (link.Active, unlink.Active, rename.Active) = (!signedIn, signedIn, signedIn);
