@@ -13,8 +13,6 @@ public sealed class GameItemDetail : Widget
     };
     /// <summary>Less growth is not worth a word.</summary>
     const float Least = 0.005f;
-    /// <summary>So many have a whole line each.</summary>
-    const int Few = 3;
 
     readonly Grid lines;
     readonly int most;
@@ -28,9 +26,9 @@ public sealed class GameItemDetail : Widget
     public void SetItemDetail(ItemModel item)
     {
         lines.DestroyChildrenNow();
-        ItemLine[] shown = [.. Lines(item).Take(most)];
-        lines.Columns = shown.Length > Few ? 2 : 1;
-        foreach (var line in shown) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth >= Least ? "+" + Written(line with { Value = line.Growth }) : ""));
+        // The damage of great guns is a long number.
+        lines.Columns = item.itemType == ItemType.Weapon ? 1 : 2;
+        foreach (var line in Lines(item).Take(most)) lines.Add(new StatRow(SignOf(line.Name), line.Name, Written(line), line.Growth >= Least ? "+" + Written(line with { Value = line.Growth }) : ""));
     }
 
     /// <summary>The most important values in one line, and who can carry it.</summary>
