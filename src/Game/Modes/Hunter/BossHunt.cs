@@ -6,7 +6,9 @@ namespace Tolvane.QV.Modes;
 public sealed class BossHunt
 {
     const int Easy = 5, Hard = 8, HardFrom = 7;
-    const double Wins = 0.5, VipFactor = 1.5;
+    /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none is worth more than a day of stages.</summary>
+    const double Least = 0.5, Most = 5;
+    const double VipFactor = 1.5;
     /// <summary>By boss.</summary>
     static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
 
@@ -26,10 +28,9 @@ public sealed class BossHunt
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static bool IsVip => BossHunterManager.HasNoLimit;
 
-    /// <summary>What he pays; also a weak boss is worth the time.</summary>
     public static Reward CoinsOf(BossModel level)
     {
-        var coins = new Reward(Kind.Coins, level.coinRefund).AtLeast(Wins).Times(IsVip ? VipFactor : 1);
+        var coins = new Reward(Kind.Coins, Math.Clamp(level.coinRefund, Worth.Coins(0, Least), Worth.Coins(0, Most))).Times(IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePay.Raised(coins.Amount) };
     }
 

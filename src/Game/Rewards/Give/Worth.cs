@@ -13,6 +13,8 @@ public static class Worth
     public const int BattlesForScrap = 3;
     /// <summary>Battles pay no research points. Those who are given what so many wins are worth can learn the next perk.</summary>
     const int WinsForAPerk = 100;
+    /// <summary>The way from one perk to the next for most. Whom tickets or luck bring more of them isn't paid more points.</summary>
+    const int StagesForAPerk = 18;
     const double NamedForAWin = 1000;
 
     /// <summary>The wins whose money the exchange gives for so many gems.</summary>
@@ -38,7 +40,7 @@ public static class Worth
     {
         Kind.Coins => Here.Coins,
         Kind.Scrap => Here.Scrap / BattlesForScrap,
-        Kind.ResearchPoint => PerkUpgrade.NextPrice / WinsForAPerk,
+        Kind.ResearchPoint => Math.Min(PerkUpgrade.NextPrice, GameConstant.priceUnlockSkill[Here.Number / StagesForAPerk]) / WinsForAPerk,
         Kind.EndlessToken => DesignAsset.Get<EndlessAssetData>().GetLevelToken2(Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm)),
         _ => 0,
     };
