@@ -19,7 +19,7 @@ sealed class BossChatControl : Widget
         heroChatNormal = ["boss_answer_3", "boss_answer_4", "boss_answer_7", "boss_taunt_7"],
         heroChatStrong = ["boss_answer_5", "boss_answer_7"];
 
-    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) }, heroChatObj = new() { Margin = new(610, 1070, 0, 0) };
+    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) }, heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
     readonly Talk talk = new();
     sealed class Talk : Component;
 

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Who will fight: the squad on its castle, and the allies to its left and right.</summary>
+/// <summary>Who will fight, each where he stands in the battle. Places that nobody has taken yet are seen.</summary>
 sealed class HunterWall : Widget
 {
-    const float Top = 1075, Floor = 1296, Side = 300, Largest = 0.95f, Room = 5, Edge = 30;
+    const float Top = 1075, Floor = 1296, Side = 300, Heroes = 0.95f, Allies = 0.64f, Disc = 134;
     /// <summary>Rows of stones at the lower end of the wall's picture, which can go on below it.</summary>
     const float Stones = 240;
 
@@ -16,14 +16,17 @@ sealed class HunterWall : Widget
     public void Show()
     {
         this.DestroyChildrenNow();
-        var allies = AllyLineUp.Standing.OrderBy(static one => one.Key).ToLookup(static one => one.Key % 2, static one => one.Value);
-        CharacterModel[] all = [.. allies[1].Reverse(), .. Squad.Standing, .. allies[0]];
-        var size = Largest * Math.Min(1, Room / all.Length);
-        foreach (var (place, one) in all.Index()) Stand(one, Edge + (Screen.DesignWidth - 2 * Edge) * (place + 0.5f) / all.Length, size);
+        foreach (var (place, ally) in AllyLineUp.Standing.OrderByDescending(static one => one.Key)) Stand(ally, Field.AllyPlaces[place - 1], Allies);
+        foreach (var (place, hero) in Squad.Standing.Index()) Stand(hero, Field.HeroPlaces[place], Heroes);
     }
 
-    void Stand(CharacterModel who, float x, float size) =>
-        Add(new HeroOutGameUI(size) { Anchor = Vector2.Zero, Width = Side, Height = Side, Margin = new(x - Side / 2, Floor - Side, 0, 0) }).setHeroData(who);
+    void Stand(CharacterModel who, Vector2 inBattle, float size)
+    {
+        var (x, feet) = (Screen.DesignWidth / 2 + inBattle.X / Field.Unit, Floor - (inBattle.Y - Field.HeroFloor) / Field.Unit);
+        // The wall has such discs for heroes only.
+        if (who.isSupport) Add(new Image("ui/stand-field", Disc) { Anchor = Vector2.Zero, Margin = new(x - Disc / 2, feet - Disc / 2, 0, 0) });
+        Add(new HeroOutGameUI(size) { Anchor = Vector2.Zero, Width = Side, Height = Side, Margin = new(x - Side / 2, feet - Side, 0, 0) }).setHeroData(who);
+    }
 
     protected override void Paint(Painter painter)
     {
