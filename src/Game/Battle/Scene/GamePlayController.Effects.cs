@@ -31,7 +31,7 @@ public sealed partial class GamePlayController
     }
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 
-    /// <summary>Where the castle is hit, so that everybody sees who does it. A crowd's blows on one stretch of the wall are joined.</summary>
+    /// <summary>What castle or heroes lose, where they are hit, so that everybody sees who does it. A crowd's blows on one stretch of the wall are joined.</summary>
     public void ShowLoss(double damage, Vector2 pos)
     {
         var stretch = wall[Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wall.Length), 0, wall.Length - 1)];

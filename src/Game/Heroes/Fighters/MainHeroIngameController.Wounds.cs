@@ -18,7 +18,7 @@ public abstract partial class MainHeroIngameController
     {
         if (!CanBeHit) return;
         var loss = blow.Through(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
-        GamePlayController.instance?.ShowTextDamage(loss, false, Node.WorldPosition);
+        GamePlayController.instance?.ShowLoss(loss, Node.WorldPosition with { Y = Field.WallTop });
         Lose(loss);
         if (curBlood > 0 && blow.Stun > 0) StunHero(blow.Stun);
         Castle?.StrikeBack(blow.By, loss);
