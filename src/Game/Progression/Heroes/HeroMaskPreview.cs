@@ -13,7 +13,8 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
         if (shown is not { curHero: { charID: MaskBlade.Hero, isSupport: false }, Figure: { } figure }) return;
         var drawn = ++numbAction % 2 == 1;
         MaskBlade.Show(figure, drawn);
-        if (drawn) figure.Play(MaskBlade.Leap, loop: true); else shown.TakeWeapon();
+        // His leap would cross the words beside him.
+        if (drawn) figure.Play("victory", loop: true); else shown.TakeWeapon();
     }
 }
 
