@@ -30,7 +30,7 @@ public sealed class TouchSkillPanel : Widget
     {
         if (TouchSkillUIControl.instance is not { } skill) return;
         lblLevel.Text = $"{Texts.Of("battle_tab_taps")}  {Texts.Of("hero_level", skill.Level)}";
-        lblDamage.Text = $"{Texts.Of("dps_text")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
+        lblDamage.Text = $"{Texts.Of("hero_dps_short")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
         lblPriceUpgrade.Prices = [new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price))];
     }
 }
