@@ -7,10 +7,10 @@ namespace Tolvane.QV.Battle;
 public sealed class WaveHud : Widget
 {
     public const float BandHeight = 148;
-    const float Rise = 1;
+    const float Rise = 1, Wide = 460, BesideFace = 348;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
-    public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold }) { Anchor = new(0.5f, 0), Margin = new(0, 4, 0, 0), Width = 460, Height = 48, Fits = true };
+    public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold }) { Anchor = new(0.5f, 0), Margin = new(0, 4, 0, 0), Width = Wide, Height = 48, Fits = true };
     public readonly LevelWaveControl _levelWaveControl = new();
     public readonly PanelWaveStep _panelWaveStep = new();
     readonly Gauge imgWaveBlood = new() { Value = 0, Width = 376, Height = 18, Anchor = new(0.5f, 0), Margin = new(0, 104, 0, 0) };
@@ -81,7 +81,7 @@ public sealed class WaveHud : Widget
         protected override void OnFrame()
         {
             hud.boss.Follow();
-            hud.waves.Active = !hud.boss.Active;
+            (hud.waves.Active, hud.Stage.Width) = (!hud.boss.Active, hud.boss.Active ? BesideFace : Wide);
         }
     }
 }

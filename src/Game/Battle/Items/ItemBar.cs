@@ -59,7 +59,7 @@ public sealed class ItemBar : Platform.Frame
     static EntryButton Tool(Sign sign, string word)
     {
         var tool = new EntryButton(sign, word);
-        (tool.Button.Width, tool.Button.Height, tool.Word.Look, tool.Word.Margin) = (SupplyButton.Broad, 108, SupplyButton.Caption, new(0, -6, 0, 0));
+        (tool.Button.Width, tool.Button.Height, tool.Word.Look, tool.Word.Fits, tool.Word.Margin) = (SupplyButton.Broad, 108, SupplyButton.Caption, true, new(0, -6, 0, 0));
         return tool;
     }
 

@@ -7,7 +7,7 @@ public sealed class TutorialInGameStep1 : Widget
 
     readonly TutorialController lesson;
     readonly ChatBox chatBox = new();
-    readonly Button btnNext = new("battle_continue") { Kind = ButtonKind.Primary, Width = 320, Anchor = new(0.5f, 0), Margin = new(0, 390, 0, 0) };
+    readonly Button btnNext = new("battle_continue") { Kind = ButtonKind.Primary, Width = 320, Anchor = new(1, 1), Margin = new(0, 0, 30, -64) };
     readonly Hand hand = new() { Anchor = new(0.5f, 0.5f), Active = false };
     readonly Widget enemyLine = new() { Anchor = new(0.5f, 0), Margin = new(0, 560, 0, 0), Width = 200, Height = 640, Active = false, Touchable = false };
     int step;
@@ -20,7 +20,7 @@ public sealed class TutorialInGameStep1 : Widget
         Add(new Dim { Color = Palette.Ink.Fade(0.35f), Components = [new Tap(FinishAction)] });
         Add(enemyLine);
         Add(chatBox);
-        Add(btnNext);
+        chatBox.Add(btnNext);
         Add(hand);
         btnNext.Clicked = NextAction;
     }

@@ -17,7 +17,7 @@ public sealed class HeroIngameCellUI : FieldedHero
         Add(new Column
         {
             Gap = 4, Across = null,
-            Children = [new Row { Gap = 8, Children = [imgHero, new Column { Grow = 1, Across = null, Children = [caption, autoUpgrade, lblCP] }] }, btnUpgrade],
+            Children = [new Row { Gap = 14, Children = [imgHero, new Column { Grow = 1, Across = null, Children = [caption, autoUpgrade, lblCP] }] }, btnUpgrade],
         });
     }
 

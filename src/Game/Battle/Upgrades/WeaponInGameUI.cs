@@ -5,8 +5,8 @@ public sealed class WeaponInGameUI : Widget
 {
     const double Quiet = 0.6;
     readonly WeaponUICell imgItems = new(84);
-    readonly Label lblName = new("", Style.Soft with { Size = 28 }) { Fits = true, Align = 0 }, lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
-    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 98 };
+    readonly Label lblName = new("", Style.Soft with { Size = 28 }) { Fits = true, Align = 0 }, lblCP = new("item_power", Style.Body with { Size = 30 }) { Fits = true, Align = 0 };
+    readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary, Height = 90 };
     MainHeroIngame? _mainHeroIngame;
     double refused = double.NegativeInfinity;
 
@@ -15,7 +15,7 @@ public sealed class WeaponInGameUI : Widget
         (Active, Width) = (false, 238);
         btnUpgrade.Clicked = btnUpgrade.Holding = UpgradeAction;
         btnUpgrade.Cost = () => ItemUpgrade.Cost(curItem!);
-        Add(new Column { Gap = 4, Across = null, Children = [new Row { Gap = 8, Children = [imgItems, new Column { Grow = 1, Across = 0, Children = [lblName, lblCP] }] }, btnUpgrade] });
+        Add(new Column { Gap = 4, Across = null, Children = [new Row { Gap = 14, Children = [imgItems, new Column { Grow = 1, Across = 0, Children = [lblName, lblCP] }] }, btnUpgrade] });
     }
 
     public ItemModel? curItem { get; private set; }
@@ -34,7 +34,7 @@ public sealed class WeaponInGameUI : Widget
         imgItems.SetItemData(item);
         // Here everybody carries what is shown.
         imgItems.Corner = null;
-        (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
+        (lblName.Text, lblCP.Values) = (item.name, [MPHelper.FormatGameMoney(item.GetItemCP())]);
         btnUpgrade.Text = item.IsTopLevel ? "max_level" : "";
         btnUpgrade.Prices = item.IsTopLevel ? [] : [new(Signs.Scrap, MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
         btnUpgrade.Affordable = !item.IsTopLevel && ItemUpgrade.Cost(item) <= Player.scrap;

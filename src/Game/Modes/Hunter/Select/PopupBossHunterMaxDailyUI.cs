@@ -14,7 +14,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
         (btnAds.Word.Values, btnAds.Active, btnAds.Height, btnAds.Watched) = ([BossHunterManager.VideosLeft], BossHunterManager.VideosLeft > 0, 128, ShowAdsPlay);
         return new PopupFrame("boss_hunter_title", Close)
         {
-            Body = new Column { Gap = Style.Gap, Across = null, Children = [new Label("boss_hunter_tomorrow", Style.Large), btnReset, btnAds, new Button("home_vip", "noto:crown") { Height = 128, Clicked = BeComeVip }] },
+            Body = new Column { Width = 792, Gap = Style.Gap, Across = null, Children = [new Label("boss_hunter_tomorrow", Style.Large), btnReset, btnAds, new Button("home_vip", "noto:crown") { Height = 128, Clicked = BeComeVip }] },
         };
     }
 
