@@ -6,8 +6,8 @@ public sealed class CannonInGameUI : Widget
     readonly CannonModel _cannonModel;
     readonly CannonCell picture;
     readonly Image does;
-    readonly Label much = new("", Style.Soft with { Size = 25 }) { Literal = true, Align = 0, Fits = true, Width = 70 };
-    readonly PriceButton btnUpgrade = new("") { Height = 64, Padding = new(7, 4, 7, 12), Grow = 1 };
+    readonly Label much = new("", Style.Soft with { Size = 25 }) { Literal = true, Align = 0, Fits = true, Width = 76 };
+    readonly PriceButton btnUpgrade = new("") { Height = 64, Padding = new(3, 4, 3, 12), Grow = 1 };
 
     public CannonInGameUI(CannonModel cannon, float side)
     {
@@ -16,7 +16,7 @@ public sealed class CannonInGameUI : Widget
         btnUpgrade.Cost = () => CannonUpgrade.Price(cannon);
         btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
         var name = new Label(cannon.name, Style.Body with { Size = 28 }) { Fits = true, Align = 0 };
-        Add(new Row { Gap = 14, Children = [picture, new Column { Grow = 1, Across = null, Children = [name, new Row { Gap = 4, Children = [does, much, btnUpgrade] }] }] });
+        Add(new Row { Gap = 10, Children = [picture, new Column { Grow = 1, Across = null, Children = [name, new Row { Gap = 2, Children = [does, much, btnUpgrade] }] }] });
         Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
     }
 
