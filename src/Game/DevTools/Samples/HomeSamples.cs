@@ -21,6 +21,7 @@ sealed class HomeSamples : ISamples
         Gallery.Add("home/map", static () => Home(static () => MainController.GetInstance().ShowPopupCampaignDetail()), 3);
         Gallery.Add("home/stages", static () => Home(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)), 3);
         Gallery.Add("home/zones", static () => Home(static () => MainController.GetInstance().ShowPopupZones(5)), 3);
+        Gallery.Add("home/zones-sweep", static () => Home(static () => { Player.raidTicket = 12; MainController.GetInstance().ShowPopupZones(4); var stage = Stage.FindAll<LevelCell>()[4]; stage.Selected!(stage); }), 3);
         Gallery.Add("home/zone-map", static () => Home(static () => PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(5)), 3);
         Gallery.Add("home/material-places", static () => Home(static () => MainController.ShowPlacesOf!(Game.GetItemWithId(604)!)), 3);
         Gallery.Add("home/sweep", static () => Home(static () => { Player.raidTicket = 12; new StagePlace(2, 5).Prepare(); }), 3);

@@ -9,7 +9,7 @@ public sealed class StageCellUI : Pressable
 
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
-    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true, Width = 130 };
+    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true, Width = 120 };
     readonly Stars starObj = new(size: 45) { Step = 0.92f };
     readonly Image lockObj = new(Signs.Lock, 52) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 48) { Solid = false };
     readonly Label lblCoins = new("", Style.Small) { Align = 0 }, lblScrap = new("", Style.Small) { Align = 0 };
@@ -21,7 +21,7 @@ public sealed class StageCellUI : Pressable
         Add(bgCell);
         Add(new Row
         {
-            Padding = new(12, 8, 22, 20), Gap = 4,
+            Padding = new(20, 8, 22, 20), Gap = 4,
             Children =
             [
                 lblLevel, new Widget { Grow = 1, Children = [new Column { Children = [starObj, lockObj, misteryGiftObj] }] },

@@ -4,11 +4,13 @@ namespace Tolvane.QV.Home;
 public sealed class WorldMapControl : BasePopup
 {
     const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116, HeadHeight = 170, Edge = 24;
+    /// <summary>Above the picture, so that the last city comes out from under the title with the marker on it.</summary>
+    const float Above = HeadHeight + MarkerSize;
 
     /// <summary>The upper edge of the picture.</summary>
     static readonly Color sky = "#D9C2EE";
 
-    readonly ScrollView _mapScroll = new();
+    readonly ScrollView _mapScroll = new() { Fades = false };
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
     readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28), Clicked = static () => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay) };
     readonly CityOnMapControl[] listCity;
@@ -19,10 +21,10 @@ public sealed class WorldMapControl : BasePopup
     public WorldMapControl()
     {
         listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
-        // More sky, so that the last city can come out from under the title. It hides what the picture's edge cuts.
-        var above = new Fill(sky) { Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = HeadHeight + Edge, Margin = new(0, -HeadHeight, 0, 0) };
+        // More sky, which hides what the picture's edge cuts.
+        var above = new Fill(sky) { Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = Above + Edge, Margin = new(0, -Above, 0, 0) };
         var map = new Widget { Height = Height, Children = [new Land(), above, road, .. listCity, marker] };
-        _mapScroll.Content = new Column { Gap = 0, Across = null, Children = [new Widget { Height = HeadHeight }, map] };
+        _mapScroll.Content = new Column { Gap = 0, Across = null, Children = [new Widget { Height = Above }, map] };
     }
 
     public override bool IsPage => true;
@@ -94,7 +96,7 @@ public sealed class WorldMapControl : BasePopup
         {
             var beside = (Screen.Size.X - Size.X) / 2;
             if (beside <= 0) return;
-            var top = HeadHeight - map.Offset;
+            var top = Above - map.Offset;
             LandBeside.Mirror(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
             if (top > 0) painter.Fill(new(-beside, 0, Screen.Size.X, top + Edge), sky);
             LandBeside.Darken(painter, Area);

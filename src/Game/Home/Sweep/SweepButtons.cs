@@ -3,15 +3,20 @@ namespace Tolvane.QV.Home;
 /// <summary>Sweeps a stage once, or as often as there are tickets.</summary>
 sealed class SweepButtons : Widget
 {
-    readonly PriceButton btnRaidX1 = new("sweep") { Height = 116, Grow = 1 }, btnRaidX10 = new("") { Height = 116, Grow = 1 };
-    readonly Label brings = new("", Style.Soft);
+    public const float High = 116;
+    const float Line = 44, Gap = 8;
+    readonly PriceButton btnRaidX1 = new("sweep") { Height = High, Grow = 1 }, btnRaidX10 = new("") { Height = High, Grow = 1 };
+    readonly Label brings = new("", Style.Soft) { Height = Line, Fits = true };
     StagePlace place;
 
-    public SweepButtons()
+    /// <param name="beside">What the screen around puts into the same row.</param>
+    public SweepButtons(Button? beside = null)
     {
         (btnRaidX1.Clicked, btnRaidX10.Clicked) = (() => Sweep(1), () => Sweep(StageSweep.Times));
-        Add(new Column { Gap = 8, Across = null, Children = [brings, new Row { Gap = 16, Children = [btnRaidX1, btnRaidX10] }] });
+        Add(new Column { Gap = Gap, Across = null, Children = [brings, new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, beside]) }] });
     }
+
+    public float Tall => High + (brings.Active ? Line + Gap : 0);
 
     public void Show(StagePlace place)
     {

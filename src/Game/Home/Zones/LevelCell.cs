@@ -5,13 +5,13 @@ namespace Tolvane.QV.Home;
 /// <summary>A stage in the list of its zone. A tap shows what lies there, and the ways to get it.</summary>
 sealed class LevelCell : Mask
 {
-    const float Closed = 104, Open = 388, Unfold = 0.3f;
+    const float Closed = 104, Open = 272, Unfold = 0.3f;
 
     readonly StageName name = new();
     readonly Label lblPays = new("", Style.Body);
     readonly Row rewards = new() { Gap = 16 };
-    readonly SweepButtons sweep = new() { Grow = 2 };
-    readonly PriceButton btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 116, Grow = 1 };
+    readonly SweepButtons sweep;
+    readonly PriceButton btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = SweepButtons.High, Grow = 1 };
     readonly Column infoPlayObj;
     readonly Head head;
     StagePlace place;
@@ -19,11 +19,12 @@ sealed class LevelCell : Mask
     public LevelCell(int stage)
     {
         Stage = stage;
+        sweep = new(btnPlay);
         btnPlay.Prices = Stamina.Prices;
         btnPlay.Clicked = () => place.Fight();
         head = new() { Height = Closed, Anchor = Vector2.Zero, Clicked = () => Selected?.Invoke(this) };
         head.Add(new Row { Gap = 24, Padding = new(24, 8, 24, 14), Children = [name, new Widget { Grow = 1 }, lblPays] });
-        infoPlayObj = new() { Gap = 18, Across = null, Anchor = Vector2.Zero, Margin = new(20, Closed + 10, 20, 0), Children = [rewards, new Row { Gap = 16, Children = [sweep, btnPlay] }] };
+        infoPlayObj = new() { Gap = 18, Across = null, Anchor = Vector2.Zero, Margin = new(20, Closed + 10, 20, 0), Children = [rewards, sweep] };
         Add(new Well { Padding = default });
         Add(head);
         Add(infoPlayObj);
@@ -33,6 +34,8 @@ sealed class LevelCell : Mask
     public StageResult Result { get; private set; }
     public bool isShow { get; private set; }
     public Action<LevelCell>? Selected { get; init; }
+    /// <summary>All of it can be seen now, if there is room.</summary>
+    public Action<LevelCell>? Unfolded { get; init; }
 
     public void SetLevelData(StagePlace place)
     {
@@ -63,8 +66,8 @@ sealed class LevelCell : Mask
         // Tickets may have gone for another stage.
         if (show) sweep.Show(place);
         Tween.Stop(this);
-        var (from, to) = (Height ?? Closed, show ? Open : Closed);
-        if (slowly) Tween.Custom(this, Unfold, u => Height = from + (to - from) * u).RealTime(); else Height = to;
+        var (from, to) = (Height ?? Closed, show ? Open + sweep.Tall : Closed);
+        if (slowly) Tween.Custom(this, Unfold, u => Height = from + (to - from) * u).RealTime().Then(() => { if (isShow) Unfolded?.Invoke(this); }); else Height = to;
     }
 
     sealed class Head : Pressable

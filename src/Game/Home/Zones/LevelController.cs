@@ -12,7 +12,7 @@ sealed class LevelController : Widget
     public LevelController()
     {
         chests = new(ZoneChests.Steps, _ => ClaimTreasureBonusStar()) { Grow = 1 };
-        listLevelCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(stage => new LevelCell(stage) { Selected = SelectCell })];
+        listLevelCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(stage => new LevelCell(stage) { Selected = SelectCell, Unfolded = cell => scrollRect!.Reveal(cell, glides: true) })];
         scrollRect = new() { Grow = 1, Content = new Column { Gap = 12, Across = null, Padding = new(0, 4), Children = [.. listLevelCell] } };
         Add(new Panel { Children = [new Column { Gap = 18, Across = null, Along = 0, Children = [new Row { Gap = 44, Padding = new(0, 0, 48, 0), Children = [lblZoneStar, chests] }, scrollRect] }] });
     }

@@ -32,6 +32,8 @@ public class ScrollView : Mask, IDrag, IWheel
     public float Length { get; private protected set; }
     public float End => Math.Max(0, Length - View);
     public Action<float>? Scrolled { get; set; }
+    /// <summary>Off for what fills the window, since another page may lie behind it.</summary>
+    public bool Fades { get; init; } = true;
 
     private protected float View => across ? Inside.Width : Inside.Height;
     private protected bool Held => held;
@@ -59,6 +61,7 @@ public class ScrollView : Mask, IDrag, IWheel
     {
         get
         {
+            if (!Fades) return default;
             var before = Math.Clamp(Offset - (across ? Padding.Left : Padding.Top), 0, Seam);
             var behind = Math.Clamp(End - Offset - (across ? Padding.Right : Padding.Bottom), 0, Seam);
             return across ? new(before, 0, behind, 0) : new(0, before, 0, behind);
