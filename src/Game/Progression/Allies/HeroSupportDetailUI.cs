@@ -85,8 +85,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         // Who has lost a star may stand above its highest level.
         (level.Text.Text, level.Text.Values) = ally.level > row.maxLevel ? ("hero_level", [ally.level]) : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
-        (growth.Active, _twAlliesEvolution.Active, sources.Active, lblDes.Active, lblDes.Text) = (mine, !mine, !mine, !mine, ally.description);
-        panel.Height = mine ? High : null;
+        (growth.Active, _twAlliesEvolution.Active, sources.Active) = (mine, !mine, !mine);
+        // There is room for words about him where no star is to be won.
+        var grows = mine && HeroUpgrade.Next(ally) is not null;
+        (lblDes.Active, lblDes.Text, panel.Height) = (!grows, ally.description, grows ? High : null);
         evolution.Reload();
         btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
         (btnUpgrade.Active, btnMaxUpgrade.Active, btnMaxUpgrade.Interactable, hint.Alpha) = (!full, full, HeroUpgrade.Next(ally) is not null, full ? 0 : 1);

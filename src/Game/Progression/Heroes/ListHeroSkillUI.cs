@@ -19,8 +19,9 @@ public sealed class ListHeroSkillUI : Widget
         for (var i = 0; i < arrHeroSkillUI.Length; i++)
         {
             var cell = arrHeroSkillUI[i];
-            cell.Active = i < hero.skillList.Count;
-            if (cell.Active) Show(cell, hero, hero.skillList[i]);
+            // The others share the place of one that he doesn't have.
+            var has = ((Widget)cell.Parent!).Active = i < hero.skillList.Count;
+            if (has) Show(cell, hero, hero.skillList[i]);
             cell.Chosen = i == chosen;
         }
     }
