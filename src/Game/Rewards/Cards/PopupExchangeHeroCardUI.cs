@@ -3,13 +3,14 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Turns cards that the player doesn't need into cards of one hero.</summary>
 public sealed class PopupExchangeHeroCardUI : BasePopup
 {
-    const float Flight = 0.3f, Landing = 0.6f, Highest = 760;
+    const float Flight = 0.3f, Landing = 0.6f, Highest = 760, Row = 152;
 
     readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
     readonly HeroUICell heroDes = new(150, named: false);
     readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true }, lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
     readonly WorldView particleExchange = new() { Width = 150, Height = 90, Magnify = 1.4f };
     readonly Column listHeroCell = new() { Gap = 12, Across = null };
+    readonly ScrollView scroll;
     readonly MoneyButton btnExchange = new(word: "cards_exchange") { Width = 440, Height = 150 };
     readonly PopupFrame frame;
     readonly Dictionary<int, int> listHeroCardSelect = [];
@@ -18,6 +19,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         btnExchange.Clicked = ExchangeAction;
         heroDes.Clicked = ChooseHero;
+        scroll = new() { Content = listHeroCell };
         frame = new("cards_exchange", Close)
         {
             Body = new Column
@@ -27,7 +29,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
                 [
                     new Row { Gap = 28, Children = [heroMaterial, lblNumbOldHeroCard, new RightArrow(), new Widget { Children = [heroDes, particleExchange] }, lblNumbNewHeroCard] },
                     new Label("cards_hint", Style.Soft),
-                    new ScrollView { Content = listHeroCell, Height = Highest },
+                    scroll,
                     new Column { Children = [btnExchange] },
                 ],
             },
@@ -57,6 +59,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         listHeroCell.DestroyChildrenNow();
         foreach (var hero in Squad.Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0).OrderBy(hero => hero == heroDes.curHero)) listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
         if (listHeroCell.All.Count == 0) listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
+        scroll.Height = Math.Min(Highest, listHeroCell.All.Count * Row);
         ReloadHeroCard();
     }
 
