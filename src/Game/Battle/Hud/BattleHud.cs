@@ -37,7 +37,7 @@ public sealed class BattleHud : Widget
         Add(lower = new Widget
         {
             Anchor = new(0.5f, 1), Height = Drawer.Room,
-            Children = [new Widget { Width = 1056, Height = 174, Anchor = new(0.5f, 0), Components = [Skills] }, listItemObj, auto],
+            Children = [listItemObj, new Widget { Width = 1056, Height = 174, Anchor = new(0.5f, 0), Components = [Skills] }, auto],
         });
         Add(Upgrades);
         Add(box);
@@ -58,6 +58,15 @@ public sealed class BattleHud : Widget
         (Upgrades.Active, box.Active) = (false, false);
         ShowRow(false);
         drawer.Open();
+    }
+    /// <summary>The back key closes what lies open before it pauses.</summary>
+    public bool Back()
+    {
+        if (auto.Active) auto.Active = false;
+        else if (Upgrades.Active) Upgrades.Close();
+        else if (box.Active) box.Close();
+        else return false;
+        return true;
     }
     /// <summary>Hidden, the skills still charge.</summary>
     void ShowRow(bool shown) => (lower.Alpha, lower.Touchable) = (shown ? 1 : 0, shown);

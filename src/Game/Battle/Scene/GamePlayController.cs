@@ -48,7 +48,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnBack()
     {
-        if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided) HomeScene(); else AskPause();
+        if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided) HomeScene(); else if (gameStatus != GameStatus.Play || !hud.Back()) AskPause();
     }
 
     /// <summary>The pause button. A popup that holds the battle is answered first.</summary>

@@ -26,7 +26,8 @@ public sealed class EventBirds : Component
         for (var first = true; ; first = false)
         {
             yield return Wait.Seconds(!XmasEventDBAssetData.HasCatcher ? Chance.Range(35, 75) : first ? Chance.Range(5, 15) : Chance.Range(20, 50));
-            if (Festival.Now is { } festival) Send(festival);
+            // Nobody could tap it below a popup.
+            if (PopupManager.Top is null && Festival.Now is { } festival) Send(festival);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillButton : Pressable
 {
     /// <summary>For numbers: the symbol tells what they are about.</summary>
-    static readonly Vector2 LowerRim = new(0.5f, 0.87f);
+    static readonly Vector2 LowerRim = new(0.5f, 0.8f);
 
     readonly SkillInGameControl control;
     readonly CoolDown cover = new();

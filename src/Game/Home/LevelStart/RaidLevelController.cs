@@ -41,6 +41,8 @@ public sealed class RaidLevelController : BasePopup
 
     protected override Widget Build() => frame;
 
+    public override void OnBack() { if (!_squadUI.Back()) base.OnBack(); }
+
     protected override void OnEnable() { if (Player.Tutorial == SquadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
 
     protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
@@ -65,7 +67,7 @@ public sealed class RaidLevelController : BasePopup
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
-        itemScrap.Amount = MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place));
+        itemScrap.Amount = StageResult.Of(place).ScrapRange(place);
         itemGems.Amount = StageResult.Of(place).GemsOf(level);
         itemGems.Active = itemGems.Amount.Length > 0;
         sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;

@@ -10,14 +10,14 @@ readonly record struct StageResult(bool IsOpen, int Stars)
 
     /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third.</summary>
     public double ScrapOf(StagePlace place) => Stars == Complete ? BattlePay.RegularScrap(place.Scrap) : place.Scrap;
+    /// <summary>From what every win brings.</summary>
+    public string ScrapRange(StagePlace place) => Range(BattlePay.RegularScrap(place.Scrap), ScrapOf(place));
 
     /// <summary>Gems are paid for new stars only: from the next one to the last, or nothing.</summary>
-    public string GemsOf(LevelModel level)
-    {
-        if (Stars == Complete || level.GetBonusGem(Complete) is not (> 0 and var most)) return "";
-        var least = level.GetBonusGem(Stars + 1);
-        return least < most ? $"{MPHelper.FormatGameMoney(least)}–{MPHelper.FormatGameMoney(most)}" : MPHelper.FormatGameMoney(most);
-    }
+    public string GemsOf(LevelModel level) =>
+        Stars < Complete && level.GetBonusGem(Complete) is > 0 and var most ? Range(level.GetBonusGem(Stars + 1), most) : "";
+
+    static string Range(double least, double most) => least < most ? $"{MPHelper.FormatGameMoney(least)}–{MPHelper.FormatGameMoney(most)}" : MPHelper.FormatGameMoney(most);
 
     public static StageResult Of(StagePlace place)
     {

@@ -82,6 +82,7 @@ public sealed class SquadUI : Component
         listHero.Alpha = 0;
         listHero.FadeTo(1, Unfold).RealTime();
         yield return Wait.Seconds(ShowTime);
+        if (!IsOpen) yield break;
         foreach (var slot in listHeroUI) slot.SetEdit(true);
     }
 
@@ -146,6 +147,14 @@ public sealed class SquadUI : Component
     }
 
     public void FinishAction() { if (CheckHeroSlot()) Close(); }
+
+    /// <summary>The back key leaves the choice before the popup around it.</summary>
+    public bool Back()
+    {
+        if (!IsOpen) return false;
+        FinishAction();
+        return true;
+    }
 
     /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>
     public bool CheckHeroSlot() => Squad.IsReady(Battle);

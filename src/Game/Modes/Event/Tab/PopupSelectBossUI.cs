@@ -24,6 +24,8 @@ public sealed class PopupSelectBossUI : BasePopup
 
     protected override Widget Build() => frame;
 
+    public override void OnBack() { if (!_squadUI.Back()) base.OnBack(); }
+
     public void ShowPopupBoss(int bossTier)
     {
         mode = new(bossTier);
