@@ -151,9 +151,9 @@ public sealed class SquadUI : Component
     /// <summary>The back key leaves the choice before the popup around it.</summary>
     public bool Back()
     {
-        if (!IsOpen) return false;
-        FinishAction();
-        return true;
+        var open = IsOpen;
+        Close();
+        return open;
     }
 
     /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>

@@ -57,7 +57,7 @@ sealed class PvpTeamUI : Widget
     static IEnumerable<Button> Doors()
     {
         yield return new IconButton("pets/05-golden-dragonet", "pet_title") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupvpPetUI>() };
-        if (Opens.IsOpen(Feature.SecretBoard)) yield return new IconButton("noto:wrapped-gift", "home_events") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupSecretEventUI>() };
+        if (Opens.IsOpen(Feature.SecretBoard)) yield return new IconButton("noto:magnifying-glass-tilted-left", "secret_event_name") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupSecretEventUI>() };
     }
 
     public void Reload()

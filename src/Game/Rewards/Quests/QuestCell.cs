@@ -4,6 +4,9 @@ namespace Tolvane.QV.Rewards;
 public sealed class QuestCell : Widget
 {
     const float Cell = 88, EndWidth = 176;
+    /// <summary>The list moves up after a claim: whoever taps on must not be led away.</summary>
+    const double Pause = 0.8;
+    static double claimedAt;
 
     public QuestCell(QuestSequence quest, Action claimed)
     {
@@ -21,8 +24,8 @@ public sealed class QuestCell : Widget
 
     static Button End(QuestSequence quest, Action claimed)
     {
-        if (!quest.IsReady) return new("go_to") { Width = EndWidth, Height = Cell, Active = !quest.IsLastOfDay, Clicked = quest.Go };
-        return new("claim") { Kind = ButtonKind.Primary, Width = EndWidth, Height = Cell, Clicked = () => { quest.Claim(); claimed(); } };
+        if (!quest.IsReady) return new("go_to") { Width = EndWidth, Height = Cell, Active = !quest.IsLastOfDay, Clicked = () => { if (Time.Real - claimedAt > Pause) quest.Go(); } };
+        return new("claim") { Kind = ButtonKind.Primary, Width = EndWidth, Height = Cell, Clicked = () => { claimedAt = Time.Real; quest.Claim(); claimed(); } };
     }
 }
 

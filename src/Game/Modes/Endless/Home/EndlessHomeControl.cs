@@ -89,7 +89,7 @@ public sealed class EndlessHomeControl : Component
         if (!Node.ActiveInHierarchy) return;
         EndlessRound.Check();
         var (run, over) = (EndlessRun.Row, EndlessRound.IsOver);
-        (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = ([run.numbKm], [run.lastKmGo], [MPHelper.ForMatTimeCounter(run.timePlay)]);
+        (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = ([run.numbKm], [run.lastKmGo], [MPHelper.Duration(run.timePlay)]);
         lblTimePlay.Active = run.timePlay > 0;
         parade.Show();
         tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
