@@ -18,8 +18,6 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         if (skill.skillID != 1) return;
         skill1Obj.Need<LineSkillControl>().Show(at =>
         {
-            // Meanwhile it may have been used by itself.
-            if (button is { isUsedSkill: true }) return;
             Cast(skill, at);
             button?.CoundownSkill();
         });
@@ -27,6 +25,8 @@ public sealed class MainheroRedEyes : MainHeroIngameController
     protected override bool Cast(SkillModel skill, Vector2 at)
     {
         if (skill.skillID != 1) return false;
+        // It may be used by itself while the arrow still waits for a finger.
+        skill1Obj.Active = false;
         UsedSkill1(at - Node.WorldPosition);
         Body?.AimAt(at);
         SoundManager.PlaySound("skill 1_ 02");
