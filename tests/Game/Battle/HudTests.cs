@@ -88,6 +88,9 @@ public sealed class HudTests : BattleHost
             Strike(Key.Space);
             Assert.Equal(open, Stage.Find<BattleHud>()!.Upgrades.Active);
         }
+        Strike(Key.Space);
+        Strike(Key.Back);
+        Assert.Equal((false, GameStatus.Play), (Stage.Find<BattleHud>()!.Upgrades.Active, Battle.gameStatus));
         Strike(Key.Back);
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }

@@ -38,6 +38,18 @@ public sealed class SquadTests : ProgressionHost
     }
 
     [Fact]
+    public void WhoLeavesTheChoiceAtOnceTakesNobodyOutWithTheNextTap()
+    {
+        Squad.Set(0, 1);
+        squad.LoadListHero();
+        squad.ShowListHero();
+        Stage.Play(0.3);
+        Assert.True(squad.Back());
+        Stage.Play(2);
+        Assert.DoesNotContain(squad.Node.FindAll<HeroSquadUI>(), static place => place.Editing);
+    }
+
+    [Fact]
     public void ALockedPlaceSaysHowManyStarsItNeeds()
     {
         Edit();
