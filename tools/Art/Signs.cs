@@ -17,6 +17,11 @@ static class Signs
             k.Form(Curve("88,206! 210,184! 218,208! 94,232!"), Gold, 9, 6, 3);
         });
 
+        // an advertisement that stays away
+        Shapes.Save(dir, "no-ads", 240, 240, k => k.Form(Box(14, 40, 212, 146, 26), "#FBF8FF", 10, 10, 0)
+            .Stroke("M46 146L76 74L106 146M57 124H95M138 74V146H150Q190 142 190 110Q190 78 150 74Z", 17, "#4757A8")
+            .Flat(Oval(172, 172, 50), "#FBF8FF").Wire(Oval(172, 172, 44) + "M141 141L203 203", Red, 15, 8));
+
         // left wing of the cover gate, the right one is its mirror picture
         Shapes.Save(dir, "gate", 540, 1920, k =>
         {

@@ -6,7 +6,8 @@ namespace Tolvane.QV.Drawing;
 static class Ui
 {
     const string Cream = "#FFF1D4", Wood = "#C98A52", Indigo = "#4757A8", Night = "#34285A", Gold = "#FFC93C";
-    static string Lip(string c) => c switch { "#FFB21E" => "#C9661A", "#3F9DF6" => "#2260C8", "#F2554A" => "#B02A44", _ => "#7A7290" };
+    /// <summary>The blue of buttons is repainted in the game, which knows its dark shade.</summary>
+    static string Lip(string c) => c switch { "#FFB21E" => "#C9661A", "#3F9DF6" => Dark(c), "#F2554A" => "#B02A44", _ => "#7A7290" };
     public static void Draw(string dir)
     {
         void Save(Ink k, string n) => k.Save(dir + n + ".svg");

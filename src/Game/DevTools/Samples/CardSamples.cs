@@ -17,7 +17,7 @@ sealed class CardSamples : ISamples
         Add("sign-in", static () => GameServices.Instance.SignIn());
         Add("reminders", static () =>
         {
-            Notifications.Instance.Schedule(new("", "城市税收已满", TimeSpan.FromHours(2)));
+            Notifications.Instance.Schedule(new("", Texts.Of("city_tax_push"), TimeSpan.FromHours(2)));
             Notifications.Instance.Show();
         });
     }

@@ -9,7 +9,7 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
         Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));
-        Gallery.Popup("frame/confirm", static () => Main.ShowPopupConfirm("buy", Texts.Of("alert_exchange_cash", "20,000", Texts.Of("coin"), 100), "buy", null, null, "cancel", about: Signs.Coins));
+        Gallery.Popup("frame/confirm", static () => Main.ShowPopupConfirm("", Texts.Of("alert_exchange_cash", 100, "<sprite=0> 20K"), "buy", null, null, "cancel", about: Signs.Gems));
         Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
         Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());
         Gallery.Popup("frame/video-loads", static () => Main.ShowAlertVideoAds());

@@ -36,6 +36,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         foreach (var (mission, row) in missions) row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
         (imageFullProgress.Value, imageFullProgress.Text.Text) = (progress, MPHelper.Percent(progress * 100));
         btnClaim.Active = DevuriDailyEventManager.IsReady;
+        lblHint.Active = !btnClaim.Active;
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";
     }
 

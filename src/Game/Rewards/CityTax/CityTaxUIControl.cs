@@ -99,10 +99,10 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowStars(CityTaxDBModel row)
     {
         stars.DestroyChildrenNow();
-        foreach (var (of, word, percent, done) in (ReadOnlySpan<(int, string, int, bool)>)[(2, "city_tax_two_stars", City._2starBonus, row.bonus2Star == 1), (3, "city_tax_three_stars", City._3starBonus, row.bonus3Star == 1)])
+        foreach (var (of, percent, done) in (ReadOnlySpan<(int, int, bool)>)[(2, City._2starBonus, row.bonus2Star == 1), (3, City._3starBonus, row.bonus3Star == 1)])
         {
             var have = done ? $"+{percent - 100}%" : $"{GameStageManager.GetInstance().CountStages(City.id, of)} / {Stages}";
-            stars.Add(new Row { Gap = 10, Children = [new Stars(done ? of : 0, of, 38), new Label($"{Texts.Of(word)} {have}", Style.Small with { Color = done ? Palette.Good : Palette.SoftBrown, Size = 29 }) { Fits = true }] });
+            stars.Add(new Row { Gap = 10, Children = [new Stars(done ? of : 0, of, 38), new Label($"{Texts.Of("city_tax_stars")} {have}", Style.Small with { Color = done ? Palette.Good : Palette.SoftBrown, Size = 29 }) { Fits = true }] });
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class FreeStuffControl : BasePopup
         if (VideoMilestones.Next is { } next) milestone.Add(new Column { Gap = 10, Across = null, Children = [new Label("video_total") { Values = [VideoMilestones.Watched] }, VideoMilestones.Row(next, ReloadData)] });
     }
 
-    void Buy() => GemQuestion.Spend(Stuff.Share(Manager.GetFreeStuffDBModel(Stuff).step).View!.Amount + " " + Texts.Of(Stuff.Name), FreeStuff.Gems, Stuff.Use, Take);
+    void Buy() => GemQuestion.Exchange(Stuff.Share(Manager.GetFreeStuffDBModel(Stuff).step).View!, FreeStuff.Gems, Stuff.Use, Take);
 
     void Take()
     {

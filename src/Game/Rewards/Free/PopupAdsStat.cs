@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>All gifts for watched videos, and one more video to watch at any time.</summary>
 public sealed class PopupAdsStat : BasePopup
 {
-    const float Tall = 980;
+    const float Tall = 1030;
 
     readonly Column listAdsStatCell = new() { Gap = 14, Across = null };
     readonly Label total = new("video_total", Style.Large);

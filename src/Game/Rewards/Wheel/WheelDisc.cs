@@ -5,7 +5,7 @@ public sealed class WheelDisc : Widget
 {
     const float Drawn = 840, PointerAt = 48, Turns = 5, Seconds = 4.5f, Kick = 16;
     /// <summary>As part of the side: no word reaches the lamps on the rim.</summary>
-    const float Words = 0.157f;
+    const float Words = 0.152f;
     const string TickCue = "wheel-tick";
 
     readonly Widget disc = new();
@@ -34,8 +34,8 @@ public sealed class WheelDisc : Widget
         Rotation = turn,
         Children =
         [
-            new Label(prize.Words, Style.Value with { Size = side * 0.043f }) { Anchor = new(0.5f, 0), Margin = new(0, side * 0.127f, 0, 0), Width = side * Words, Height = side * 0.09f, Fits = true, InTwo = true },
-            new Image(prize.Picture, side * (prize.Large ? 0.13f : 0.1f)) { Anchor = new(0.5f, 0), Margin = new(0, side * (prize.Large ? 0.2f : 0.21f), 0, 0), Solid = false },
+            new Label(prize.Words, Style.Value with { Size = side * 0.043f }) { Anchor = new(0.5f, 0), Margin = new(0, side * 0.105f, 0, 0), Width = side * Words, Height = side * 0.09f, Fits = true, InTwo = true },
+            new Image(prize.Picture, side * (prize.Large ? 0.13f : 0.1f)) { Anchor = new(0.5f, 0), Margin = new(0, side * (prize.Large ? 0.18f : 0.19f), 0, 0), Solid = false },
         ],
     };
 

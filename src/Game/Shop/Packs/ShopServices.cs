@@ -21,7 +21,7 @@ static class ShopServices
 
     public static void Register()
     {
-        PackServices.Register(new(NoAds) { Sign = "noto:prohibited" });
+        PackServices.Register(new(NoAds) { Sign = "ui/no-ads" });
         foreach (var pack in AllyPacks)
         {
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001;
-    const float Cell = 114, Treat = 138, ButtonHeight = 150, PageHeight = 1190;
+    const float Cell = 114, Treat = 138, ButtonHeight = 150, PageHeight = 1240;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
@@ -39,9 +39,9 @@ public sealed class PopupSubUI : BasePopup
     IEnumerable<Widget> PassPage()
     {
         var pack = IsOnSale ? PassOnSale : Pass;
-        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, 250);
+        yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, IsOnSale ? 250 : 320);
         yield return new Well { Children = [new Grid { Columns = 3, Gap = 20, Fills = true, IsEven = true, Children = [.. VipGifts.Treats.Select(static treat => new ItemCell(treat.Sign, Treat) { Amount = treat.Amount, Caption = treat.Name, Rarity = Rarity.Legendary })] }] };
-        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:department-store", "market_title", gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")) { GainIsGood = true }, new StatRow("noto:prohibited", "pack_no_ads_des")] }] };
+        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:department-store", "market_title", gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")) { GainIsGood = true }, new StatRow("ui/no-ads", "pack_no_ads_des")] }] };
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {

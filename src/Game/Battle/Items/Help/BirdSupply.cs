@@ -13,7 +13,7 @@ static class BirdSupply
     {
         var known = caught.Value++;
         var given = Reward.Give([new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), new(Kind.Scrap, Forgets(known) ? 0 : Chance.Range(50, 200))], CurrencySource.BirdSupply);
-        MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{Icon(reward)} +{reward.Amount}")));
+        MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{reward.Icon} +{reward.Amount}")));
     }
 
     static double Coins()
@@ -23,6 +23,4 @@ static class BirdSupply
     }
     /// <summary>Later birds are careless.</summary>
     static bool Forgets(int known) => known > FullOnes && Chance.Range(0, 3) == 0;
-
-    static string Icon(RewardView reward) => $"<sprite={Math.Max(0, Signs.Inline.ToList().IndexOf(reward.Picture))}>";
 }
