@@ -7,7 +7,7 @@ public sealed class DailyBonusItemUI : Widget
     public DailyBonusItemUI(int day, RewardView? gift, GiftState state, float side = 148, string title = "login_days")
     {
         var cell = new BonusItemUI(gift, side) { Done = state == GiftState.Taken, Anchor = new(0.5f, 0.5f) };
-        var name = new Label(gift?.Name ?? "", Style.Small) { Fits = true, InTwo = true, Height = 60, Padding = new(3, 0), Active = side > 130 };
+        var name = new Label(gift?.Name ?? "", Style.Small) { Fits = true, InTwo = true, Height = 60, Active = side > 130 };
         var words = Style.Body with { Color = state == GiftState.Taken ? Palette.SoftBrown : Palette.Brown, Size = side > 130 ? 34 : 27 };
         Add(new Well
         {
