@@ -51,6 +51,8 @@ public static class Signs
     /// <summary>The inline icons of texts by number.</summary>
     public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance, Star,
         "noto:face-with-tears-of-joy", "noto:enraged-face", "noto:smirking-face", "noto:thinking-face", "noto:flexed-biceps", "noto:face-with-steam-from-nose", "noto:astonished-face", "noto:face-with-rolling-eyes"];
+    /// <summary>For texts: within a sentence a currency's name would need other letters in some languages.</summary>
+    public static string Written(Sign currency) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currency))}>";
 }
 
 /// <summary>What the interface asks of others.</summary>

@@ -39,7 +39,7 @@ public static class GemQuestion
     }, question);
 
     /// <summary>Gems for so much of another currency.</summary>
-    public static void Exchange(RewardView money, int gems, CurrencySpendSource use, Action then) => Spend($"{money.Icon} {money.Amount}", gems, use, then, "alert_exchange_cash");
+    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Action then) => Spend($"{Signs.Written(currency)} {MPHelper.FormatGameMoney(amount)}", gems, use, then, "alert_exchange_cash");
 
     /// <param name="question">A term with {0} for the price.</param>
     public static void SpendCoins(string question, double coins, CurrencySpendSource use, Action then)

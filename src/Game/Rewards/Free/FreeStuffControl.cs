@@ -51,7 +51,11 @@ public sealed class FreeStuffControl : BasePopup
         if (VideoMilestones.Next is { } next) milestone.Add(new Column { Gap = 10, Across = null, Children = [new Label("video_total") { Values = [VideoMilestones.Watched] }, VideoMilestones.Row(next, ReloadData)] });
     }
 
-    void Buy() => GemQuestion.Exchange(Stuff.Share(Manager.GetFreeStuffDBModel(Stuff).step).View!, FreeStuff.Gems, Stuff.Use, Take);
+    void Buy()
+    {
+        var share = Stuff.Share(Manager.GetFreeStuffDBModel(Stuff).step);
+        GemQuestion.Exchange(share.View!.Picture, share.Amount, FreeStuff.Gems, Stuff.Use, Take);
+    }
 
     void Take()
     {

@@ -14,8 +14,6 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
 
     /// <summary>Of a currency: so much.</summary>
     public double Sum { get; init; }
-    /// <summary>The sign of a currency, for texts: within a sentence its name would need other letters in some languages.</summary>
-    public string Icon => $"<sprite={Math.Max(0, Signs.Inline.ToList().IndexOf(Picture))}>";
     /// <summary>Who it is, for those who can stand there.</summary>
     public string? Figure { get; init; }
 

@@ -35,13 +35,13 @@ public sealed class ExchangeGame : Component
         for (var i = 0; i < Worth.Exchange.Count; i++)
         {
             var (gems, reward) = (Worth.Exchange[i].Gems, Offered(deal, i));
-            var button = new MoneyButton(gems) { Clicked = () => Exchange(reward, gems, deal.Use) };
+            var button = new MoneyButton(gems) { Clicked = () => Exchange(deal, reward, gems) };
             cells.Add(new ShopCell(new Image(deal.Sign, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), Solid = false }, MPHelper.FormatGameMoney(reward.Amount), button, number: true));
         }
     }
 
     static Reward Offered(Deal deal, int size) => new Reward(deal.Kind, (double)deal.Amounts[size] * Player.ZoneFactor).AtLeast(Worth.Exchange[size].Wins);
 
-    static void Exchange(Reward reward, int gems, CurrencySpendSource use) =>
-        GemQuestion.Exchange(reward.View!, gems, use, () => Reward.GiveAndShow([reward], CurrencySource.ExchangeCash));
+    static void Exchange(Deal deal, Reward reward, int gems) =>
+        GemQuestion.Exchange(deal.Sign, reward.Amount, gems, deal.Use, () => Reward.GiveAndShow([reward], CurrencySource.ExchangeCash));
 }

@@ -13,7 +13,7 @@ static class BirdSupply
     {
         var known = caught.Value++;
         var given = Reward.Give([new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), new(Kind.Scrap, Forgets(known) ? 0 : Chance.Range(50, 200))], CurrencySource.BirdSupply);
-        MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{reward.Icon} +{reward.Amount}")));
+        MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{Signs.Written(reward.Picture)} +{reward.Amount}")));
     }
 
     static double Coins()
