@@ -8,7 +8,7 @@ public sealed class FightTabController : Component
     static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
 
     readonly Widget squad = new() { Components = [new TurkeyAnimControl("victory", "reload", "attack")] };
-    readonly Hand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(400, 0, 0, 30) };
+    readonly Hand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(500, 0, 0, 10) };
 
     static bool IsNew => Player is { zoneID: 1, stageID: 0 };
 
