@@ -13,7 +13,7 @@ public sealed class ShopCell : Widget
     {
         this.button = button;
         button.Height = 98;
-        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Margin = new(8, 0), Height = number ? null : 60 };
+        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Margin = new(2, 0), Height = number ? null : 60 };
         var end = new Widget { Height = button.Height, Children = [button, sold] };
         Add(panel = new() { Padding = new(12, 20, 12, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = room, Children = [picture] }, label, end] }] });
     }
