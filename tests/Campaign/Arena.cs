@@ -147,8 +147,11 @@ sealed class Arena(int seed, int level)
     static Loadout Make(int id, int weapon, int level)
     {
         var (hero, gun) = (Game.GetMainHeroWithId(id)!.Copy(), Game.GetItemWithId(weapon)!.Copy());
-        (hero.level, hero.evolutionLevel) = (level, Math.Max(1, hero.evolutionList.FindIndex(row => row.maxLevel >= level) + 1));
-        (gun.level, gun.evolutionLevel) = (Math.Clamp(level / 5, 1, 80), Math.Clamp(level / 50 + 1, 1, 8));
+        (hero.level, hero.evolutionLevel) = (level, StarFor(hero.evolutionList, level));
+        gun.level = Math.Max(1, level * 2 / 3);
+        gun.evolutionLevel = StarFor(gun.evolutionList, gun.level);
         return new(hero, [gun], new([]));
     }
+    /// <summary>The lowest star that allows this level.</summary>
+    static int StarFor(List<EvolutionLevel> stars, int level) => Math.Max(1, stars.FindIndex(star => star.maxLevel >= level) + 1);
 }

@@ -64,7 +64,7 @@ public sealed class ArenaTests : ServiceHost
         await Store(cheat, "ReSearchSkillSaveModel", Packed.Table([.. Enumerable.Range(0, 40).Select(static i => new { skillID = 2 + i % 3, level = int.MaxValue })]));
         await Match(cheat);
         var met = new Dictionary<int, JsonElement>();
-        for (var strength = 1e3; strength < 1e5; strength *= 1.12)
+        for (var strength = 1e3; strength < 1e5; strength *= 1.05)
             for (var i = 0; i < 8; i++)
             {
                 var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Roster;
 
 /// <summary>
 /// A list of records that share most of their values. A record starts with "all", takes what "by" holds for its own kind,
-/// then its own fields; its "stats" scale the common evolution "rows", and a stat that no row has is the same in each.
+/// then its own fields; its "stats" scale the common evolution "rows" (or the table that its kind names), and a stat that no row has is the same in each.
 /// </summary>
 sealed class Recipe(JsonObject source)
 {
@@ -40,7 +40,7 @@ sealed class Recipe(JsonObject source)
             if (own[field] is { } kind && kinds![kind.ToString()] is JsonObject shared) Add(record, shared);
         Add(record, own);
         if (record["skillList"] is JsonArray skills) record["skillList"] = Skills(skills);
-        record["evolutionList"] = Rows(Take(record, "stats")?.AsObject() ?? [], (int?)Take(record, "stars") ?? int.MaxValue);
+        record["evolutionList"] = Rows((string?)Take(record, "rows") ?? "rows", Take(record, "stats")?.AsObject() ?? [], (int?)Take(record, "stars") ?? int.MaxValue);
         return Named(record, "{id}", own[source["id"]!.ToString()]!.ToString());
     }
 
@@ -52,7 +52,7 @@ sealed class Recipe(JsonObject source)
         return Named(record, "{n}", (index + 1).ToString());
     })]);
 
-    JsonArray Rows(JsonObject stats, int count) => new([.. source["rows"]!.AsArray().Take(count).Select((shared, index) =>
+    JsonArray Rows(string table, JsonObject stats, int count) => new([.. source[table]!.AsArray().Take(count).Select((shared, index) =>
     {
         var row = shared!.DeepClone().AsObject();
         row.Insert(0, "evolutionID", index + 1);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Service;
 sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Random chance)
 {
     const int Cells = 16;
-    const int Tries = 60, HeroLevels = 400, WeaponLevels = 80;
+    const int Tries = 60, HeroLevels = 400, WeaponLevels = 350;
     const double Close = 0.06;
 
     /// <summary>Its heroes are as tough as those of the player, and its weapons hit as hard.</summary>

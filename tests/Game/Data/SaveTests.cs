@@ -184,10 +184,12 @@ public sealed class SaveTests : TestHost
     public void AbsurdValuesComeBackIntoTheirRange()
     {
         PlayedBefore();
-        Edit("insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)", "update PlayerDataModel set diamond = -5, money = -1e308", "update MainHeroesDBModel set level = 99999",
+        Edit("insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)", "update PlayerDataModel set diamond = -5, money = -1e308", "update MainHeroesDBModel set level = 99999", "update ItemsDBModel set level = 99999",
             "insert into AllyHeroesDBModel (indexHero, charID, level, evolutionLevel) values (1, 2, 9, 8)");
         Assert.Equal((2, 2, 0, 0.0), (Player.zoneID, Player.stageID, Player.diamond, Player.money));
         Assert.Equal(Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel), Owned.GetMainHeroWithId(2)!.level);
+        var mostOfAnyGun = Game.lisItemWeaponModel.listItemModel.Max(static gun => gun.evolutionList.Max(static star => star.maxLevel));
+        Assert.All(Owned.listAllItemsDB.Values, item => Assert.Equal(mostOfAnyGun, item.level));
         Assert.Equal(4, Store.GetListAllyHeroes()[1].evolutionLevel);
         Assert.False(Store.ds.Repaired);
         Restart();

@@ -84,17 +84,18 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void TheExactPriceSufficesAndTheLevelStays()
     {
-        var gun = Own(5, 8);
+        var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
         Player.scrap = ItemUpgrade.Cost(gun);
         Assert.Null(ItemUpgrade.ForScrap(gun));
-        Assert.Equal((9, 0), (gun.level, Player.scrap));
+        var top = gun.Row.maxLevel;
+        Assert.Equal((top - 1, 0), (gun.level, Player.scrap));
         Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.ForScrap(gun));
         Player.goldenStar = 1;
         Assert.Null(ItemUpgrade.ForTicket(gun));
         (Player.goldenStar, Player.scrap) = (5, 1e6);
         Assert.Equal(("max_level", "max_level"), (ItemUpgrade.ForTicket(gun), ItemUpgrade.ForScrap(gun)));
-        Assert.Equal((10, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
-        Assert.Equal(10, Again(gun)!.level);
+        Assert.Equal((top, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
+        Assert.Equal(top, Again(gun)!.level);
     }
 
     [Theory]
@@ -255,7 +256,7 @@ public sealed class WeaponTests : TestHost
     public void AHeldButtonStopsAtTheHighestLevel()
     {
         Ringwall.Register();
-        var gun = Own(5, 8);
+        var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
         Player.scrap = 1e6;
         MainController.GetInstance().ShowPopupItem(gun);
         Stage.Play(1);
@@ -263,7 +264,7 @@ public sealed class WeaponTests : TestHost
         button.Holding!();
         button.Click();
         button.Holding!();
-        Assert.Equal(10, gun.level);
+        Assert.True(gun.IsTopLevel);
         Assert.IsType<ChangeItemUI>(PopupManager.Top);
     }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 static class SavedRanges
 {
     const string Player = nameof(PlayerDataModel), Stage = nameof(GameStageDBModel);
-    const int Stars = 3, HeroLevels = 400, AllyLevels = 300, ItemLevels = 80, Evolutions = 8, AllyEvolutions = 4;
+    const int Stars = 3, HeroLevels = 400, AllyLevels = 300, ItemLevels = 350, Evolutions = 8, AllyEvolutions = 4;
 
     static readonly (string Table, double Most, string[] Columns)[] ranges =
     [
