@@ -87,7 +87,7 @@ public sealed class WeaponTests : TestHost
         var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
         Player.scrap = ItemUpgrade.Cost(gun);
         Assert.Null(ItemUpgrade.ForScrap(gun));
-        var top = gun.Row.maxLevel;
+        var top = gun.evolutionList[0].maxLevel;
         Assert.Equal((top - 1, 0), (gun.level, Player.scrap));
         Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.ForScrap(gun));
         Player.goldenStar = 1;

@@ -37,6 +37,6 @@ public sealed class HeroIngameCellUI : FieldedHero
     {
         autoUpgrade.Reload();
         caption.Active = !autoUpgrade.Active;
-        lblCP.Text = (caption.Active ? "" : Texts.Of("hero_dps_short") + " ") + MPHelper.FormatGameMoney(Strength(fighter.heroData, fighter));
+        lblCP.Text = MPHelper.FormatGameMoney(Strength(fighter.heroData, fighter));
     }
 }

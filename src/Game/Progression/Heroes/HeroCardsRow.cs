@@ -27,6 +27,7 @@ sealed class HeroCardsRow : Widget
         lblRank.Values = next == null ? [] : [next.itemRank];
         ShowCards(progress, hero);
         var anew = HeroUpgrade.CanBeginAnew(hero);
+        btnEvolution.Active = next != null;
         (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (ready || anew, ready ? "!" : "", anew ? "hero_anew" : "evolution");
         // A hand on the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
@@ -36,7 +37,7 @@ sealed class HeroCardsRow : Widget
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
         var (cards, needed) = (HeroUpgrade.Cards(hero), HeroUpgrade.Next(hero)?.numbCardEvolution);
-        (bar.Text.Text, bar.Value) = needed is null ? ("max_level", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);
+        (bar.Text.Text, bar.Value) = needed is null ? ("hero_all_stars", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);
         bar.Color = bar.Value < 1 ? Palette.Violet : Style.Progress;
     }
 }

@@ -6,13 +6,15 @@ namespace Tolvane.QV.Battle;
 static class BirdSupply
 {
     const int FullOnes = 5, LeastCoins = 200, MostOfLeast = 800;
+    const double ScrapWins = 0.1;
 
     static readonly Stored<int> caught = Stored.Player("NumbBirdSupply");
 
     public static void Collect()
     {
         var known = caught.Value++;
-        var given = Reward.Give([new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), new(Kind.Scrap, Forgets(known) ? 0 : Chance.Range(50, 200))], CurrencySource.BirdSupply);
+        var scrap = Forgets(known) ? new Reward(Kind.Scrap, 0) : new Reward(Kind.Scrap, Chance.Range(50, 200)).AtLeast(ScrapWins);
+        var given = Reward.Give([new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), scrap], CurrencySource.BirdSupply);
         MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{Signs.Written(reward.Picture)} +{reward.Amount}")));
     }
 

@@ -9,9 +9,9 @@ sealed class BossInGameUI : Widget
     public BossInGameUI(BossHunterModel boss)
     {
         (Anchor, Margin, Width, Alpha, Touchable) = (new(0.5f, 0), new(0, Top, 0, 0), 780, 0, false);
-        var facts = new Column { Gap = 14, Grow = 1, Children = [new Label(boss.bossName, Style.Large) { Fits = true }, new Stars(boss.curLevel, BossHunterManager.Levels, 40), Skills(boss)] };
-        var who = new Row { Gap = 24, Children = [BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 240), facts] };
-        Add(new Panel { Children = [new Column { Gap = 14, Across = null, Children = [who, new Label($"boss_{boss.bossID}_way", Style.Body)] }] });
+        var facts = new Column { Gap = 14, Grow = 1, Children = [new Label(boss.bossName, Style.Large) { Fits = true }, new Stars(boss.curLevel, BossHunterManager.Levels, 40)] };
+        var who = new Row { Gap = 24, Children = [BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 150), facts] };
+        Add(new Panel { Children = [new Column { Gap = 14, Across = null, Children = [who, Skills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)] }] });
         Components = [new Appearance(this)];
     }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>What the player should know before he fights: strength, skills, reward, and how it went so far.</summary>
 sealed class BossInfoUI : Widget
 {
-    const float IconSide = 104, PrizeSide = 124;
+    const float IconSide = 104, PrizeSide = 112;
 
     readonly Label lblHp = Value(), lblDMG = Value(), lblArmor = Value(), lblWinLose = new("boss_record", Style.Large with { Size = 38 }), requestLevel = new("", Style.Soft);
     readonly Row listSkill = new() { Gap = 14 }, prizes = new() { Gap = 14 };
@@ -22,7 +22,7 @@ sealed class BossInfoUI : Widget
                     Children =
                     [
                         new Row { Gap = 22, Children = [Fact("noto:red-heart", "boss_hitpoints", lblHp), Fact("noto:collision", "boss_damage", lblDMG), Fact("noto:shield", "boss_armour", lblArmor)] },
-                        new Row { Gap = 16, Grow = 1, Children = [new Label("skills", Style.Body), listSkill, new Widget { Grow = 1 }, new Label("boss_reward", Style.Body), prizes] },
+                        new Row { Grow = 1, Children = [Named("skills", listSkill), new Widget { Grow = 1 }, Named("boss_reward", prizes)] },
                         new Row { Gap = 20, Children = [new Column { Gap = 6, Width = 320, Children = [lblWinLose, requestLevel] }, btnTeam, btnPlay] },
                     ],
                 },
@@ -39,6 +39,8 @@ sealed class BossInfoUI : Widget
         Grow = 1, Padding = new(20, 10),
         Children = [new Row { Gap = 14, Along = 0, Children = [new Image(sign, 72), new Column { Across = 0, Children = [new Label(name, Style.Soft), value] }] }],
     };
+
+    static Column Named(string name, Row row) => new() { Gap = 4, Across = 0, Children = [new Label(name, Style.Soft), row] };
 
     public void SetBossHunterData(BossHunterModel boss)
     {
