@@ -108,15 +108,17 @@ public sealed class WidgetTests : IDisposable
         void IRest.OnRest(bool resting) => Heard = true;
     }
 
-    [Fact]
-    public void AHeldPriceEndsWhereItHasDoubledAndIsNoQuestion()
+    [Theory]
+    [InlineData(100, 20)]
+    [InlineData(1e6, 10_000)]
+    public void AHeldPriceEndsWhereItHasDoubledAndIsNoSmallChangeAndIsNoQuestion(double purse, double end)
     {
         var (price, question) = (10.0, new Question());
-        var button = new PriceButton("buy") { Cost = () => price, Holding = () => price *= 1.1 };
+        var button = new PriceButton("buy") { Cost = () => (price, purse), Holding = () => price *= 1.1 };
         Show(new Row { Anchor = new(0.5f, 0.5f), Components = [question], Children = [button] });
         Input.Press(button.OnScreen(button.Size / 2));
-        Stage.Play(3);
-        Assert.InRange(price, 20, 22);
+        Stage.Play(5);
+        Assert.InRange(price, end, end * 1.1);
         Assert.False(question.Heard);
     }
 

@@ -13,7 +13,7 @@ public sealed class CannonInGameUI : Widget
     {
         (_cannonModel, picture, does) = (cannon, new(side), new(cannon.MainStat.Sign, 26) { Solid = false });
         btnUpgrade.Clicked = OnCannonSelect;
-        btnUpgrade.Cost = () => CannonUpgrade.Price(cannon);
+        btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.money);
         btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
         var name = new Label(cannon.name, Style.Body with { Size = 28 }) { Fits = true, Align = 0 };
         Add(new Row { Gap = 10, Children = [picture, new Column { Grow = 1, Across = null, Children = [name, new Row { Gap = 2, Children = [does, much, btnUpgrade] }] }] });

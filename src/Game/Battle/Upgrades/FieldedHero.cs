@@ -6,7 +6,7 @@ public abstract class FieldedHero : Widget
     internal readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
     MainHeroIngame? _mainHeroIngame;
 
-    protected FieldedHero() => (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgrade.Cost) = (UpgradeHero, AutoUpgradeHero, () => totalGoldUpgrade);
+    protected FieldedHero() => (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgrade.Cost) = (UpgradeHero, AutoUpgradeHero, () => (totalGoldUpgrade, Prices.Held()));
 
     public CharacterModel? curHero { get; private set; }
     /// <summary>Levels bought at once, in the endless mode.</summary>

@@ -14,7 +14,7 @@ public sealed class WeaponInGameUI : Widget
     {
         (Active, Width) = (false, 238);
         btnUpgrade.Clicked = btnUpgrade.Holding = UpgradeAction;
-        btnUpgrade.Cost = () => ItemUpgrade.Cost(curItem!);
+        btnUpgrade.Cost = () => (ItemUpgrade.Cost(curItem!), Player.scrap);
         Add(new Column { Gap = 4, Across = null, Children = [new Row { Gap = 14, Children = [imgItems, new Column { Grow = 1, Across = 0, Children = [lblName, lblCP] }] }, btnUpgrade] });
     }
 

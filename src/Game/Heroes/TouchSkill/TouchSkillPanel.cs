@@ -13,7 +13,7 @@ public sealed class TouchSkillPanel : Widget
             Children = [new Row { Gap = Style.Gap, Children = [new Image(Sign.Round("game:finger-print", Palette.Violet), 120), new Column { Grow = 1, Across = null, Children = [lblLevel, lblDamage] }, lblPriceUpgrade] }],
         });
         (lblPriceUpgrade.Clicked, lblPriceUpgrade.Holding) = (Raise, () => { if (TouchSkillUIControl.instance is { } skill && skill.Held >= skill.Price) Raise(); });
-        lblPriceUpgrade.Cost = static () => TouchSkillUIControl.instance?.Price ?? 0;
+        lblPriceUpgrade.Cost = static () => TouchSkillUIControl.instance is { } skill ? (skill.Price, skill.Held) : default;
     }
 
     protected override void OnActivated(bool active)

@@ -16,7 +16,7 @@ public sealed class ItemUpgradeController : Widget
     {
         this.answer = answer;
         (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgradeMax.Clicked) = (UpgradeAction, AutoUpgradeAction, UpgradeMaxLevel);
-        btnUpgrade.Cost = () => price;
+        btnUpgrade.Cost = () => (price, Player.money);
         Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
     }
 

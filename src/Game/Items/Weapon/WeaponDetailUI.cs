@@ -30,7 +30,7 @@ public sealed partial class WeaponDetailUI : Widget
     public WeaponDetailUI(Widget below, Button main)
     {
         (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
-        btnUpgradeScrap.Cost = () => ItemUpgrade.Cost(curItem!);
+        btnUpgradeScrap.Cost = () => (ItemUpgrade.Cost(curItem!), Player.scrap);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };

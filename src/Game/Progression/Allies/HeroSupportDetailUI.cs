@@ -27,7 +27,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         allieSkillUI = new() { Clicked = ShowSkill };
         evolution = new() { Attempted = ShowAttempt };
         (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (EquipAction, UpgradeHero, AutoUpgradeHero, evolution.EvolutionHeroAction);
-        btnUpgrade.Cost = () => AllyUpgrade.Price(curHero!).Coins;
+        btnUpgrade.Cost = () => (AllyUpgrade.Price(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
         growth = new() { Gap = 22, Across = null, Children = [evolution, new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint] }] };

@@ -12,7 +12,7 @@ public sealed class CannonCellUI : UpgradeRow
         (_cannonModel, this.picture) = (cannon, picture);
         picture.Clicked = () => PopupManager.Open<CannonDetailUI>().SetCannonData(cannon);
         Button.Clicked = Act;
-        Button.Cost = () => CannonUpgrade.Price(cannon);
+        Button.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);
     }
 
     public void ReloadCannon()

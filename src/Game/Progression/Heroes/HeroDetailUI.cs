@@ -21,7 +21,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         cards = new(EvolutionAction);
         listHeroSkillUI = new(144, named: true, ShowSkill);
         (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding, btnUpgradeMax.Clicked, btnMaxUpgrade.Clicked) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel, LeadToStar);
-        btnUpgradeGold.Cost = () => HeroUpgrade.Price(curHero!);
+        btnUpgradeGold.Cost = () => (HeroUpgrade.Price(curHero!), Player.money);
         panel = new()
         {
             Anchor = new(0.5f, 0), Width = 1000, Height = 1008, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),

@@ -9,7 +9,7 @@ public sealed class ReSearchCellUI : UpgradeRow
     {
         _reSearchSkill = perk;
         Button.Clicked = Button.Holding = UpgradeAction;
-        Button.Cost = () => PerkUpgrade.RaisePrice(perk);
+        Button.Cost = () => (PerkUpgrade.RaisePrice(perk), Player.reSearchPoint);
         ReloadUI();
     }
 

@@ -3,9 +3,10 @@ namespace Tolvane.QV.Platform;
 /// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>
 public abstract class Pressable : Widget, IPress
 {
-    const float HoldStart = 0.5f, HoldSoon = 0.15f, HoldPace = 0.1f;
+    const float HoldStart = 0.5f, HoldSoon = 0.15f, HoldPace = 0.1f, HoldFast = 0.03f;
+    const int SlowRepeats = 12;
     Tween? motion;
-    float repeats;
+    int repeats;
 
     /// <summary>Add and remove with += and -=.</summary>
     public Action? Clicked { get; set; }
@@ -55,7 +56,7 @@ public abstract class Pressable : Widget, IPress
     }
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!Repeats && Holding is null || !Interactable || seconds < (Holding is null ? HoldStart : HoldSoon) + repeats * HoldPace) return;
+        if (!Repeats && Holding is null || !Interactable || seconds < (Holding is null ? HoldStart : HoldSoon) + Math.Min(repeats, SlowRepeats) * HoldPace + Math.Max(0, repeats - SlowRepeats) * HoldFast) return;
         OnHeld(first: repeats++ == 0);
     }
     /// <summary>A step while the finger stays down.</summary>

@@ -33,13 +33,14 @@ public class PriceButton : Button
     /// <summary>What costs something looks the same everywhere, but for tickets, energy and draws.</summary>
     private protected override ButtonKind Look => returns ? Kind : ButtonKind.Secondary;
 
-    /// <summary>What it costs now, for a button that can be held: it stops once that has doubled, since a long press must not empty the purse.</summary>
-    public Func<double>? Cost { get; set; }
-    double begun;
+    /// <summary>What it costs now and what the player has, for a button that can be held: a long press must not empty the purse, so it stops once the price has doubled and is no small change any more.</summary>
+    public Func<(double Price, double Purse)>? Cost { get; set; }
+    const double SmallChange = 0.01;
+    double end;
     private protected override void OnHeld(bool first)
     {
-        if (first) begun = Cost?.Invoke() ?? 0;
-        if (first || Cost is null || Cost() < 2 * begun) base.OnHeld(first);
+        if (first && Cost?.Invoke() is var (price, purse)) end = Math.Max(2 * price, SmallChange * purse);
+        if (first || Cost is null || Cost().Price < end) base.OnHeld(first);
     }
 
     private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
