@@ -4,6 +4,7 @@ namespace Tolvane.QV.Items;
 public static class ItemSale
 {
     const int Least = 100, MarketShare = 10;
+    const double CoinsForAWin = 10_000;
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
 
@@ -15,8 +16,10 @@ public static class ItemSale
     {
         ( > 0 and var coins, _) => new(coins),
         (_, > 0 and var gems) => new(0, gems),
-        _ => new(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity] is > 0 and var usual ? usual : Least),
+        _ => new((long)Usual(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity] is > 0 and var usual ? usual : Least)),
     };
+
+    static double Usual(int coins) => Worth.Coins(coins, coins / CoinsForAWin);
 
     /// <summary>What nobody carries.</summary>
     public static List<ItemModel> Sellable() =>
