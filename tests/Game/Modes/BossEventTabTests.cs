@@ -20,6 +20,7 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void WithoutARoundThePageOpensAndNobodyFights()
     {
+        Device.NetworkOn = false;
         var tab = Open(known: false);
         Stage.Play(0.5);
         Assert.False(Fight(tab).Active);
