@@ -26,10 +26,12 @@ sealed class Hand(Skilled skilled)
 
     public void Act()
     {
-        // A crate's prizes hold the battle until they are taken, and so does an offer that the finger met by chance.
+        // A crate's prizes hold the battle until they are taken, and so do an offer that the finger met by chance and a lesson.
         if (Time.Scale == 0)
         {
-            if (Stage.Find<AirdropClaimControl>() is { } crate) crate.ClaimAction(); else PopupManager.Top?.OnBack();
+            if (Stage.Find<AirdropClaimControl>() is { } crate) crate.ClaimAction();
+            else if (PopupManager.Top is { } popup) popup.OnBack();
+            else if (Stage.FindAll<Button>().FirstOrDefault(static button => button.Text == "battle_skip" && button.ActiveInHierarchy) is { } skip) Input.Tap(skip);
         }
         else if (skilled == Skilled.None || ListEnemyOnRange.instance is not { listEnemy: var near }) return;
         else if (Time.Now >= nextGlance && near.Exists(Targets.IsLive))
