@@ -56,5 +56,5 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         shown = (curBlood, blood);
     }
     /// <summary>Both in the same way: 94,961 / 98,000 or 95K / 101K.</summary>
-    string Written(double value) => blood < 1e5 ? MPHelper.Whole(Math.Round(value, MidpointRounding.ToEven)) : MPHelper.FormatNumber(Math.Round(value));
+    internal string Written(double value) => blood < 1e5 ? MPHelper.Whole(Math.Round(value, MidpointRounding.ToEven)) : MPHelper.FormatNumber(Math.Round(value));
 }

@@ -35,6 +35,6 @@ public sealed class PopupPauseUI : BasePopup
         (earned.Active, earned.Values) = (coins > 0, [MPHelper.FormatGameMoney(coins)]);
         if (CastleIngameController.GetInstance() is not { } wall) return;
         castle.Value = wall.GetBloodPecent() / 100;
-        (castle.Text.Text, castle.Text.Values) = ("battle_castle", [MPHelper.Whole(wall.curBlood), MPHelper.Whole(wall.blood)]);
+        (castle.Text.Text, castle.Text.Values) = ("battle_castle", [wall.Written(wall.curBlood), wall.Written(wall.blood)]);
     }
 }
