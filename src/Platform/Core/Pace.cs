@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Somebody's wish for the speed of game time: 0 holds it, 0.5 halves it, 2 doubles it. Of all wishes a hold wins, then
+/// Somebody's wish for the speed of game time: 0 holds it, 0.5 halves it, 1 lets nobody hasten it, 2 doubles it. Of all wishes a hold wins, then
 /// the slowest, then the fastest; when the last one has ended, time runs as usual.
 /// </summary>
 public sealed class Pace
@@ -29,9 +29,8 @@ public sealed class Pace
 
     static void Settle()
     {
-        var (slowest, fastest) = (1f, 1f);
-        foreach (var pace in all) (slowest, fastest) = (Math.Min(slowest, pace.Factor), Math.Max(fastest, pace.Factor));
-        Time.Scale = slowest < 1 ? slowest : fastest;
+        var factors = all.Select(static pace => pace.Factor).DefaultIfEmpty(1).ToList();
+        Time.Scale = factors.Min() is <= 1 and var slowest ? slowest : factors.Max();
     }
     internal static void Reset()
     {

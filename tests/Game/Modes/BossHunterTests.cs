@@ -48,6 +48,20 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Fact]
+    public void WhileTheBossIsPresentedTheHuntIsNeitherFastNorSlow()
+    {
+        Begin();
+        Battle.X2SpeedAction();
+        List<float> seen = [];
+        for (var frames = 0; frames < 900; frames++)
+        {
+            Stage.Step(1 / 60f);
+            if (seen.Count == 0 || seen[^1] != Time.Scale) seen.Add(Time.Scale);
+        }
+        Assert.Equal([1.2f, 1, 1.2f], seen);
+    }
+
+    [Fact]
     public void WavesComeInTimeAndTheBossWithTheSecond()
     {
         Begin();

@@ -121,7 +121,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2f, 2f, 1.5f), InlineData(0.5f, 2f, 0.5f, 0.7f), InlineData(0f, 2f, 0f, 0.05f)]
+    [InlineData(2f, 2f, 1.5f), InlineData(1f, 2f, 1f), InlineData(0.5f, 2f, 0.5f, 0.7f), InlineData(0f, 2f, 0f, 0.05f)]
     public void AHoldWinsThenTheSlowestThenTheFastest(float expected, params float[] wishes)
     {
         var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));

@@ -24,7 +24,7 @@ sealed class BossInGameUI : Widget
         {
             yield return Wait.Seconds(After);
             panel.FadeTo(1, Fade);
-            var usual = PaceTime(1 / Time.Scale);
+            var usual = PaceTime(1);
             yield return Wait.Seconds(Shown);
             usual.End();
             panel.FadeTo(0, Fade).Then(() => panel.Active = false);
