@@ -53,8 +53,9 @@ public sealed class LessonTests : BattleHost
         Assert.Null(Stage.Find<FieldHint>());
     }
 
-    [Fact]
-    public void TheHerosFirstSkillIsTriedWhileEverybodyWaits()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void TheHerosFirstSkillIsTriedWhileEverybodyWaits(bool byKey)
     {
         BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
         Scenes.Open(Game.GetGameplaySceneName());
@@ -62,7 +63,12 @@ public sealed class LessonTests : BattleHost
         Stage.Play(3);
         var (skill, castle) = (Stage.Find<SkillButton>()!, Castle.curBlood);
         (skill.InSpace as Canvas)!.Layout();
-        Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
+        if (!byKey) Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
+        else
+        {
+            Input.Strike(Key.One);
+            Stage.Play(0.1);
+        }
         Assert.Equal((1, castle), (Time.Scale, Castle.curBlood));
         Assert.True(skill.Get<SkillInGameControl>()!.isUsedSkill);
         Assert.Null(Stage.Find<FieldHint>());

@@ -51,10 +51,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided) HomeScene(); else if (gameStatus != GameStatus.Play || !hud.Back()) AskPause();
     }
 
-    /// <summary>The pause button. A popup that holds the battle is answered first.</summary>
+    /// <summary>By something that is answered first. A hint only waits until it is followed.</summary>
+    public static bool IsHeld => Time.Scale == 0 && (FieldHint.instance is null || PopupManager.Top is not null);
+
+    /// <summary>The pause button.</summary>
     public void AskPause()
     {
-        if (gameStatus != GameStatus.Play || _isSlowMotion || Time.Scale == 0 && FieldHint.instance is null) return;
+        if (gameStatus != GameStatus.Play || _isSlowMotion || IsHeld) return;
         gameStatus = GameStatus.Pause;
         PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
         SoundManager.GetInstance().PauseSound();
