@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>Turns things into coins, and the rarest into gems.</summary>
 public static class ItemSale
 {
-    const int Least = 100, MarketShare = 10;
+    const int MarketShare = 10;
     const double CoinsForAWin = 10_000;
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
@@ -16,7 +16,7 @@ public static class ItemSale
     {
         ( > 0 and var coins, _) => new(coins),
         (_, > 0 and var gems) => new(0, gems),
-        _ => new((long)Usual(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity] is > 0 and var usual ? usual : Least)),
+        _ => new((long)Usual(GamePrefabsManager.GetInstance().itemSellMoney[(int)rarity])),
     };
 
     static double Usual(int coins) => Worth.Coins(coins, coins / CoinsForAWin);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Modes;
 public sealed class BossHunt
 {
     const int Easy = 5, Hard = 8, HardFrom = 7;
-    /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none is worth more than a day of stages.</summary>
+    /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none takes the place of the campaign.</summary>
     const double Least = 0.5, Most = 5;
     const double VipFactor = 1.5;
     /// <summary>By boss.</summary>

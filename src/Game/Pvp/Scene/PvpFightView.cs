@@ -119,6 +119,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     }
     void IPvpWatcher.OnBurst(PvpThing thing, Vector2 at, float radius)
     {
+        // Those that are seen to fly burst where their picture ends.
         if (thing == PvpThing.Rocket) return;
         Explode(PvpField.World(at), Math.Clamp(radius * 0.35f, 0.7f, 1.4f), thing == PvpThing.Grenade ? "explosion-large" : "explosion-small");
         Camera.Main?.Shake(0.05f, 0.15f);

@@ -7,6 +7,7 @@ public abstract class Pressable : Widget, IPress
     const int SlowRepeats = 12;
     Tween? motion;
     int repeats;
+    float nextRepeat;
 
     /// <summary>Add and remove with += and -=.</summary>
     public Action? Clicked { get; set; }
@@ -44,7 +45,7 @@ public abstract class Pressable : Widget, IPress
 
     void IPress.OnDown(Touch touch)
     {
-        repeats = 0;
+        (repeats, nextRepeat) = (0, Holding is null ? HoldStart : HoldSoon);
         if (Interactable) Squeeze(0.94f, Style.Press);
     }
     void IPress.OnUp(Touch touch) => Squeeze(1, Style.Release);
@@ -56,7 +57,8 @@ public abstract class Pressable : Widget, IPress
     }
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!Repeats && Holding is null || !Interactable || seconds < (Holding is null ? HoldStart : HoldSoon) + Math.Min(repeats, SlowRepeats) * HoldPace + Math.Max(0, repeats - SlowRepeats) * HoldFast) return;
+        if (!Repeats && Holding is null || !Interactable || seconds < nextRepeat) return;
+        nextRepeat += repeats < SlowRepeats ? HoldPace : HoldFast;
         OnHeld(first: repeats++ == 0);
     }
     /// <summary>A step while the finger stays down.</summary>
