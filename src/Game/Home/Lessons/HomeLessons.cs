@@ -73,7 +73,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     }
 }
 
-/// <summary>Hands over a first recipe with its materials and what the hammer costs, and leads there. What comes of it is better than what the hero wears, and he puts it on.</summary>
+/// <summary>Hands over a first recipe with its materials and what the hammer costs, and leads there. What comes of it is better than what the hero wears, if anything is, and he puts it on.</summary>
 public sealed class TutorialCraftControl : TabLesson
 {
     /// <summary>Recipes of which one helps every beginner: charms and a rifle for all, and armour of each class.</summary>
@@ -86,7 +86,9 @@ public sealed class TutorialCraftControl : TabLesson
     protected override int Counter => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
-    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(given.Value > 0 ? given.Value : Array.Find(easy, Helps));
+    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(given.Value > 0 ? given.Value : Array.Find(easy, Helps) is > 0 and var better ? better : HasNone ? easy[0] : 0);
+    /// <summary>For a hero who is past all these, the next one finds a charm, and the workshop isn't empty.</summary>
+    static bool HasNone => !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
     static bool Helps(int id) => Hero is { } hero && Game.GetItemWithId(id) is { } item && HeroItems.Fits(item, hero) && CombatPower.With(hero, item) > CombatPower.Of(hero);
     public static bool IsDue => IsWanted<TutorialCraftControl>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
         && (given.Value == 0 || Crafting.Refuse(recipe) is null);

@@ -12,6 +12,7 @@ public sealed class RaidLevelController : BasePopup
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
     readonly Well rewards;
+    readonly IconButton team = new("game:card-exchange", "home_team");
     readonly SweepButtons sweep = new();
     readonly Widget[] parts;
     BattleMode? mode;
@@ -19,7 +20,6 @@ public sealed class RaidLevelController : BasePopup
     public RaidLevelController()
     {
         _btnPlay.Clicked = OnButtonPlayClick;
-        var team = new IconButton("game:card-exchange", "home_team");
         rewards = new() { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 60, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
         _squadUI = squad.Need<SquadUI>();
@@ -58,7 +58,7 @@ public sealed class RaidLevelController : BasePopup
         ShowTitle(choosing: false);
     }
 
-    void ShowTitle(bool choosing) => frame.Ribbon.Title.Text = choosing ? "squad_title" : mode!.Title;
+    void ShowTitle(bool choosing) => (frame.Ribbon.Title.Text, team.News) = (choosing ? "squad_title" : mode!.Title, Squad.CouldBeFuller ? "!" : "");
 
     void ShowStage(LevelModel level)
     {

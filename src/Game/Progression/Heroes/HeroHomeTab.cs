@@ -22,7 +22,10 @@ public sealed class HeroHomeTab : Component
         pages.Changed = _ => ReloadListItem();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(static hero => HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero)) });
+    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(CanGrow) });
+    /// <summary>At once, by a level, a star, or, if he goes into battle, by what lies in the bag.</summary>
+    static bool CanGrow(CharacterModel hero) => HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero)
+        || Squad.Standing.Contains(hero) && HeroItems.HasBetter(hero);
 
     public static Widget Template()
     {
@@ -34,8 +37,8 @@ public sealed class HeroHomeTab : Component
 
     protected override void OnCreate()
     {
-        PlayerEvents.Instance.ItemsChanged += stage.Reload;
-        Until(() => PlayerEvents.Instance.ItemsChanged -= stage.Reload);
+        PlayerEvents.Instance.ItemsChanged += ReloadUI;
+        Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadUI);
         PlayerEvents.Instance.MoneyChanged += CheckRecruit;
         Until(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
     }
@@ -60,6 +63,7 @@ public sealed class HeroHomeTab : Component
             cell.SetHeroData(hero);
             cell.NewMark = hero.isSupport && Game.listNewAlliesID.Contains(hero.index) ? Texts.Of("home_new") : "";
             cell.Clicked = () => SelectHero(hero);
+            Mark(cell);
         }
         // Who was just tried out can be asked to join.
         var tried = Game.GetMainHeroWithId(Game.trialTestHero);
@@ -103,8 +107,14 @@ public sealed class HeroHomeTab : Component
     void ReloadUI()
     {
         stage.Reload();
-        foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.ReloadData();
+        foreach (var cell in listMainHero.All.OfType<HeroUICell>())
+        {
+            cell.ReloadData();
+            Mark(cell);
+        }
     }
+    /// <summary>Tells whom the tab's number means.</summary>
+    static void Mark(HeroUICell cell) => cell.News = cell.curHero is { isSupport: false } hero && Squad.Has(hero) && CanGrow(hero) ? "!" : "";
 
     /// <summary>Gives the hero the strongest free items, one after another.</summary>
     public void AutoEquipItem()

@@ -27,6 +27,8 @@ public static class Squad
     public static CharacterModel? HeroAt(int place) => Owned.GetMainHeroWithId(Get(place));
 
     public static IEnumerable<CharacterModel> Standing => Enumerable.Range(0, Places).Select(HeroAt).OfType<CharacterModel>();
+    /// <summary>Somebody stays at home although a place on the wall is free.</summary>
+    public static bool CouldBeFuller => Standing.Count() < Math.Min(Heroes.Count(), Enumerable.Range(0, Places).Count(static place => place == 0 || Opens.IsOpen(Feature.SecondPlace + place - 1)));
     /// <summary>Whether enough heroes stand there for a battle; says so when not.</summary>
     public static bool IsReady(ChosenBattle? battle)
     {

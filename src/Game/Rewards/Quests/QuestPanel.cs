@@ -26,8 +26,8 @@ public sealed class QuestPanel : BasePopup
         Show(0);
     }
 
-    /// <summary>Opens where something waits, the day's quests first.</summary>
-    public void OpenAtReady() => tabs.Chosen = ReadyToday > 0 ? 0 : QuestBook.Ready(QuestBook.Daily) > 0 ? 1 : QuestBook.Ready(QuestBook.Story) > 0 ? 2 : 0;
+    /// <summary>Opens where something waits: at the story first, which pays most and would stay behind the day's quests, of which one is always ready.</summary>
+    public void OpenAtReady() => tabs.Chosen = QuestBook.Ready(QuestBook.Story) > 0 ? 2 : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1 : 0;
 
     void Refresh(QuestType step) => Mark();
 
