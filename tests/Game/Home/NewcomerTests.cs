@@ -69,8 +69,9 @@ public sealed class NewcomerTests : TestHost
             Input.Press(at);
             Input.Release(at);
         }
-        // The light may have led to another tab, where one looks around and goes back.
+        // The light may have led to another tab or a group, where one looks around and goes back.
         else if (PopupManager.Top is null && HomeController.instance is { curHomeTab: not HomeTab.Fight }) Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Fight));
+        else if (PopupManager.Top is HomeGroupUI) Input.Tap(Stage.FindAll<CloseButton>().Last());
         else if ((Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true }) ?? Last(static button => button.Text == "battle_home")) is { } button) Input.Tap(button);
         Stage.Play(2);
     }

@@ -140,7 +140,7 @@ public sealed class QuestTests : TestHost
         Stage.Play(0.5);
         foreach (var quest in Today.listDailyQuestModels) quest.questStatus = DailyQuestStatus.Claimed;
         PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward = videos;
-        MainController.GetInstance().ShowPopupDailyQuest();
+        PopupManager.Open<QuestPanel>();
         Stage.Play(0.5);
         Stage.Find<LadderBar>()!.Find<Pressable>()!.Click();
         Stage.Play(0.5);
