@@ -8,8 +8,8 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     /// <summary>To be won for the first time.</summary>
     public bool IsNew => IsOpen && Stars == 0;
 
-    /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third.</summary>
-    public double ScrapOf(StagePlace place) => Stars == Complete ? BattlePay.RegularScrap(place.Scrap) : place.Scrap;
+    /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third star.</summary>
+    public double ScrapOf(StagePlace place) => BattlePay.RegularScrap(place.Scrap) + (Stars == Complete ? 0 : place.Scrap);
     /// <summary>From what every win brings.</summary>
     public string ScrapRange(StagePlace place) => Range(BattlePay.RegularScrap(place.Scrap), ScrapOf(place));
 
