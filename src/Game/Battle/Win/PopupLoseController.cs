@@ -9,6 +9,7 @@ public sealed class PopupLoseController : BasePopup
     readonly ItemCell itemCoins = new(Signs.Coins) { Caption = "coin" };
     readonly Row coins;
     readonly VideoButton btnX2Coins;
+    readonly IconButton btnHome = new("game:house", "battle_home");
     readonly ResearchSkilItemUI perk = new();
     readonly Label worn = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
@@ -18,6 +19,7 @@ public sealed class PopupLoseController : BasePopup
     {
         coins = new() { Children = [itemCoins] };
         btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
+        btnHome.Clicked = HomeAction;
     }
 
     static BattleMode Mode => BattleMode.Current;
@@ -39,7 +41,7 @@ public sealed class PopupLoseController : BasePopup
                     waves, worn, coins, btnX2Coins, perk,
                 ],
             },
-            Buttons = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Active = Mode.Repeats, Clicked = ReplayAction }],
+            Buttons = [btnHome, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Active = Mode.Repeats, Clicked = ReplayAction }],
         };
         frame.Ribbon.Slate = true;
         return frame;
@@ -78,6 +80,8 @@ public sealed class PopupLoseController : BasePopup
         btnX2Coins.Active = coinBonus > 0;
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
         perk.Show(ReSearchSkillType.Gold);
+        // What waits there may pay for the strength that was missing.
+        HomeEntries.Mark(btnHome, HomePlace.Gifts);
     }
 
     /// <summary>Later zones make the offer less often.</summary>

@@ -17,6 +17,7 @@ public sealed partial class PopupWinController
     readonly VideoButton btnX2Coins;
     readonly Button bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
+    readonly IconButton btnHome = new("game:house", "battle_home");
     Widget page = null!, rewardObj = null!, buttonObj = null!;
 
     public PopupWinController()
@@ -41,7 +42,7 @@ public sealed partial class PopupWinController
 
     PopupFrame Frame()
     {
-        (btnNextStage.Clicked, btnNextStage.Prices) = (NextStageAction, Stamina.Prices);
+        (btnHome.Clicked, btnNextStage.Clicked, btnNextStage.Prices) = (HomeAction, NextStageAction, Stamina.Prices);
         rewardObj = new Column
         {
             Gap = 32, Across = null, Alpha = 0, Touchable = false,
@@ -56,7 +57,7 @@ public sealed partial class PopupWinController
             Gap = Style.Gap, Alpha = 0, Touchable = false,
             Children =
             [
-                new Widget { Children = [new IconButton("game:house", "battle_home") { Clicked = HomeAction }, handTutorialHome] },
+                new Widget { Children = [btnHome, handTutorialHome] },
                 Stamina.IsNeeded ? new PriceButton("battle_again", Stamina.Prices) { Width = 216, Height = 144, Clicked = ReplayAction } : new IconButton("game:clockwise-rotation", "battle_again") { Clicked = ReplayAction },
                 btnNextStage,
             ],
@@ -82,6 +83,7 @@ public sealed partial class PopupWinController
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, NeedsNoVideo || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
         handTutorialHome.Active = win.LeadsHome;
+        HomeEntries.Mark(btnHome, HomePlace.Gifts);
     }
 
     void ShowRewards()
