@@ -18,7 +18,7 @@ public static partial class Opens
         new(Feature.Map, 4),
         new(Feature.DailyGift, 5, "home_gift", Sign: "noto:wrapped-gift"),
         new(Feature.StarGifts, 5, "stars_title", Introduction.Mark, Signs.Star),
-        new(Feature.StarLadder, 5, "stars_vault", Introduction.Drone, "noto:bank") { Words = "intro_vault" },
+        new(Feature.StarLadder, 5, "stars_vault", Introduction.Mark, "noto:bank"),
         new(Feature.CriticalShots, 5),
         new(Feature.Upgrade, 6, "home_upgrade", Introduction.Drone, "noto:rocket") { Words = "intro_castle" },
         new(Feature.Quests, 8, "home_quests", Introduction.Drone, "noto:scroll") { Words = "intro_quests" },
