@@ -54,8 +54,8 @@ public static class HeroItems
         return Best(hero, now is null ? Free(hero, slot) : [now, .. Free(hero, slot)]) is { } best && best != now ? best : null;
     }
     public static bool HasBetter(CharacterModel hero) => Better(hero, ItemType.Weapon) is not null || Better(hero, ItemType.Armor) is not null || Better(hero, ItemType.Artifact) is not null;
-    /// <summary>With which of them he is strongest; of equal ones the first.</summary>
-    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.MaxBy(item => CombatPower.With(hero, item));
+    /// <summary>With which of them he is strongest; of equal ones the first. A bag is full of copies, and each try costs time.</summary>
+    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel)).MaxBy(item => CombatPower.With(hero, item));
     static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
     /// <summary>Says who of the player's heroes can carry an item, or whose kind it is made for.</summary>
     public static string Carriers(ItemModel item)
