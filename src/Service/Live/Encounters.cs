@@ -5,7 +5,7 @@ sealed class Encounters
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
-    sealed record Seeker(int Account, double Strength) { public TaskCompletionSource<int> Met { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously); }
+    sealed record Seeker(int Account, double Strength, CancellationToken Gone) { public TaskCompletionSource<int> Met { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously); }
 
     readonly List<Seeker> waiting = [];
 
@@ -14,11 +14,11 @@ sealed class Encounters
     /// <returns>Whom he meets; null when nobody came.</returns>
     public async Task<int?> Meet(int account, double strength, double fair, CancellationToken gone)
     {
-        var me = new Seeker(account, strength);
+        var me = new Seeker(account, strength, gone);
         lock (waiting)
         {
             waiting.RemoveAll(one => one.Account == account);
-            if (waiting.Find(one => Math.Abs(one.Strength / strength - 1) <= fair) is { } other)
+            if (waiting.Find(one => !one.Gone.IsCancellationRequested && Math.Abs(one.Strength / strength - 1) <= fair) is { } other)
             {
                 waiting.Remove(other);
                 other.Met.SetResult(account);
