@@ -7,7 +7,7 @@ public sealed class RaidLevelController : BasePopup
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
-    readonly ItemCell itemCoins = new(Signs.Coins, 156) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 156) { Caption = "scrap" }, itemGems = new(Signs.Gems, 156) { Caption = "cash", Rarity = Rarity.Rare };
+    readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" }, itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken);
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
@@ -20,7 +20,7 @@ public sealed class RaidLevelController : BasePopup
     public RaidLevelController()
     {
         _btnPlay.Clicked = OnButtonPlayClick;
-        rewards = new() { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 60, Children = [itemCoins, itemScrap, itemGems] }] }] };
+        rewards = new() { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 44, Children = [itemCoins, itemScrap, itemGems] }] }] };
         var squad = SquadUI.Template();
         _squadUI = squad.Need<SquadUI>();
         frame = new("", Close)

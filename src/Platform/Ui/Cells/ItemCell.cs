@@ -107,7 +107,7 @@ public class ItemCell : Pressable
         if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0) WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
-        if (Amount.Length > 0 && !Done) painter.Write(Amount, At(0.5f, 0.83f), new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true), 0.5f, side * 0.96f);
+        if (Amount.Length > 0 && !Done) painter.Write(Amount, At(0.5f, 0.83f), new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true), 0.5f, side * 0.9f);
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);
