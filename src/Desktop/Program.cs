@@ -23,7 +23,7 @@ using var window = new Window(game =>
     }
     if (After("--language") is { } language) Device.Language = language;
     SoundDevice.Open();
-    SaveFolder.InBackground = true;
+    Background.Allowed = true;
     Scenes.Open(SplashController.Scene);
     if (args is [var link]) InviteUserController.Accept(link);
     game.ComeWhenCalled();

@@ -8,11 +8,26 @@ static class Boxes
     static int Best => Player.zoneID switch { < 4 => 2, < 7 => 3, < 13 => 4, _ => 5 };
     static List<TreaSureModel> All => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel;
 
+    /// <summary>Those that are free a few times a day, with a pause after each time.</summary>
+    /// <param name="patient">He comes back until none is left.</param>
+    public static void OpenFree(bool patient)
+    {
+        if (!Opens.IsOpen(Feature.Shop)) return;
+        foreach (var box in All)
+            for (; FreeBoxes.Left(box.id) > 0 && (patient || FreeBoxes.IsReady(box.id)); Draw(box))
+            {
+                AntiCheatManager.Awake(FreeBoxes.Pause(box.id));
+                FreeBoxes.Count(box);
+            }
+    }
+
     public static void OpenAll()
     {
+        if (!Opens.IsOpen(Feature.Shop)) return;
+        OpenFree(patient: false);
         foreach (var box in All)
             for (; Keys.GetTreasureKey(box.id) > 0; Keys.SetTreasureKey(box.id, Keys.GetTreasureKey(box.id) - 1)) Open(box);
-        while (All.Find(static box => box.id == Best) is { } best && Player.diamond - Purse.SavedGems >= best.x1Gem)
+        while (!Purse.Without.Contains("gems") && All.Find(static box => box.id == Best) is { } best && Player.diamond - Purse.SavedGems >= best.x1Gem)
         {
             Player.DecreaseDiamond(best.x1Gem, CurrencySpendSource.BuyTreasuare);
             Open(best);
@@ -21,8 +36,11 @@ static class Boxes
 
     static void Open(TreaSureModel box)
     {
-        if (box.GetItemLootBox() is not { } prize) return;
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);
-        Reward.Give([Reward.Of(prize)], CurrencySource.Other);
+        Draw(box);
+    }
+    static void Draw(TreaSureModel box)
+    {
+        if (box.GetItemLootBox() is { } prize) Reward.Give([Reward.Of(prize)], CurrencySource.Other);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Campaign;
 /// <summary>What the days bring besides the stages to somebody who comes back each day and does what is asked of him.</summary>
 static class Calendar
 {
-    const int WoodenBox = 1, SilverBox = 2, TaxesADay = 2;
+    const int TaxesADay = 2;
 
     static int today;
 
@@ -19,7 +19,10 @@ static class Calendar
             Spend();
             Outings.Go(today);
         }
-        while (QuestBook.Story.FirstOrDefault() is { IsReady: true } quest) GameItemManager.TakeQuestReward(isDaily: false, quest.Step, quest.Quest.id);
+        // These open in the middle of the first day.
+        DailyGifts.Take();
+        Present();
+        while (Opens.IsOpen(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest) GameItemManager.TakeQuestReward(isDaily: false, quest.Step, quest.Quest.id);
         Boxes.OpenAll();
     }
 
@@ -31,15 +34,25 @@ static class Calendar
             DailyEventManager.GetInstance().CheckDailyEvent();
             foreach (var goal in DailyEventManager.GetInstance().listDailyEventModel) DailyEventManager.GetInstance().Claim(goal);
         }
+        Boxes.OpenFree(patient: true);
+        Player.BeginFreeBoxes();
+        LoginDBAccess.SetLoginClaim(true);
         PlayerValues.Instance.EndDay();
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
+    /// <summary>What the repair drone hands over with a new place.</summary>
+    static void Present()
+    {
+        foreach (var opening in Opens.All.Where(static one => one.Gift is not null && Opens.IsOpen(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)))
+        {
+            SeenFeatures.Introduce(opening.Feature);
+            Reward.Give([opening.Gift!], CurrencySource.Other);
+        }
+    }
+
     static void Spend()
     {
-        LoginDBAccess.SetLoginClaim(true);
-        DailyGifts.Take();
-        Reward.Give([new(BonusItems.BonusItemType.Treasure, Player.coinLootBox, WoodenBox), new(BonusItems.BonusItemType.Treasure, Player.gemLootBox, SilverBox)], CurrencySource.Treasuare);
         if (Opens.IsOpen(Feature.Quests))
             Reward.Give(QuestBook.Daily.SelectMany(static quest => quest.Quest.listQuestType).Where(static step => !NeedsVideos(step)).SelectMany(static step => step.Rewards).Concat(DailyChests.All.Select(static chest => chest.Gift)), CurrencySource.DailyQuest);
         if (!Opens.IsOpen(Feature.CityTax)) return;

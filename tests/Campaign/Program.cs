@@ -10,7 +10,8 @@ if (save == "") Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local
 Device.NetworkOn = false;
 Log.Enabled = false;
 var seed = Option("--seed", 1);
-Chance.Seed(seed);
+// Whatever luck the fights have, all begin with the same save.
+Chance.Seed(1);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 try
@@ -20,6 +21,7 @@ try
         if (Option("--from", 0) is > 1 and var stage)
         {
             Beginning.Make(stage, Option("--hero", 1));
+            Chance.Seed(seed);
             Rivals.Measure(stage);
             return 0;
         }
@@ -34,6 +36,7 @@ try
     Calendar.StagesADay = Option("--pace", Calendar.StagesADay);
     Purse.Without = [.. Word("--without", "").Split(',')];
     Beginning.Make(from, Option("--hero", 1));
+    Chance.Seed(seed);
     EndlessMode.AutoSkills.Value = MainHeroAuto.Skills.Value = args.Contains("--auto");
     if (save != "")
     {

@@ -18,7 +18,7 @@ static class Purse
     /// <summary>Hasn't found out yet what coins are for: he fights on with the first hero as he came.</summary>
     public static bool Closed { get; set; }
 
-    /// <summary>What he leaves alone: castle and allies, cannons or perks.</summary>
+    /// <summary>What he leaves alone: castle and allies, cannons, perks, or boxes for gems.</summary>
     public static HashSet<string> Without { get; set; } = [];
     static bool HasAllies => !Without.Contains("allies");
     static bool HasCannons => !Without.Contains("cannons");
@@ -56,7 +56,7 @@ static class Purse
 
     static void Prepare()
     {
-        Smith.Craft(hasQuests: !Modest);
+        if (Opens.IsOpen(Feature.Workshop)) Smith.Craft(hasQuests: !Modest);
         Smith.Fuse();
         foreach (var hero in Owned.listMainCharacter.listCharacters) while (HeroUpgrade.Evolve(hero)) { }
         Line();

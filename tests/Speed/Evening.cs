@@ -45,7 +45,7 @@ sealed class Evening : IDisposable
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
         Log.Enabled = false;
-        SaveFolder.InBackground = true;
+        Background.Allowed = true;
     }
 
     /// <summary>Whether the battle was drawn in few calls.</summary>

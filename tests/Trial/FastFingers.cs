@@ -18,7 +18,7 @@ static class FastFingers
 
     public static void Play(int seed)
     {
-        SaveFolder.InBackground = true;
+        Background.Allowed = true;
         Chance.Seed(seed);
         var store = PlayerManager.GetInstance();
         if (SaveFolder.Taken) Tell(Fault, "the folder was still taken");
@@ -45,7 +45,7 @@ static class FastFingers
     /// <summary>A new player begins at the title. He presses all there is, also the back key, and looks at other windows.</summary>
     public static void Begin(int seed)
     {
-        SaveFolder.InBackground = true;
+        Background.Allowed = true;
         Chance.Seed(seed);
         if (PlayerManager.GetInstance().ds.Repaired) Tell(Fault, "a new player's save was called damaged");
         for (Scenes.Open(SplashController.Scene); !Device.Finished; Stage.Step(1 / 60f))

@@ -40,8 +40,6 @@ public sealed class SaveFolder : IDisposable
 
     static SaveFolder Instance => Singletons.Get<SaveFolder>();
 
-    /// <summary>The window sets it. Without one each frame ends with everything written, so that tests and tools play the same again.</summary>
-    public static bool InBackground { get; set; }
     /// <summary>Another game has the folder; this one writes nothing.</summary>
     public static bool Taken => Instance.taken;
     /// <summary>Something in it can't be read, as while another program holds it.</summary>
@@ -102,8 +100,8 @@ public sealed class SaveFolder : IDisposable
         {
             TakeResult();
             if (taken || !files.Exists(static file => file.Changed)) written = frame;
-            else if (Time.Real >= nextTry) Begin(InBackground);
-            if (!InBackground) TakeResult();
+            else if (Time.Real >= nextTry) Begin();
+            if (!Background.Allowed) TakeResult();
         }
         else if (Time.Real > begunAt + longest.TotalSeconds) refusal ??= new TimeoutException();
         frame++;
@@ -114,7 +112,7 @@ public sealed class SaveFolder : IDisposable
     {
         Await();
         if (writing is not null || taken || !files.Exists(static file => file.Changed)) return;
-        Begin(InBackground);
+        Begin();
         Await();
     }
     /// <summary>Not for ever, or a drive that hangs would keep the window from closing.</summary>
@@ -124,12 +122,12 @@ public sealed class SaveFolder : IDisposable
         TakeResult();
     }
 
-    void Begin(bool inBackground)
+    void Begin()
     {
         var changed = files.FindAll(static file => file.Changed);
         foreach (var file in changed) file.Copy();
         (begun, begunAt) = (frame, Time.Real);
-        writing = inBackground ? Task.Run(() => Write(changed)) : Task.FromResult(Write(changed));
+        writing = Background.Run(() => Write(changed));
     }
     static Exception? Write(List<SavedFile> changed)
     {

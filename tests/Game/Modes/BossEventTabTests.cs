@@ -20,7 +20,7 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void WithoutARoundThePageOpensAndNobodyFights()
     {
-        Device.NetworkOn = false;
+        (Device.NetworkOn, Http.Inside) = (false, null);
         var tab = Open(known: false);
         Stage.Play(0.5);
         Assert.False(Fight(tab).Active);
@@ -36,8 +36,6 @@ public sealed class BossEventTabTests : BattleHost
         {
             Stage.Play(seconds);
             seen.Add(Fight(tab).Active);
-            // The next round is asked for over the line, which takes its own time.
-            Http.Finish();
         }
         Assert.Equal([false, true, true, true], seen);
         Assert.NotEqual(round.round, BossEventServerControl.GetInstance().bossEventServerModel!.round);

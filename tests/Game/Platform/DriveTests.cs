@@ -55,7 +55,7 @@ public sealed class DriveTests : TestHost
         // Whoever writes to a pipe waits for a reader.
         using (var make = Process.Start("mkfifo", File + ".new")) make.WaitForExit();
         var shown = false;
-        SaveFolder.InBackground = true;
+        Background.Allowed = true;
         try
         {
             Settings.Set("coins", "2");
@@ -68,7 +68,7 @@ public sealed class DriveTests : TestHost
         }
         finally
         {
-            SaveFolder.InBackground = false;
+            Background.Allowed = false;
             System.IO.File.ReadAllBytes(File + ".new");
         }
         Assert.Equal("2", Settings.Find("coins"));

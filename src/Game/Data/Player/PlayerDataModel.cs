@@ -52,7 +52,7 @@ public sealed partial class PlayerDataModel
     internal bool IsVip => vipLevel >= VipLevel;
 
     /// <summary>Wooden and silver boxes that open free on each day.</summary>
-    internal void BeginFreeBoxes() => (coinLootBox, gemLootBox) = (5, 1);
+    public void BeginFreeBoxes() => (coinLootBox, gemLootBox) = (5, 1);
 
     /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
     internal DateTime? LastPlay(DateTime now) => string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;

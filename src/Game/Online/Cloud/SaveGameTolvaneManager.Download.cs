@@ -43,7 +43,7 @@ public sealed partial class SaveGameTolvaneManager
         }
         var mark = packed.GetValueOrDefault(CopyMark.Table, "");
         if (CopyMark.IsNewer(mark)) { done("cloud_newer"); yield break; }
-        var unpacking = Task.Run(() => CloudSave.Unpack(packed));
+        var unpacking = Background.Run(() => CloudSave.Unpack(packed));
         yield return Wait.Until(() => unpacking.IsCompleted);
         fetched = unpacking.Result is { } save ? (save, mark) : null;
         progress(1);

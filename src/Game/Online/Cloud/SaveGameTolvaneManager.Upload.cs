@@ -33,7 +33,7 @@ public sealed partial class SaveGameTolvaneManager
         Fault = Unreachable;
         yield return Wait.Frame;
         var (user, save, sent) = (UserId, Store.Tables.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
-        var packing = Task.Run(() => Changed(save, sent));
+        var packing = Background.Run(() => Changed(save, sent));
         yield return Wait.Until(() => packing.IsCompleted);
         if (packing.Result is not { Count: > 0 } changed)
         {

@@ -10,6 +10,8 @@ public sealed class InnerServer : IDisposable
     readonly string file = Path.Combine(Device.DataFolder, FileName);
     /// <summary>Rounds and seasons go by the clock that the player can't turn.</summary>
     readonly AntiCheatManager clock = AntiCheatManager.GetInstance();
+    /// <summary>Drawn here, since the service opens beside the game.</summary>
+    readonly Random chance = new(Chance.Range(0, int.MaxValue));
     readonly Lazy<GameService> service;
     DateTime asked;
 
@@ -23,7 +25,7 @@ public sealed class InnerServer : IDisposable
     public Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields)
     {
         asked = clock.Exact;
-        return Task.Run(() => service.Value.Answer(path, fields));
+        return Background.Run(() => service.Value.Answer(path, fields));
     }
 
     public void Dispose() { if (service.IsValueCreated) service.Value.Dispose(); }
@@ -51,7 +53,7 @@ public sealed class InnerServer : IDisposable
 
     GameService? Open(string at)
     {
-        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = () => asked, Log = Log.Info });
+        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = () => asked, Chance = chance, Log = Log.Info });
         try
         {
             opened.Open().Wait();

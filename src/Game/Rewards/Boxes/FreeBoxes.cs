@@ -24,10 +24,15 @@ public static class FreeBoxes
     public static void Open(TreaSureModel box)
     {
         if (!IsReady(box.id)) return;
+        Count(box);
+        BoxOpening.Give(box, 1);
+    }
+    /// <summary>One of today's is used up, and the pause begins.</summary>
+    public static void Count(TreaSureModel box)
+    {
         var now = SavedDate.Text(Now);
         if (box.id == Wooden) (Player.coinLootBox, Player.timeCoinLootBoxOpen) = (Player.coinLootBox - 1, now);
         else (Player.gemLootBox, Player.timeGemLootBoxOpen) = (Player.gemLootBox - 1, now);
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);
-        BoxOpening.Give(box, 1);
     }
 }
