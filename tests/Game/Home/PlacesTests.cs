@@ -108,7 +108,7 @@ public sealed class PlacesTests : TestHost
         Assert.NotNull(Stage.Find<NewPlace>());
         Restart();
         Ringwall.Register();
-        Assert.Equal(keys + 1, Keys());
+        Assert.Equal(keys + 3, Keys());
         Visit(20, afterBattle: true);
         Stage.Play(1);
         Assert.Null(Stage.Find<NewPlace>());
@@ -116,7 +116,7 @@ public sealed class PlacesTests : TestHost
         static int Keys()
         {
             DevuriSaveGameManager.instance.InitAllData();
-            return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(1);
+            return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2);
         }
     }
 
