@@ -33,28 +33,34 @@ public sealed partial class HomeController
     }
 
     /// <summary>For whoever leads the player somewhere; the bar follows.</summary>
-    public void ShowTab(Tabbar place, bool updateTabbar)
+    /// <param name="shown">Chooses the page, once the tab is there.</param>
+    public void ShowTab(Tabbar place, bool updateTabbar, Action? shown = null)
     {
         if (!HomeTabUI.HasPage(TabAt(place))) return;
-        SelectTab(TabAt(place));
+        SelectTab(TabAt(place), shown);
         if (updateTabbar) Stage.Find<GameTabbar>()?.ChangeTab(place);
     }
 
-    void SelectTab(HomeTab tab)
+    void SelectTab(HomeTab tab, Action? shown = null)
     {
-        if (curHomeTab == tab) return;
+        if (curHomeTab == tab)
+        {
+            shown?.Invoke();
+            return;
+        }
         (previewTab, curHomeTab) = (curHomeTab, tab);
-        SwitchTo(tabs[tab]);
+        SwitchTo(tabs[tab], shown);
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
     /// <summary>The old page goes and the new one is made behind the cover.</summary>
-    void SwitchTo(Widget tab)
+    void SwitchTo(Widget tab, Action? shown)
     {
         if (curTab is null)
         {
             curTab = tab;
             tab.Active = true;
+            shown?.Invoke();
             return;
         }
         imgBg.Active = true;
@@ -63,6 +69,7 @@ public sealed partial class HomeController
         {
             foreach (var other in tabs.Values) other.Active = other == tab;
             curTab = tab;
+            shown?.Invoke();
             imgBg.FadeTo(0, Fade).RealTime().Then(() => imgBg.Active = false);
         });
     }

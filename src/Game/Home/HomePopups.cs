@@ -5,7 +5,11 @@ public static class HomePopups
 {
     const int FirstBoss = 5;
 
-    public static void Register() => (MainController.LeadTo, MainController.LeadToBoss, MainController.ShowPopupRaidLevel) = (LeadTo, LeadToBoss, static battle => Prepare((BattleMode)battle));
+    public static void Register()
+    {
+        (MainController.LeadTo, MainController.LeadToBoss, MainController.ShowBag) = (LeadTo, LeadToBoss, LeadToBag);
+        MainController.ShowPopupRaidLevel = static battle => Prepare((BattleMode)battle);
+    }
 
     static void Prepare(BattleMode mode)
     {
@@ -28,10 +32,19 @@ public static class HomePopups
         else if (HomeEntries.Of(place) is { Open: not null } entry) entry.Visit();
         else if (HomeEntries.Of(place) is { } part)
         {
-            HomeController.instance?.ShowTab(HomeController.TabOf(part.Place), true);
-            Stage.Find<UpgradeTabController>()?.Open(place);
-            Stage.Find<TabShopController>()?.Open(place);
+            HomeController.instance?.ShowTab(HomeController.TabOf(part.Place), true, () =>
+            {
+                Stage.Find<UpgradeTabController>()?.Open(place);
+                Stage.Find<TabShopController>()?.Open(place);
+                Stage.Find<HeroHomeTab>()?.ShowHeroes();
+            });
         }
+    }
+
+    static void LeadToBag()
+    {
+        PopupManager.CloseAll();
+        HomeController.instance?.ShowTab(Tabbar.Craft, true, static () => Stage.Find<CraftTabController>()?.OpenBag());
     }
 
     extension(MainController main)

@@ -21,7 +21,7 @@ public partial class Node
         if (!ActiveInHierarchy || Alpha <= 0) return;
         alpha *= Alpha;
         Aim(painter, space, alpha);
-        Paint(painter);
+        try { Paint(painter); } catch (Exception e) { Fail(e); }
         if (children.Count > 0)
         {
             var order = SortsChildren ? Sorted() : children;
@@ -29,8 +29,10 @@ public partial class Node
                 if (order[i] is not Space) order[i].Draw(painter, space, alpha);
             Aim(painter, space, alpha);
         }
-        PaintOver(painter);
+        try { PaintOver(painter); } catch (Exception e) { Fail(e); }
     }
+    /// <summary>The rest of the picture is drawn all the same.</summary>
+    void Fail(Exception e) => Log.ErrorOnce($"{Name} can't be drawn: {e}");
     void Aim(Painter painter, in Matrix3x2 space, float alpha)
     {
         painter.Place = World * space;

@@ -48,9 +48,10 @@ public sealed class Routine
     /// <summary>Goes on when what it waits for has happened. The first part runs at once.</summary>
     internal void Advance(Wait.Kind moment, bool first = false)
     {
-        if (Done || !first && !Ready(moment)) return;
+        if (Done) return;
         try
         {
+            if (!first && !Ready(moment)) return;
             while (!Done)
             {
                 if (!steps.Peek().MoveNext())

@@ -27,6 +27,11 @@ public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
         if (!soiled && size == laidOutFor && language == Texts.Language) return;
         (soiled, laidOutFor, language) = (false, size, Texts.Language);
         Widget.Pass++;
-        foreach (var child in All) if (child is Widget { Active: true } widget) Widget.ArrangeRoot(widget, size);
+        foreach (var child in All) if (child is Widget { Active: true } widget) Arrange(widget, size);
+    }
+    static void Arrange(Widget widget, Vector2 size)
+    {
+        try { Widget.ArrangeRoot(widget, size); }
+        catch (Exception e) { Log.ErrorOnce($"{widget.Name} can't be laid out: {e}"); }
     }
 }

@@ -31,6 +31,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(1, 4, 1, 5, 1, 5)]
     [InlineData(2, 3, 1, 10, 2, 3)]
     [InlineData(2, 3, 2, 2, 2, 3)]
+    [InlineData(33, 9, 33, 10, 33, 10)]
     public void ProgressOnlyGoesForward(int zone, int stage, int wonZone, int wonStage, int newZone, int newStage)
     {
         (Player.zoneID, Player.stageID) = (zone, stage);

@@ -31,11 +31,11 @@ public sealed class HelpTests : BattleHost
         Help.CreateHelpCoins();
         Help.CreateHelpCoins();
         Assert.Single(InTheAir);
-        Device.FixedTime += TimeSpan.FromSeconds(399);
+        AntiCheatManager.Awake(390);
         Fight(4, 1);
         Help.CreateHelpCoins();
         Assert.Empty(InTheAir);
-        Device.FixedTime += TimeSpan.FromSeconds(1);
+        AntiCheatManager.Awake(10);
         Help.CreateHelpCoins();
         Assert.Single(InTheAir);
         Help.CreateHelpHP();

@@ -115,6 +115,22 @@ public sealed class PopupTests : TestHost
     }
 
     [Fact]
+    public void WhatHasJustOpenedHearsTheBackKeyButNoTap()
+    {
+        main.ShowAlert("", "one");
+        Stage.Play(0.3);
+        Input.Tap(PopupManager.Top!.Node.Find<Button>()!);
+        Stage.Play(0.1);
+        Assert.NotNull(PopupManager.Top);
+        main.ShowAlertNoCoins();
+        Stage.Play(0.1);
+        Input.Strike(Key.Back);
+        Stage.Play(0.1);
+        PressBack();
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
     public void AQuestionIsAnsweredOnce()
     {
         var yes = 0;

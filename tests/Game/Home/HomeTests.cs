@@ -62,6 +62,26 @@ public sealed class HomeTests : TestHost
         if (opened == HomeTab.Fight) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown == "通过 1-4 关后解锁");
     }
 
+    [Fact]
+    public void WhoIsLedToAPageFindsItOpen()
+    {
+        Reach(20, 1, 3);
+        Player.Tutorial = 20;
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(0.5);
+        Assert.Equal((true, false), (Sees<CannonTabControl>(static () => MainController.LeadTo(Feature.Cannons)), Sees<CastleController>(static () => { })));
+        Assert.True(Sees<ListItemTabController>(MainController.ShowBag));
+        Assert.False(Sees<ListItemTabController>(static () => MainController.LeadTo(Feature.Heroes)));
+        Assert.False(Sees<ListItemTabController>(static () => MainController.LeadTo(Feature.Workshop)));
+
+        static bool Sees<T>(Action go) where T : Component
+        {
+            go();
+            Stage.Play(1);
+            return Stage.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
+        }
+    }
+
     [Theory]
     [InlineData(999.99, "999")]
     [InlineData(1234.99, "1.23K")]

@@ -139,7 +139,7 @@ public sealed class WeaponTests : TestHost
     public void CopiesPayForTheNextEvolution()
     {
         var gun = Own(5, 7, 2);
-        var (good, better) = (Own(5, 1, 2), Own(5, 3, 2));
+        var (good, better) = (Own(5, 1, 2), Own(5, 9, 2));
         ItemModel[] small = [Own(5), Own(5), Own(5)];
         Own(5, 1, 3);
         Own(5).equip = 1;
@@ -148,10 +148,10 @@ public sealed class WeaponTests : TestHost
         Assert.Equal([better, good], plan.Material(plan.Goals[0]));
         Assert.False(plan.Fuse(plan.Goals[1]));
         Assert.True(plan.Fuse(plan.Goals[0]));
-        Assert.Equal((3, 7), (gun.evolutionLevel, gun.level));
+        Assert.Equal((3, 9), (gun.evolutionLevel, gun.level));
         Assert.Equal(6, Owned.listItemWeapontModel.listItemModel.Count);
         var again = Again(gun)!;
-        Assert.Equal((3, 7), (again.evolutionLevel, again.level));
+        Assert.Equal((3, 9), (again.evolutionLevel, again.level));
         Assert.Equal(6, Owned.listAllItemsDB.Count);
         Assert.Contains(small[0].counterID, Owned.listAllItemsDB.Keys);
     }

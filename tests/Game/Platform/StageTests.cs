@@ -58,6 +58,18 @@ public sealed class StageTests : IDisposable
         Assert.Equal(2, Log.Errors.Count);
     }
 
+    sealed class Drawing(Action paint) : Widget { protected override void Paint(Painter painter) => paint(); }
+
+    [Fact]
+    public void WhatFailsToBeDrawnLeavesTheRestOfThePicture()
+    {
+        var drawn = 0;
+        Scenes.Current.Add(new Canvas { Children = [new Drawing(static () => throw new("no")) { Children = [new Drawing(() => drawn++)] }, new Drawing(() => drawn++)] });
+        Stage.Step(0.01f);
+        Stage.Draw(new NoPainter());
+        Assert.Equal(2, drawn);
+    }
+
     [Fact]
     public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
     {

@@ -106,7 +106,9 @@ public sealed class CityTaxTests : TestHost
         Taxes.OpenWonCities();
         Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(60);
         var owed = Taxes.Owed(Taxes.Open).Scrap;
-        Taxes.Want(Taxes.Open);
+        Taxes.Want(Taxes.Open, CityTaxManager.AllPack);
+        // Another pack that he only looked at.
+        Taxes.Want([Taxes.Open[0]], CityTaxManager.TaxPack);
         Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));
         Restart();
         Ringwall.Register();

@@ -27,7 +27,7 @@ public sealed class AutotapControl : Component
     }
     protected override void OnStart()
     {
-        if (wanted.Value) Delay(StartsAfter, AutoTapAction);
+        if (wanted.Value && Left > 0) Delay(StartsAfter, AutoTapAction);
     }
 
     public void AutoTapAction()

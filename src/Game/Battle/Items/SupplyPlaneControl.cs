@@ -6,9 +6,10 @@ public sealed class SupplyPlaneControl : SkillControl
     const float Loading = 30;
     static readonly Stored<DateTime> called = Stored.Player("timeUsesdAirdrop", DateTime.MinValue);
 
-    public SupplyPlaneControl() => OnUsedSkillInGame += static _ => called.Value = Device.Now;
+    public SupplyPlaneControl() => OnUsedSkillInGame += static _ => called.Value = Now;
 
+    static DateTime Now => AntiCheatManager.GetInstance().Exact;
     /// <summary>A clock that went wrong doesn't keep it on the ground.</summary>
-    static float Left => (float)Math.Max(0, Loading - Math.Abs((Device.Now - called.Value).TotalSeconds));
+    static float Left => (float)Math.Max(0, Loading - Math.Abs((Now - called.Value).TotalSeconds));
     public override float Cover => Math.Max(base.Cover, Left / Loading);
 }

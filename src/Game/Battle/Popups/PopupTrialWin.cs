@@ -5,7 +5,6 @@ public sealed class PopupTrialWin : BasePopup
 {
     bool left;
 
-    protected override bool IsSudden => true;
     public override void OnBack() => Go(chests: false);
     protected override Widget Build() => new PopupFrame("battle_won")
     {

@@ -27,7 +27,7 @@ public sealed class X2SpeedDBAccess : Component
     }
     protected override void OnStart()
     {
-        if (wanted.Value && !IsFree) Delay(1, X2Action);
+        if (wanted.Value && !IsFree && timer.IsActive) Delay(1, X2Action);
     }
 
     static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);

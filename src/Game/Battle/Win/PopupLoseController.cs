@@ -24,7 +24,6 @@ public sealed class PopupLoseController : BasePopup
 
     static BattleMode Mode => BattleMode.Current;
 
-    protected override bool IsSudden => true;
     public override void OnBack() => HomeAction();
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [Frame()] };
 

@@ -73,7 +73,7 @@ public sealed partial class StageWin
         if (me.zoneID < won.zoneID) (me.zoneID, me.stageID, Stages.curZonePlay) = (won.zoneID, 0, won.zoneID);
         if (me.zoneID != won.zoneID || won.stageID < me.stageID) return;
         me.stageID = won.stageID;
-        if (me.stageID >= StagePlace.StagesOfZone) (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
+        if (me.stageID >= StagePlace.StagesOfZone && me.zoneID < GameConstant.maxZone) (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
     }
 
     void GiveFirstWinGifts()

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public abstract class BasePopup : Component
 {
-    const double DeafSeconds = 0.5;
+    const double DeafSeconds = 0.35;
     const float ArriveSeconds = 0.22f, LeaveSeconds = 0.2f, Smaller = 0.8f;
 
     readonly Dim veil = new() { Alpha = 0 };
@@ -22,8 +22,6 @@ public abstract class BasePopup : Component
     protected virtual Color Veil => Style.Veil;
     /// <summary>Game time stands still while it is open: in a fight always, unless the popup says that the fight goes on.</summary>
     public virtual bool HoldsTime => Scenes.Current.Get<BaseGameController>() is { IsFight: true };
-    /// <summary>It opens while the player's hand still fights: it hears nothing for a moment, nor the finger that was there before.</summary>
-    protected virtual bool IsSudden => false;
     /// <summary>Closing only hides it: it is shown again next time, as the player left it.</summary>
     public virtual bool IsKept => false;
     /// <summary>It offers something of today: the next day begins only once the player has answered.</summary>
@@ -55,8 +53,8 @@ public abstract class BasePopup : Component
         if (IsOpen) return;
         // Called back on its way out, it begins anew.
         Node.Active = false;
-        (Node.Active, Closing, body.Touchable) = (true, false, !IsSudden);
-        if (IsSudden) Run(Listen());
+        (Node.Active, Closing, body.Touchable) = (true, false, false);
+        Run(Listen());
         if (HoldsTime) hold = PaceTime(0);
         Tween.Stop(body);
         (body.Alpha, body.Zoom) = (0, IsPage ? 1 : Smaller);
@@ -65,6 +63,7 @@ public abstract class BasePopup : Component
         SoundManager.PlaySound(SoundManager.Open_Screen_sfx);
     }
 
+    /// <summary>The second tap of two, or a hand that still fights, was not meant for what has just opened.</summary>
     IEnumerator<Wait> Listen()
     {
         yield return Wait.Real(DeafSeconds);

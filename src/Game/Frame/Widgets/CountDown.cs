@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>
-/// The time that is left, in real seconds: <c>new CountDown("wheel_next_free") { Left = 3600, Ended = Refresh }</c>. The term
+/// The time that is left by the game's clock, in seconds: <c>new CountDown("wheel_next_free") { Left = 3600, Ended = Refresh }</c>. The term
 /// has the place {0} for the time.
 /// </summary>
 public sealed class CountDown : Label
@@ -11,11 +11,14 @@ public sealed class CountDown : Label
 
     public CountDown(string text = "{0}", TextLook? look = null) : base(text, look) => Add(new Clock(this));
 
+    /// <summary>Goes on while the computer sleeps.</summary>
+    static double Now => (AntiCheatManager.GetInstance().Exact - DateTime.UnixEpoch).TotalSeconds;
+
     /// <summary>Setting it begins anew.</summary>
     public double Left
     {
-        get => Math.Max(0, end - Time.Real);
-        set { end = Time.Real + value; shown = -1; Show(); }
+        get => Math.Max(0, end - Now);
+        set { end = Now + value; shown = -1; Show(); }
     }
     /// <summary>Runs once when the time is up, or as soon as the label can be seen after that.</summary>
     public Action? Ended { get; set; }

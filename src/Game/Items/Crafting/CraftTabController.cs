@@ -6,15 +6,7 @@ public sealed class CraftTabController : Component
     readonly Choice pages = new("craft", "craft_bag");
     readonly Widget recipes = ListItemRecipeUI.Template(), bag = ListItemTabController.Template();
 
-    public static void Register()
-    {
-        HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
-        MainController.ShowBag = static () =>
-        {
-            MainController.LeadTo(Feature.Workshop);
-            Stage.Find<CraftTabController>()?.OpenBag();
-        };
-    }
+    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
 
     public static Widget Template()
     {

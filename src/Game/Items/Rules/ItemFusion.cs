@@ -22,9 +22,10 @@ public static class ItemFusion
             && !copy.IsTopEvolution && (slots[0] == null || !copy.IsCarried);
     }
 
-    /// <summary>Uses the copies up; the item keeps its level.</summary>
-    public static void Evolve(ItemModel item, int evolution, IEnumerable<ItemModel> copies)
+    /// <summary>Uses the copies up; the highest level of them all stays.</summary>
+    public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
+        item.level = copies.Append(item).Max(static copy => copy.level);
         item.evolutionLevel = Math.Min(evolution, item.evolutionList.Count);
         ItemUpgrade.Save(item);
         foreach (var copy in copies) GameItemManager.GetInstance().RemoveItem(copy, 1);

@@ -47,6 +47,7 @@ public sealed class HeroHomeTab : Component
     bool IsShown(CharacterModel hero) => hero.charID == stage.Hero?.charID;
     protected override void OnEnable() => ReloadListItem();
 
+    public void ShowHeroes() => pages.Chosen = 0;
     bool ShowsAllies => pages.Chosen > 0;
     List<CharacterModel> Mine => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
 

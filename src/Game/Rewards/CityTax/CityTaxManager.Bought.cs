@@ -9,26 +9,33 @@ public sealed partial class CityTaxManager
     public const int Bought = 5;
 
     /// <summary>The cities that the player wants to pay for, and what they owed him then.</summary>
-    static readonly Stored<string> wanted = Stored.Player("citytax.wanted", "");
-    static readonly Stored<double> wantedCoins = Stored.Player("citytax.wantedCoins", 0d), wantedScrap = Stored.Player("citytax.wantedScrap", 0d), wantedResearch = Stored.Player("citytax.wantedResearch", 0d);
+    sealed class Order(string name)
+    {
+        public readonly Stored<string> Cities = Stored.Player(name, "");
+        public readonly Stored<double> Coins = Stored.Player($"{name}Coins", 0d), Scrap = Stored.Player($"{name}Scrap", 0d), Research = Stored.Player($"{name}Research", 0d);
+    }
+    static readonly Order one = new("citytax.wantedOne"), every = new("citytax.wanted");
+    static Order OrderOf(int pack) => pack == AllPack ? every : one;
     static readonly Stored<int> wantedGift = Stored.Player("citytax.wantedGift", 1);
 
     static CityTaxModel GiftCity => DesignAsset.Get<CityTaxAssetData>().GetCityWithID(wantedGift.Value)!;
-    IReadOnlyList<CityTaxModel> Wanted => [.. Open.Where(static city => wanted.Value.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)))];
+    IReadOnlyList<CityTaxModel> Wanted(int pack) => [.. Open.Where(city => OrderOf(pack).Cities.Value.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)))];
 
     /// <summary>The player is about to pay for the tax of these cities.</summary>
-    public void Want(IReadOnlyList<CityTaxModel> cities)
+    public void Want(IReadOnlyList<CityTaxModel> cities, int pack)
     {
-        wanted.Value = string.Join(',', cities.Select(static city => city.id));
-        (wantedCoins.Value, wantedScrap.Value, wantedResearch.Value) = Owed(cities);
+        var order = OrderOf(pack);
+        order.Cities.Value = string.Join(',', cities.Select(static city => city.id));
+        (order.Coins.Value, order.Scrap.Value, order.Research.Value) = Owed(cities);
     }
     public static void WantGift(CityTaxModel city) => wantedGift.Value = city.id;
 
     /// <summary>At least what was seen when the player pressed, though time went on or the tax was taken meanwhile.</summary>
     public IEnumerable<Reward> BoughtTax(int pack)
     {
-        var (coins, scrap, research) = Owed(Wanted);
-        return Sold(new(Math.Max(coins, wantedCoins.Value), Math.Max(scrap, wantedScrap.Value), Math.Max(research, wantedResearch.Value)), pack).Rewards;
+        var (coins, scrap, research) = Owed(Wanted(pack));
+        var order = OrderOf(pack);
+        return Sold(new(Math.Max(coins, order.Coins.Value), Math.Max(scrap, order.Scrap.Value), Math.Max(research, order.Research.Value)), pack).Rewards;
     }
     public static IEnumerable<Reward> BoughtGift => GiftOf(GiftCity, Bought).Select(static gift => gift.Kind == BonusItems.BonusItemType.Coins ? gift.AtLeast(Wins(GiftPack)) : gift);
 
@@ -43,7 +50,7 @@ public sealed partial class CityTaxManager
     static double Wins(int pack) => GameConstant.resourceFactor[0] / (pack == AllPack ? 1 : 2);
 
     /// <summary>It is paid and given.</summary>
-    public void EndBoughtTax() { foreach (var city in Wanted) Take(city); }
+    public void EndBoughtTax(int pack) { foreach (var city in Wanted(pack)) Take(city); }
     public void EndBoughtGift()
     {
         var row = GetCityTaxSaveModel(GiftCity.id);

@@ -184,7 +184,7 @@ public sealed class CityTaxUIControl : BasePopup
     Button Sell()
     {
         var (buy, city) = (MainController.SellPack!(CityTaxManager.TaxPack, "{0}"), City);
-        buy.Clicked = (() => Taxes.Want([city])) + buy.Clicked;
+        buy.Clicked = (() => Taxes.Want([city], CityTaxManager.TaxPack)) + buy.Clicked;
         return buy;
     }
 

@@ -26,7 +26,7 @@ public sealed class TotalTaxUI : BasePopup
         if (!Player.IsVip) others.Add(new MoneyButton(Gems, word: $"×{CityTaxManager.Double}") { Grow = 1, Height = Other, Clicked = ClaimTotalTaxByCash });
         if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy)
         {
-            (buy.Height, buy.Grow, buy.Clicked) = (Other, 1, (() => Taxes.Want(Cities)) + buy.Clicked);
+            (buy.Height, buy.Grow, buy.Clicked) = (Other, 1, (() => Taxes.Want(Cities, CityTaxManager.AllPack)) + buy.Clicked);
             others.Add(buy);
             ways.Add(new Label("city_tax_sold", Style.Soft) { Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))] });
         }

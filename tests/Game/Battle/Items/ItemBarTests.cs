@@ -200,7 +200,7 @@ public sealed class ItemBarTests : BattleHost
         Assert.True(Cools());
         Control<SupplyPlaneControl>(1).UsedSkill();
         Assert.Equal(1, Stock(1));
-        Device.FixedTime += TimeSpan.FromSeconds(30);
+        AntiCheatManager.Awake(30);
         Assert.False(Cools());
     }
 }

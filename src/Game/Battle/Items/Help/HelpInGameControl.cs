@@ -20,8 +20,9 @@ public sealed class HelpInGameControl : Component
         if (Player.Tutorial > 2 && IsDue(bird, GameConstant.timeBirdSupply)) Delay(Chance.Range(BirdFrom, BirdUntil), SendBird);
     }
 
+    static DateTime Now => AntiCheatManager.GetInstance().Exact;
     /// <summary>Nothing is due for ever because the clock was once wrong.</summary>
-    static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Device.Now - last.Value).TotalSeconds) >= seconds;
+    static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Now - last.Value).TotalSeconds) >= seconds;
     static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
     /// <summary>The coins came too long ago.</summary>
@@ -33,7 +34,7 @@ public sealed class HelpInGameControl : Component
     bool SendDrone(bool used, Stored<DateTime> last, int seconds, string look)
     {
         if (used || !Playing || !IsDue(last, seconds)) return false;
-        last.Value = Device.Now;
+        last.Value = Now;
         Flyer.Send(Node, look, right: true, "drone-loop", static _ => PopupManager.Open<DroneSupplyClaimUI>(), "Rotor_L", "Rotor_R");
         return true;
     }
@@ -41,7 +42,7 @@ public sealed class HelpInGameControl : Component
     public void SendBird()
     {
         if (!Playing) return;
-        bird.Value = Device.Now;
+        bird.Value = Now;
         Flyer.Send(Node, "flyers/bird-supply", right: false, "bird", static _ => BirdSupply.Collect(), "Wing_Near", "Wing_Far");
     }
 }

@@ -25,7 +25,6 @@ public sealed class BossEventEndUI : BasePopup
         Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = CloseAction }],
     };
 
-    protected override bool IsSudden => true;
     public override void OnBack() => CloseAction();
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Children = [frame] };
 

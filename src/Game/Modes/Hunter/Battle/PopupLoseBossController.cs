@@ -10,7 +10,6 @@ public sealed class PopupLoseBossController : BasePopup
     readonly Widget winner = new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false };
     bool leaving;
 
-    protected override bool IsSudden => true;
     public override void OnBack() => HomeAction();
     protected override Widget Build()
     {
