@@ -1,6 +1,6 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using Tolvane.QV.Data;
+using Tolvane.QV.Frame;
 
 namespace Tolvane.QV.Desktop;
 
@@ -76,7 +76,7 @@ sealed class Window : Game
         hands.Report();
         var passed = Uptime.Seconds - lastFrame;
         lastFrame += passed;
-        if (passed > LongestFrame) AntiCheatManager.Awake(passed - LongestFrame);
+        if (passed > LongestFrame) TimeAway.Slept(passed - LongestFrame);
         Stage.Step((float)Math.Min(passed, LongestFrame));
         painter.Begin(Palette.Night);
         Stage.Draw(painter);

@@ -78,6 +78,14 @@ public sealed class NewDayTests : TestHost
     }
 
     [Fact]
+    public void ANightWithTheLidClosedIsTimeAway()
+    {
+        SplashController.CheckDailyLogin(Device.Now);
+        TimeAway.Slept(8 * 3600);
+        Assert.Equal(480, TimeAway.Minutes);
+    }
+
+    [Fact]
     public void WhoLooksElsewhereWhileTheGameLoadsWasStillAway()
     {
         (Player.Tutorial, Player.lastTimePlay) = (9, SavedDate.Text(Device.Now.AddHours(-8)));

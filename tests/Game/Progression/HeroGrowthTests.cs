@@ -43,6 +43,14 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.Equal(forToken, HeroUpgrade.ForVipToken(hero));
     }
 
+    [Fact]
+    public void AGuestIsNotRaised()
+    {
+        var guest = Game.listMainCharacter.listCharacters.First(static hero => hero.charID == 3);
+        Assert.Equal((Refusal.Locked, Refusal.Locked), (HeroUpgrade.ForCoins(guest), HeroUpgrade.ForVipToken(guest)));
+        Assert.Equal((1e6, 1), (Player.money, Player.goldenStar));
+    }
+
     [Theory, InlineData(9, 1, 3420), InlineData(5, 5, 131 + 140 + 150 + 160 + 2 * 10 * 171)]
     public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
     {

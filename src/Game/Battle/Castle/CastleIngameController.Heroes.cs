@@ -98,7 +98,7 @@ public sealed partial class CastleIngameController
         if (!Mode.HeroesFall) HealHP(blood * bloodPecent / 100);
         else foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
     }
-    public bool IsWhole => Mode.HeroesFall ? Standing.All(static hero => hero.mainHeroController!.IsWhole) : curBlood >= blood;
+    public bool IsWhole => Mode.HeroesFall ? Standing.All(static hero => IsDown(hero) || hero.mainHeroController!.IsWhole) : curBlood >= blood;
     public void HealHP(double hpRecover)
     {
         if (Mode.HeroesFall)

@@ -24,6 +24,13 @@ public static class TimeAway
         Player.lastTimePlay = SavedDate.Text(now);
     }
 
+    /// <summary>The computer slept, and the game stood still meanwhile.</summary>
+    public static void Slept(double seconds)
+    {
+        AntiCheatManager.Awake(seconds);
+        if (returned.Value) minutes.Value = Math.Max(Minutes, (int)(seconds / 60));
+    }
+
     /// <summary>To be told from time to time, since a game can end without another word.</summary>
     internal static void StillHere()
     {

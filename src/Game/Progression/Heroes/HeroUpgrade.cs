@@ -37,6 +37,7 @@ public static class HeroUpgrade
 
     public static Refusal ForCoins(CharacterModel hero)
     {
+        if (!Squad.Has(hero)) return Refusal.Locked;
         if (IsFull(hero)) return Refusal.MaxLevel;
         if (!HasGems(hero)) return Refusal.Gems;
         var price = Price(hero);
@@ -76,6 +77,7 @@ public static class HeroUpgrade
 
     public static Refusal ForVipToken(CharacterModel hero)
     {
+        if (!Squad.Has(hero)) return Refusal.Locked;
         if (IsFull(hero)) return Refusal.MaxLevel;
         if (Row(hero).goldLvUp >= 1 && Player.goldenStar <= 0) return Refusal.VipTokens;
         Player.DecreaseVipToken(1, CurrencySpendSource.UpgradeHero);
