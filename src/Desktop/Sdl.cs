@@ -54,9 +54,10 @@ static partial class Sdl
     [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);
     const uint Minimised = 0x40;
 
+    public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
     public static void Raise(nint window)
     {
-        if ((SDL_GetWindowFlags(window) & Minimised) != 0) SDL_RestoreWindow(window);
+        if (IsMinimised(window)) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 

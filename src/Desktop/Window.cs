@@ -11,6 +11,8 @@ sealed class Window : Game
     const float ShareOfScreen = 0.85f;
     /// <summary>After the computer slept, the game goes on where it was; only its clock doesn't.</summary>
     const double LongestFrame = 0.25;
+    /// <summary>Seconds for each while the window is minimised: enough for clock and music.</summary>
+    const double UnseenFrame = 0.1;
 
     readonly GraphicsDeviceManager graphics;
     readonly Hands hands;
@@ -53,7 +55,7 @@ sealed class Window : Game
 
     protected override void Update(GameTime time)
     {
-        TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Platform.Time.TargetFrameRate);
+        TargetElapsedTime = TimeSpan.FromSeconds(Sdl.IsMinimised(Window.Handle) ? UnseenFrame : 1.0 / Platform.Time.TargetFrameRate);
         if (Screen.Full != graphics.IsFullScreen) graphics.ToggleFullScreen();
         if (Device.Finished) Exit();
     }
@@ -78,6 +80,7 @@ sealed class Window : Game
         lastFrame += passed;
         if (passed > LongestFrame) TimeAway.Slept(passed - LongestFrame);
         Stage.Step((float)Math.Min(passed, LongestFrame));
+        if (Sdl.IsMinimised(Window.Handle)) return;
         painter.Begin(Palette.Night);
         Stage.Draw(painter);
         painter.End();
@@ -98,6 +101,7 @@ sealed class Window : Game
     }
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
+        Stage.Quit();
         Stage.Reset();
         // Writes what still waits to be saved.
         Singletons.Clear();

@@ -38,6 +38,8 @@ public abstract partial class Component : EngineObject
     protected virtual void OnDestroy() { }
     /// <summary>The window went to the background or came back.</summary>
     protected virtual void OnPause(bool paused) { }
+    /// <summary>The player closes the game. What is given now is still saved.</summary>
+    protected virtual void OnQuit() { }
     /// <summary>The object entered or left the camera's view.</summary>
     protected virtual void OnSight(bool visible) { }
     protected virtual void OnTriggerEnter(Collider other) { }
@@ -104,7 +106,7 @@ public abstract partial class Component : EngineObject
     }
 
     /// <summary>The same without a new object each time, for what pools do all the time.</summary>
-    void Safely(Action<Component> call)
+    internal void Safely(Action<Component> call)
     {
         try { call(this); }
         catch (Exception e) { Log.Error($"{GetType().Name} on {Node?.Name}: {e}"); }
@@ -114,6 +116,7 @@ public abstract partial class Component : EngineObject
     internal void CallFrame() => OnFrame();
     internal void CallLateFrame() => OnLateFrame();
     internal void CallPause(bool paused) => OnPause(paused);
+    internal void CallQuit() => OnQuit();
     internal void CallSight(bool visible) => OnSight(visible);
     internal void CallTrigger(Collider other, bool entered)
     {

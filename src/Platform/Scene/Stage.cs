@@ -60,9 +60,12 @@ public static partial class Stage
     }
 
     /// <summary>The window went to the background, or came back.</summary>
-    public static void Pause(bool paused)
+    public static void Pause(bool paused) => TellAll(component => component.CallPause(paused));
+    /// <summary>The window closes; <see cref="Reset"/> follows.</summary>
+    public static void Quit() => TellAll(static component => component.CallQuit());
+    static void TellAll(Action<Component> call)
     {
-        foreach (var component in running.ToArray()) if (component is not null) component.Safely(() => component.CallPause(paused));
+        foreach (var component in running.ToArray()) component?.Safely(call);
     }
 
     /// <summary>Ends everything, so that the next start or test begins clean.</summary>

@@ -42,6 +42,19 @@ public sealed class BattleTests : BattleHost
     }
 
     [Fact]
+    public void WhoClosesTheWindowKeepsWhatTheBattleBrought()
+    {
+        Fight(2, 1);
+        KillAll();
+        Stage.Pause(true);
+        var all = Player.money + Waves.LossPay;
+        Assert.True(all > Player.money);
+        Stage.Quit();
+        Restart();
+        Assert.Equal(all, Player.money);
+    }
+
+    [Fact]
     public void TheSoundSwitchSilencesTheWholeBattle()
     {
         Fight(1, 1);

@@ -71,6 +71,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     /// <summary>Nobody can defend the castle from the background.</summary>
     protected override void OnPause(bool paused) { if (paused) AskPause(); }
+    protected override void OnQuit() => LeaveBattle();
 
     /// <summary>The battle has come to another place.</summary>
     public void ChangeRoad(string road) => Backdrop.Change(sceneObj!, road);
