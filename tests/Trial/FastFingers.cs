@@ -13,8 +13,9 @@ static class FastFingers
     /// <summary>Frames between two taps. Battles must also come to their end.</summary>
     const int Tap = 12, Fight = 2400, Newcomer = 90;
 
-    static BasePopup? top;
-    static int states, change, openedAt;
+    /// <summary>The state in which each popup came. Whoever comes back to it later sees nothing newer.</summary>
+    static readonly Dictionary<BasePopup, int> openedAt = [];
+    static int states, change;
 
     public static void Play(int seed)
     {
@@ -81,11 +82,16 @@ static class FastFingers
 
     static void Watch()
     {
-        if (!ReferenceEquals(PopupManager.Top, top)) (top, openedAt) = (PopupManager.Top, states);
-        // Whoever knows that the disk is full has been told that this may be lost.
-        if (SaveFolder.Refusal is not null) return;
-        if (top is ClaimBonusItemUI && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Sign is not null)) Tell(Seen, openedAt);
-        if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar }) Tell(Seen, openedAt);
+        var top = PopupManager.Top;
+        if (top is not null) openedAt.TryAdd(top, states);
+        // Whoever knows that the disk takes nothing has been told that this may be lost, also when it takes something again.
+        if (SaveFolder.Refusal is not null)
+        {
+            if (top is not null) openedAt[top] = 0;
+            return;
+        }
+        if (top is ClaimBonusItemUI && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Sign is not null)) Tell(Seen, openedAt[top]);
+        if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar }) Tell(Seen, openedAt[top]);
         if (Time.Frame % 60 != 0) return;
         var now = states;
         SaveFolder.WhenWritten(() => { if (SaveFolder.Refusal is null) Tell(Seen, now); });

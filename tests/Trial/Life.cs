@@ -52,7 +52,7 @@ sealed class Life(string folder, string beginning, int seed, Report report)
             switch (line[0])
             {
                 case FastFingers.State: states.Add(value); break;
-                case FastFingers.Seen: seen = int.Parse(value, CultureInfo.InvariantCulture); break;
+                case FastFingers.Seen: seen = Math.Max(seen, int.Parse(value, CultureInfo.InvariantCulture)); break;
                 case FastFingers.Fault: fault = value; break;
                 case FastFingers.Error: report.Error(value); break;
             }
