@@ -10,7 +10,11 @@ try
 {
     if (options.NewKeys)
     {
-        var keys = KeyRing.Renew(options.Folder, TimeProvider.System.GetLocalNow().DateTime);
+        if (KeyRing.Renew(options.Folder, TimeProvider.System.GetLocalNow().DateTime) is not { } keys)
+        {
+            Console.Error.WriteLine($"The keys stay as they are: those before them are good until {KeyRing.Load(options.Folder).FormerUntil:yyyy-MM-dd}, and who plays with them would be locked out");
+            return 1;
+        }
         Console.WriteLine($"New keys are in {KeyRing.PlaceIn(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}");
         return 0;
     }

@@ -20,10 +20,12 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
         return Read(place);
     }
 
-    /// <summary>The installation has new keys from now on.</summary>
-    public static KeyRing Renew(string folder, DateTime now)
+    /// <summary>The installation has new keys from now on. Null while the former ones are good: players may still have those, and only one pair is kept.</summary>
+    public static KeyRing? Renew(string folder, DateTime now)
     {
-        var (place, renewed) = (PlaceIn(folder), new KeyRing(Keys.Draw(), Load(folder).Own, now.AddDays(FormerDays)));
+        var (place, present) = (PlaceIn(folder), Load(folder));
+        if (present.Former is not null && now < present.FormerUntil) return null;
+        var renewed = new KeyRing(Keys.Draw(), present.Own, now.AddDays(FormerDays));
         File.Delete(place + ".new");
         renewed.Write(place + ".new");
         File.Move(place + ".new", place, overwrite: true);

@@ -111,7 +111,13 @@ public sealed class WebHostTests : IDisposable
         await Start();
         var former = KeyRing.Load(folder).Own;
         Kill();
-        using (var renewal = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder])) await renewal.WaitForExitAsync(TestContext.Current.CancellationToken);
+        // A second time would lock out who still has the first ones.
+        foreach (var ended in new[] { 0, 1 })
+        {
+            using var renewal = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]);
+            await renewal.WaitForExitAsync(TestContext.Current.CancellationToken);
+            Assert.Equal(ended, renewal.ExitCode);
+        }
         await Start();
         foreach (var (keys, reply) in new[] { (former, "\"status\":0"), (KeyRing.Load(folder).Own, "\"status\":0"), (Keys.Draw(), """{"status":99,"keys":"other"}""") })
             Assert.Contains(reply, (await Post("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text);
