@@ -6,12 +6,14 @@ namespace Tolvane.QV.Tests;
 /// </summary>
 public abstract class TestHost : IDisposable
 {
+    readonly List<string> made = [];
+
     static TestHost() => Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 
     protected TestHost()
     {
         Clean();
-        Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-").FullName;
+        Device.DataFolder = MakeFolder();
         Device.FixedTime = new DateTime(2024, 3, 15, 14, 5, 9, DateTimeKind.Local);
         Device.NetworkOn = true;
         Http.Handler = null;
@@ -20,6 +22,13 @@ public abstract class TestHost : IDisposable
         Chance.Seed(1);
         Log.Enabled = false;
         Log.Errors.Clear();
+    }
+
+    /// <summary>Another data folder, as on another computer. It goes with the test.</summary>
+    protected string MakeFolder()
+    {
+        made.Add(Directory.CreateTempSubdirectory("ringwall-").FullName);
+        return made[^1];
     }
 
     /// <summary>Starts the game anew on the same data folder.</summary>
@@ -74,7 +83,8 @@ public abstract class TestHost : IDisposable
     public virtual void Dispose()
     {
         Clean();
-        Directory.Delete(Device.DataFolder, recursive: true);
+        // Not Device.DataFolder: a test that failed halfway may have left it at somebody's own saves.
+        made.ForEach(static folder => Directory.Delete(folder, recursive: true));
         GC.SuppressFinalize(this);
     }
 }

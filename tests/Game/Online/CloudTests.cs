@@ -13,13 +13,12 @@ public sealed class CloudTests : OnlineHost
     }
 
     /// <summary>Moves to another computer, where only the device's identifier and the server are the same.</summary>
-    static void MoveOn()
+    void MoveOn()
     {
         Restart();
         var old = Device.DataFolder;
-        Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-").FullName;
+        Device.DataFolder = MakeFolder();
         foreach (var file in new[] { "device-id", "server.sqlite" }) File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
-        Directory.Delete(old, recursive: true);
     }
 
     static bool Fetch()

@@ -17,7 +17,7 @@ public sealed class TwoComputersTests : OnlineHost
 
     public TwoComputersTests()
     {
-        folders = [Device.DataFolder, Directory.CreateTempSubdirectory("ringwall-").FullName];
+        folders = [Device.DataFolder, MakeFolder()];
         Http.Handler = new Relay(this);
         SitAt(0);
     }
@@ -186,8 +186,6 @@ public sealed class TwoComputersTests : OnlineHost
         Http.Handler = null;
         Restart();
         service.Dispose();
-        Device.DataFolder = folders[0];
-        Directory.Delete(folders[1], recursive: true);
         base.Dispose();
     }
 }
