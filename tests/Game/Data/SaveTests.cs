@@ -240,6 +240,15 @@ public sealed class SaveTests : TestHost
         Assert.Equal(before, System.IO.File.ReadAllBytes(File));
     }
 
+    /// <summary>Whoever changes what the rows hold raises <see cref="PlayerTables.Version"/> and writes down both here.</summary>
+    [Fact]
+    public void OlderGamesLeaveWhatTheyWouldCut()
+    {
+        var columns = PlayerTables.All.Select(static type => Store.ds.connection.GetMapping(type)).SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
+        var ranges = SavedRanges.All.Select(static range => FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}"));
+        Assert.Equal("2 63A5B737", $"{PlayerTables.Version} {MPHelper.GenMacSignature(string.Join('\n', columns.Concat(ranges).Order(StringComparer.Ordinal)))[..8]}");
+    }
+
     [Fact]
     public void AFolderThatAnotherGameHasIsLeftAlone()
     {

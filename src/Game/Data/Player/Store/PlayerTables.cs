@@ -1,10 +1,14 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>The row classes of the player's database and what a new one holds.</summary>
-static class PlayerTables
+public static class PlayerTables
 {
-    /// <summary>Grows when older games could no longer make sense of the rows; they then ask for an update.</summary>
-    public const int Version = 1;
+    /// <summary>
+    /// Grows with every new column and every wider range: an older game would forget the one and cut the other. It then leaves the save
+    /// as it is and asks for an update. Saves of earlier versions must still open whole: once a version is released, a change of the
+    /// rules that makes its players weaker also converts what they have, where <see cref="DataService"/> adapts old rows.
+    /// </summary>
+    public const int Version = 2;
 
     public static readonly Type[] All =
     [
