@@ -231,6 +231,22 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.True(Player.money < 1e6 && Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > before);
     }
 
+    [Theory]
+    [InlineData(1e9, 0, false)]
+    [InlineData(1e3, 1e6, true)]
+    public void WhatHelpsMostForItsPriceHasTheRing(double coins, double scrap, bool isWeapon)
+    {
+        Fight(1, 1);
+        (Player.money, Player.scrap) = (coins, scrap);
+        PopupLoseController.UpgradeHEro();
+        Stage.Play(1);
+        var card = Stage.Find<HeroUpgradeCard>()!;
+        Assert.Equal((!isWeapon, isWeapon), (card.IsBest, card.Weapon.IsBest));
+        var (damage, level) = (Castle.listMainHero[0].mainHeroController!.heroDataModel.damage, card.Weapon.curItem!.level);
+        if (isWeapon) Input.Tap(card.Weapon.Find<PriceButton>()!);
+        Assert.Equal((isWeapon, isWeapon ? level + 1 : level), (Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > damage, card.Weapon.curItem!.level));
+    }
+
     [Fact]
     public void APauseInTheFirstSecondsLeavesTheMouseAlive()
     {

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>Makes the squad stronger before the next try: its heroes, or the castle with its cannons and the player's taps.</summary>
 public sealed class UpgradePopupControl : BasePopup
 {
-    const float Look = 0.2f, Top = 330;
+    const float Look = 0.2f, Top = 330, Chip = 190;
 
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
-    readonly CurrencyChip coins = new(Signs.Coins);
+    readonly CurrencyChip coins = new(Signs.Coins) { Width = Chip }, scrap = new(Signs.Scrap) { Width = Chip };
     readonly CastlePage castle = new(inDrawer: false);
     readonly Grid squad = new() { Gap = Style.Gap };
     readonly Column tabCastle;
@@ -21,7 +21,7 @@ public sealed class UpgradePopupControl : BasePopup
     protected override Widget Build() => new PopupFrame("battle_upgrade", Close)
     {
         Anchor = new(0.5f, 0), Margin = new(0, Top, 0, 0),
-        Body = new Column { Gap = 30, Across = null, Children = [new Row { Gap = Style.Gap, Children = [tabs, coins] }, squad, tabCastle] },
+        Body = new Column { Gap = 30, Across = null, Children = [new Row { Gap = Style.Gap, Children = [tabs, coins, scrap] }, squad, tabCastle] },
     };
 
     HeroUpgradeCard[] Cards => [.. squad.All.OfType<HeroUpgradeCard>()];
@@ -40,10 +40,11 @@ public sealed class UpgradePopupControl : BasePopup
     void ShowTab() => (squad.Active, tabCastle.Active) = (tabs.Chosen == 0, tabs.Chosen == 1);
     void ShowCoins()
     {
-        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
+        (coins.Amount.Text, scrap.Amount.Text) = (MPHelper.FormatGameMoney(Player.money), MPHelper.FormatGameMoney(Player.scrap));
         foreach (var card in Cards) card.CheckUpgrade();
-        var best = Cards.MaxBy(static card => card.Worth);
-        foreach (var card in Cards) card.IsBest = card == best && card.Worth > 0;
+        IBargain[] bargains = [.. Cards, .. Cards.Select(static card => card.Weapon)];
+        var best = bargains.MaxBy(static bargain => bargain.Worth);
+        foreach (var bargain in bargains) bargain.IsBest = bargain == best && bargain.Worth > 0;
         castle.Refresh();
     }
 }

@@ -15,6 +15,7 @@ public abstract class FieldedHero : Widget
     /// <summary>Of a single level. Nothing at the highest, or for an empty place.</summary>
     internal double NextPrice => curHero is null || IsFull ? 0 : Prices.Price(curHero, 1);
     private protected double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
+    private protected static double Held => Prices.Held();
     private protected bool IsFull => Prices.IsFull(curHero!);
 
     public virtual void SetHero(CharacterModel hero, MainHeroIngame place)

@@ -94,8 +94,8 @@ public sealed class PopupLoseController : BasePopup
         itemCoins.Amount = MPHelper.FormatGameMoney(2 * coinBonus);
     }
 
-    /// <summary>Where all heroes are as strong as they can be, only the castle is left.</summary>
-    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(Mode.HeroPrices.IsFull));
+    /// <summary>Where all heroes and their weapons are as strong as they can be, only the castle is left.</summary>
+    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(static hero => Mode.HeroPrices.IsFull(hero) && HeroItems.Worn(hero, ItemType.Weapon) is null or { IsTopLevel: true }));
     public void ReplayAction() => Leave(Mode.Scene);
     public void HomeAction() => Leave(Mode.Exit);
     void Leave(string scene)

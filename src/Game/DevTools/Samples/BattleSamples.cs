@@ -33,6 +33,12 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/auto-hands", static () => Late(static _ => PopupManager.Open<PopupAutoTapIAPUI>()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
         Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
+        Gallery.Add("battle/strengthen-late", static () => Late(static _ =>
+        {
+            (Player.money, Player.scrap) = (3e10, 6.7e6);
+            foreach (var hero in Squad.Standing) (hero.level, hero.evolutionLevel) = (260, 7);
+            GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);
+        }), 9);
         Gallery.Add("battle/strengthen-castle", static () => Late(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); BattleLessons.ShowTutorialNewHero(); }, stage: 5), 18);

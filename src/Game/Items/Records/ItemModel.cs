@@ -55,6 +55,14 @@ public sealed partial class ItemModel
     /// <summary>A further piece of the same kind, which nobody wears.</summary>
     public ItemModel Copy() => Of(new() { id = itemID, level = level, evolutionLevel = evolutionLevel, numb = numb });
 
+    /// <summary>What it will be after its next level.</summary>
+    public ItemModel Raised()
+    {
+        var next = Copy();
+        next.level++;
+        return next;
+    }
+
     /// <summary>The piece that this row means.</summary>
     internal ItemModel Of(ItemsDBModel row)
     {

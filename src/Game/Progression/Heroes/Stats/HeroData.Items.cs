@@ -20,6 +20,14 @@ public sealed partial class HeroData
         return later;
     }
 
+    /// <summary>The same fighter with a weapon of the next level.</summary>
+    public HeroData WithWeaponRaised()
+    {
+        var later = new HeroData();
+        later.Take(Loadout! with { Items = Array.ConvertAll(listItems, static item => item.itemType == ItemType.Weapon ? item.Raised() : item) });
+        return later;
+    }
+
     public ItemModel? GetWeaponModel() => Array.Find(listItems, static item => item.itemType == ItemType.Weapon);
     public float GetBulletSpeed() => Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
     /// <summary>Damage a second while there is an enemy before him. The time in which he reloads counts.</summary>
