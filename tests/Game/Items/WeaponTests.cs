@@ -198,6 +198,31 @@ public sealed class WeaponTests : TestHost
     [InlineData(1, 9, 1200)]
     public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) => Assert.Equal(refund, ItemRecycling.Refund(Priced(100, level, evolution)), 0.01);
 
+    /// <summary>Only the highest level stays.</summary>
+    [Theory, InlineData(true, 50, 30, 1), InlineData(false, 50, 1, 1), InlineData(false, 1, 30, 1)]
+    public void NobodyLosesLevelsByFusingUnasked(bool asks, params int[] levels)
+    {
+        ItemModel[] guns = [.. levels.Select(static level => Own(5, level))];
+        MainController.GetInstance().ShowPopupFusion(guns[0]);
+        var popup = Stage.Find<ListItemFusionUI>()!;
+        foreach (var gun in guns) popup.SelectITem(gun);
+        popup.FusionAction();
+        Assert.Equal(asks ? 3 : 1, Owned.listAllItemsDB.Count);
+        if (asks) Agree();
+        Assert.Equal((levels.Max(), 2, 1), (guns[0].level, guns[0].evolutionLevel, Owned.listAllItemsDB.Count));
+    }
+
+    [Fact]
+    public void WhoSellsArmourSeesItsLevelAndThePrice()
+    {
+        var (vest, before) = (Own(202, 60), Player.money);
+        MainController.GetInstance().ShowPopupItem(vest);
+        Stage.Find<WeaponDetailUI>()!.SellAction();
+        Assert.Equal([60, 0], PopupManager.Top!.Node.FindAll<ItemCell>().Select(static cell => cell.Level));
+        Agree();
+        Assert.Equal(ItemSale.PriceOf(vest).Coins, Player.money - before);
+    }
+
     [Fact]
     public void RecyclingPaysOnceAndForGood()
     {
@@ -208,6 +233,7 @@ public sealed class WeaponTests : TestHost
         MainController.GetInstance().ShowPopupRecycle(guns[0]);
         var popup = Stage.Find<RecycleListItemUI>()!;
         Stage.Play(1);
+        (popup.Node.InSpace as Canvas)!.Layout();
         Input.Tap(popup.Node.FindAll<WeaponUICell>().First(cell => cell.curItems == guns[1]));
         popup.RecycleAction();
         Assert.Equal(0, Player.scrap);

@@ -127,6 +127,23 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(tiers == 9 ? 10 : 20, EndlessPrizes.Instance.Tiers[0].star);
     }
 
+    [Theory, InlineData(0), InlineData(1e6)]
+    public void WhoHasTokensLeftIsAskedBeforeTheyGoWithTheRoundAndBuysNoMore(double tokens)
+    {
+        Stand(60);
+        Player.token = tokens;
+        Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
+        Pass(EndlessRound.Left / 60 + 1);
+        Assert.False(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
+        IReadOnlyList<RewardView> given = [];
+        NewRunQuestion.AskClaim(() => given = EndlessRound.Claim());
+        Assert.Equal(tokens == 0, given.Count > 0);
+        if (tokens > 0) Agree();
+        Assert.True(given.Count > 0);
+        Assert.Equal(0, Player.token);
+        Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
+    }
+
     [Fact]
     public void APrestigeKeepsOnlyWhatTheRoundHasSeen()
     {

@@ -56,6 +56,21 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
+    public void AlsoADrawForAVideoIsNotLeftUnasked()
+    {
+        var popup = PopupManager.Open<PopupGetPerkUI>();
+        PressBack();
+        Assert.Null(PopupManager.Top);
+        popup = PopupManager.Open<PopupGetPerkUI>();
+        popup.ReRollADSAction();
+        Stage.Play(5.5);
+        PressBack();
+        Assert.Equal(3, PopupManager.Top!.Node.FindAll<ItemCell>().Count());
+        Agree();
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
     public void LeavingWithoutAPerkIsAskedAboutAndLearningOneIsShown()
     {
         Player.reSearchPoint = 500;

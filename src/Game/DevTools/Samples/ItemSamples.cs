@@ -13,7 +13,12 @@ sealed class ItemSamples : ISamples
         Popup("items/recipe-ready", static () => Main.ShowPopupRecipe(Recipe(3)));
         Popup("items/recipe-hammer", static () => { Main.ShowPopupRecipe(Recipe(3)); Stage.Find<DetailCraftUI>()!.CraftItemAction(); }, 2.2f);
         Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().Show(Recipe(13)), 6);
-        Popup("items/sell", static () => { PopupManager.Open<SellItemController>().ShowItems(); Stage.FindAll<SellItemUI>()[3].Click(); });
+        Popup("items/sell", static () =>
+        {
+            var popup = PopupManager.Open<SellItemController>();
+            popup.ShowItems();
+            popup.SelectItem(popup.Stacks[3]);
+        });
         Popup("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
         Detail("weapon", new(Kind.ItemWeapon, 1, 18, 2, 5));
         Detail("material", new(Kind.Material, 5, 612));
@@ -28,6 +33,8 @@ sealed class ItemSamples : ISamples
         Popup("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
         Popup("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
         Popup("items/fusion", static () => Fuse());
+        Popup("items/fusion-question", static () => { Fuse(level: 9); Stage.Find<ListItemFusionUI>()!.FusionAction(); });
+        Popup("items/recycle-question", static () => Recycle());
         Popup("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));
         Popup("items/claim", static () => Main.ShowPopupClaimItemNEW(
             [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other), 3.2f);
@@ -56,11 +63,22 @@ sealed class ItemSamples : ISamples
         return home;
     }
 
-    static void Fuse()
+    static void Fuse(int level = 0)
     {
         var copies = Owned.listItemWeapontModel.listItemModel.FindAll(static item => item is { itemID: 19, evolutionLevel: 1 });
         Main.ShowPopupFusion(copies[0]);
         Stage.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
+        if (level == 0) return;
+        (copies[0].level, copies[1].level) = (level + 5, level);
+        Stage.Find<ListItemFusionUI>()!.SelectITem(copies[2]);
+    }
+
+    static void Recycle()
+    {
+        Main.ShowPopupRecycle(Find(19));
+        var popup = Stage.Find<RecycleListItemUI>()!;
+        foreach (var gun in Owned.listItemWeapontModel.listItemModel.Where(static gun => !gun.IsCarried && gun.itemID != 19)) popup.Choose(gun);
+        popup.RecycleAction();
     }
 
     static void Collect()

@@ -29,6 +29,15 @@ public sealed class PopupConfirmController : BasePopup
             lblBtnYes.SiblingIndex = 0;
         }
     }
+    /// <summary>What it is about, in place of a sign.</summary>
+    public Widget Subject
+    {
+        set
+        {
+            sign.Active = false;
+            sign.Parent!.Add(value).SiblingIndex = 0;
+        }
+    }
     public override void OnBack() { if (!MustBeAnswered) base.OnBack(); }
     protected override Widget Build() => frame;
 

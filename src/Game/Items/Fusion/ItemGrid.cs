@@ -1,50 +1,51 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>Small item cells on a field, each with its name and who carries such a thing, as high as a few lines; more are scrolled.</summary>
-sealed class ItemGrid : Widget
+/// <summary>Things to choose from in small cells on a field, as high as a few lines; more are scrolled. Of thousands only those in sight have cells.</summary>
+sealed class ItemGrid<T> : Widget where T : class
 {
-    public const float Cell = 152;
-    const float Gap = 20, GapAcross = 36, Words = 96;
     const int Columns = 4;
-    readonly Grid grid = new() { Columns = Columns, Gap = GapAcross, GapDown = Gap, Along = 0, Padding = new(22, 18, 22, 14) };
-    readonly ScrollView scroll;
+    const float Picture = 152, High = 264, Gap = 4;
+
+    readonly ScrollList<T> list;
     readonly int lines;
 
-    public ItemGrid(int lines)
+    /// <param name="dress">Shows all of an entry in a cell that may have shown another before.</param>
+    public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
     {
         this.lines = lines;
-        scroll = new() { Content = grid };
+        list = new(() => new Spot(dress, clicked), new(0, High)) { Columns = Columns, Gap = Gap, Padding = new(0, 18, 0, 14) };
         Width = 792;
-        Add(new Well { Padding = new(16, 0), Children = [scroll] });
+        Add(new Well { Padding = new(16, 0), Children = [list] });
     }
 
-    public IEnumerable<WeaponUICell> Cells => grid.All.Cast<WeaponUICell>();
+    sealed class Spot : Cell<T>
+    {
+        readonly Action<WeaponUICell, T> dress;
+        public readonly WeaponUICell Cell = new(Picture);
+        T? shown;
 
-    public void Fill(IReadOnlyList<ItemModel> items, Action<WeaponUICell> clicked)
-    {
-        Show(items.Select(item =>
+        public Spot(Action<WeaponUICell, T> dress, Action<T>? clicked)
         {
-            var cell = new WeaponUICell(Cell);
-            cell.SetItemData(item);
-            cell.Clicked = () => clicked(cell);
-            return cell;
-        }));
-    }
-    public void Show(IEnumerable<WeaponUICell> cells)
-    {
-        grid.DestroyChildrenNow();
-        foreach (var cell in cells)
-        {
-            if (cell.curItems is { } item) (cell.Caption, cell.Note) = (item.name, item.itemType == ItemType.Material ? "" : item.characterType.ToString());
-            grid.Add(cell);
+            this.dress = dress;
+            if (clicked is not null) Cell.Clicked = () => clicked(shown!);
+            Add(Cell);
         }
-        var count = grid.All.Count;
-        var shown = Math.Clamp((count + Columns - 1) / Columns, 1, lines);
-        Height = shown * (Cell + Words + Gap) + 16 + (count > lines * Columns ? Cell / 3 : 0);
-        scroll.Offset = 0;
+        public override void Show(T entry) => dress(Cell, shown = entry);
     }
-    public void Reveal(ItemModel item)
+
+    public IReadOnlyList<T> Items
     {
-        if (Cells.FirstOrDefault(cell => cell.curItems == item) is { } cell) scroll.Reveal(cell);
+        get => list.Items;
+        set
+        {
+            list.Items = value;
+            list.Offset = 0;
+            Height = Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (High + Gap) + 16 + (value.Count > lines * Columns ? Picture / 3 : 0);
+        }
     }
+    public IEnumerable<WeaponUICell> InSight => list.Cells.Cast<Spot>().Select(static spot => spot.Cell);
+
+    /// <summary>After something was chosen.</summary>
+    public void ShowAgain() => list.ShowAgain();
+    public void Reveal(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());
 }

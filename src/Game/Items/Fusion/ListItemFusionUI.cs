@@ -8,12 +8,13 @@ public sealed class ListItemFusionUI : BasePopup
     readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
     readonly Label hint = new("item_fusion_hint", Style.Soft);
     readonly Column itemFusionShortObj;
-    readonly ItemGrid list = new(2);
+    readonly ItemGrid<ItemModel> list;
     readonly PriceButton btnFusion = new("item_fusion") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
 
     public ListItemFusionUI()
     {
         btnFusion.Clicked = FusionAction;
+        list = new(2, Dress, SelectITem);
         itemFusionShortObj = new() { Gap = 20, Across = null, Children = [gameStatDamage, gameStatFireRate] };
         for (var i = 0; i < slots.Length; i++)
         {
@@ -46,8 +47,7 @@ public sealed class ListItemFusionUI : BasePopup
     {
         Array.Clear(listItemSelect);
         var weapons = Owned.listItemWeapontModel.listItemModel;
-        list.Fill([.. weapons.Where(static item => item.numb > 0).OrderBy(static item => item.itemID).ThenByDescending(static item => item.evolutionLevel).ThenByDescending(static item => item.level)],
-            cell => SelectITem(cell.curItems!));
+        list.Items = [.. weapons.Where(static item => item.numb > 0).OrderBy(static item => item.itemID).ThenByDescending(static item => item.evolutionLevel).ThenByDescending(static item => item.level)];
         Check();
     }
 
@@ -77,16 +77,18 @@ public sealed class ListItemFusionUI : BasePopup
     void Check()
     {
         for (var i = 0; i < slots.Length; i++) Show(slots[i], listItemSelect[i]);
-        foreach (var cell in list.Cells)
-        {
-            cell.Ticked = listItemSelect.Contains(cell.curItems);
-            cell.Locked = !cell.Ticked && !ItemFusion.Joins(listItemSelect, cell.curItems!);
-        }
+        list.ShowAgain();
         // What it takes stands there until it is chosen, then what it brings.
         btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
         hint.Active = !btnFusion.Affordable;
         if (listItemSelect is not [{ } item, not null, not null]) return;
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, item.evolutionLevel + 1);
+    }
+    void Dress(WeaponUICell cell, ItemModel item)
+    {
+        cell.ShowNamed(item);
+        cell.Ticked = listItemSelect.Contains(item);
+        cell.Locked = !cell.Ticked && !ItemFusion.Joins(listItemSelect, item);
     }
     static void Show(WeaponUICell slot, ItemModel? item)
     {
@@ -110,7 +112,11 @@ public sealed class ListItemFusionUI : BasePopup
             Explain();
             return;
         }
-        ItemFusion.Evolve(item, item.evolutionLevel + 1, [first, second]);
+        FusionQuestion.Ask(item, item.evolutionLevel + 1, [first, second], () => Fuse(item, first, second));
+    }
+    void Fuse(ItemModel item, params IReadOnlyList<ItemModel> copies)
+    {
+        ItemFusion.Evolve(item, item.evolutionLevel + 1, copies);
         LoadListItem();
         // Ready to be the first of the next three.
         SetFusionITem(item);

@@ -9,17 +9,19 @@ public sealed class QuickFusionItemUI : BasePopup
     readonly Goal[] goals = [new(), new()];
     readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
     readonly Label lblUses = new("", Style.Soft) { Align = 0 };
-    readonly ItemGrid copies = new(2);
+    readonly ItemGrid<ItemModel> copies;
     readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
     readonly RightArrow arrow = new();
     ItemModel? item;
     FusionPlan? plan;
     int curEvoSelect;
+    List<ItemModel> used = [];
     bool flying;
 
     public QuickFusionItemUI()
     {
         btnFusion.Clicked = FusionAction;
+        copies = new(2, Dress);
         for (var i = 0; i < goals.Length; i++)
         {
             var choice = i;
@@ -69,7 +71,7 @@ public sealed class QuickFusionItemUI : BasePopup
         if (item == null) return;
         plan = new(item);
         itemFusion.SetItemData(item);
-        copies.Fill(plan.Copies, static _ => { });
+        copies.Items = plan.Copies;
         for (var i = 0; i < goals.Length; i++)
         {
             goals[i].Active = i < plan.Goals.Count;
@@ -87,21 +89,31 @@ public sealed class QuickFusionItemUI : BasePopup
         var goal = plan.Goals.ElementAtOrDefault(index);
         gameStatDamage.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel);
         gameStatFireRate.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel);
-        var used = goal == null ? [] : plan.Material(goal);
-        foreach (var cell in copies.Cells) cell.Ticked = used.Contains(cell.curItems!);
+        used = goal == null ? [] : plan.Material(goal);
+        copies.ShowAgain();
         (lblUses.Text, lblUses.Values) = (plan.Copies.Count == 0 ? "item_no_copies" : "item_uses", plan.Copies.Count == 0 ? [] : [used.Count]);
         btnFusion.Interactable = goal is { CanFuse: true };
     }
 
-    /// <summary>Everything is settled at once; then the used copies fly into the item.</summary>
+    void Dress(WeaponUICell cell, ItemModel item)
+    {
+        cell.ShowNamed(item);
+        cell.Ticked = used.Contains(item);
+    }
+
     public void FusionAction()
     {
-        if (flying || plan == null || plan.Goals.ElementAtOrDefault(curEvoSelect) is not { } goal) return;
-        var used = copies.Cells.Where(static cell => cell.Ticked).ToList();
+        if (!flying && item != null && plan?.Goals.ElementAtOrDefault(curEvoSelect) is { CanFuse: true } goal) FusionQuestion.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
+    }
+
+    /// <summary>Everything is settled at once; then the used copies fly into the item.</summary>
+    void Fuse(FusionPlan plan, FusionGoal goal)
+    {
+        var leaving = copies.InSight.Where(static cell => cell.Ticked).ToList();
         if (!plan.Fuse(goal)) return;
         flying = true;
         btnFusion.Interactable = false;
-        foreach (var cell in used) Fly(cell);
+        foreach (var cell in leaving) Fly(cell);
         Delay(Flight, Arrive);
     }
 

@@ -4,11 +4,15 @@ namespace Tolvane.QV.Items;
 public sealed class RecycleListItemUI : BasePopup
 {
     readonly List<ItemModel> listItemRecycleModel = [];
-    readonly ItemGrid list = new(4);
+    readonly ItemGrid<ItemModel> list;
     readonly Label lblScrap = new("item_refund", Style.Large);
     readonly PrimaryButton btnRecycle = new("item_recycle") { Width = 440, Height = 144 };
 
-    public RecycleListItemUI() => btnRecycle.Clicked = RecycleAction;
+    public RecycleListItemUI()
+    {
+        btnRecycle.Clicked = RecycleAction;
+        list = new(4, Dress, Choose);
+    }
 
     protected override Widget Build() => new PopupFrame("item_recycle", Close)
     {
@@ -21,11 +25,17 @@ public sealed class RecycleListItemUI : BasePopup
         listItemRecycleModel.Clear();
         listItemRecycleModel.Add(itemModel);
         var free = Owned.listItemWeapontModel.listItemModel.Where(item => item != itemModel && item.numb > 0 && !item.IsCarried);
-        list.Fill([itemModel, .. ItemSorting.By(ItemSortType.DPS, free)], cell => Choose(cell.curItems!));
+        list.Items = [itemModel, .. ItemSorting.By(ItemSortType.DPS, free)];
         CalculatorScrap();
     }
 
-    void Choose(ItemModel item)
+    void Dress(WeaponUICell cell, ItemModel item)
+    {
+        cell.ShowNamed(item);
+        cell.Ticked = listItemRecycleModel.Contains(item);
+    }
+
+    public void Choose(ItemModel item)
     {
         if (!listItemRecycleModel.Remove(item)) listItemRecycleModel.Add(item);
         CalculatorScrap();
@@ -33,7 +43,7 @@ public sealed class RecycleListItemUI : BasePopup
 
     void CalculatorScrap()
     {
-        foreach (var cell in list.Cells) cell.Ticked = listItemRecycleModel.Contains(cell.curItems!);
+        list.ShowAgain();
         lblScrap.Values = [MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel))];
         btnRecycle.Interactable = listItemRecycleModel.Count > 0;
     }
@@ -42,7 +52,7 @@ public sealed class RecycleListItemUI : BasePopup
     {
         if (listItemRecycleModel.Count == 0) return;
         var question = Texts.Of("recycle_ask", listItemRecycleModel.Count, MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel)));
-        MainController.GetInstance().ShowPopupConfirm("", question, "item_recycle", Recycle, null, "cancel", about: Signs.Scrap);
+        LossQuestion.Ask(question, "item_recycle", ItemSorting.By(ItemSortType.LEVEL, listItemRecycleModel).Select(WeaponUICell.Asked), LossQuestion.Money(Signs.Scrap, ItemRecycling.Refund(listItemRecycleModel)), Recycle);
     }
     void Recycle()
     {

@@ -22,11 +22,19 @@ public static class ItemFusion
             && !copy.IsTopEvolution && (slots[0] == null || !copy.IsCarried);
     }
 
-    /// <summary>Uses the copies up; the highest level of them all stays.</summary>
+    /// <summary>What comes of it: the highest level of them all stays.</summary>
+    public static ItemModel Evolved(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
+    {
+        var evolved = item.Copy();
+        (evolved.level, evolved.evolutionLevel) = (copies.Append(item).Max(static copy => copy.level), Math.Min(evolution, item.evolutionList.Count));
+        return evolved;
+    }
+
+    /// <summary>Uses the copies up.</summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
-        item.level = copies.Append(item).Max(static copy => copy.level);
-        item.evolutionLevel = Math.Min(evolution, item.evolutionList.Count);
+        var evolved = Evolved(item, evolution, copies);
+        (item.level, item.evolutionLevel) = (evolved.level, evolved.evolutionLevel);
         ItemUpgrade.Save(item);
         foreach (var copy in copies) GameItemManager.GetInstance().RemoveItem(copy, 1);
         PlayerEvents.Instance.RaiseItemsChanged();

@@ -63,7 +63,12 @@ public sealed class PopupSellItem : BasePopup
     {
         if (curItem is not { } item) return;
         if (numbItem == 1 && item.gameItemType < GameItemsType.Epic) Sell();
-        else MainController.GetInstance().ShowPopupConfirm("", Texts.Of("sell_ask_for", numbItem, ItemSale.PriceOf(item) * numbItem), "sell", Sell, null, "cancel", about: item.sprItem);
+        else
+        {
+            var (price, stack) = (ItemSale.PriceOf(item) * numbItem, WeaponUICell.Asked(item));
+            stack.Amount = $"×{numbItem}";
+            LossQuestion.Ask(Texts.Of("sell_ask_for", numbItem, price), "sell", [stack], LossQuestion.Money(price.Prices), Sell);
+        }
     }
     void Sell()
     {

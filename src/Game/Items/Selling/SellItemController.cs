@@ -3,15 +3,19 @@ namespace Tolvane.QV.Items;
 /// <summary>Sells whole stacks of items, materials and recipes; the player ticks which.</summary>
 public sealed class SellItemController : BasePopup
 {
-    readonly ItemGrid list = new(4);
+    readonly List<SellStack> marked = [];
+    readonly ItemGrid<SellStack> list;
     readonly Label lblTotalCoins = new("sell_total", Style.Large);
     readonly PrimaryButton btnSell = new("sell") { Width = 440, Height = 144 };
 
-    public SellItemController() => btnSell.Clicked = SellItemAction;
+    public SellItemController()
+    {
+        btnSell.Clicked = SellItemAction;
+        list = new(4, Dress, SelectItem);
+    }
 
-    IEnumerable<SellItemUI> Stacks => list.Cells.Cast<SellItemUI>();
-    List<SellItemUI> Marked => [.. Stacks.Where(static stack => stack.Ticked)];
-    public SalePrice coinsSell => SalePrice.Of(Marked.Select(static stack => stack.sellCoins));
+    internal IReadOnlyList<SellStack> Stacks => list.Items;
+    public SalePrice coinsSell => SalePrice.Of(marked.Select(static stack => stack.Price));
 
     protected override Widget Build() => new PopupFrame("sell_title", Close)
     {
@@ -22,43 +26,55 @@ public sealed class SellItemController : BasePopup
     /// <summary>The cheapest first: those are sold most. Recipes come last.</summary>
     public void ShowItems()
     {
-        static (long, long) Cheap(SalePrice price) => (price.Gems, price.Coins);
-        var items = ItemSale.Sellable().OrderBy(static item => Cheap(ItemSale.PriceOf(item))).ThenBy(static item => item.GetItemCP()).Select(static item => new SellItemUI(item));
-        List<SellItemUI> stacks = [.. items, .. ItemSale.SellableRecipes().OrderBy(static recipe => Cheap(ItemSale.PriceOf(recipe))).Select(static recipe => new SellItemUI(recipe))];
-        if (stacks.Count == 0)
+        static (long, long) Cheap(SellStack stack) => (stack.Each.Gems, stack.Each.Coins);
+        list.Items =
+        [
+            .. ItemSale.Sellable().Select(static item => new SellStack(item)).OrderBy(Cheap).ThenBy(static stack => stack.Item!.GetItemCP()),
+            .. ItemSale.SellableRecipes().Select(static recipe => new SellStack(null, recipe)).OrderBy(Cheap),
+        ];
+        if (list.Items.Count == 0)
         {
             Close();
             MainController.GetInstance().ShowAlert("", "sell_none");
-            return;
         }
-        foreach (var stack in stacks) stack.Clicked = () => SelectItem(stack);
-        list.Show(stacks);
         Recount();
     }
 
-    public void SelectItem(SellItemUI stack)
+    void Dress(WeaponUICell cell, SellStack stack)
     {
-        stack.Ticked = !stack.Ticked;
+        stack.Dress(cell);
+        cell.Ticked = marked.Contains(stack);
+    }
+
+    internal void SelectItem(SellStack stack)
+    {
+        if (!marked.Remove(stack)) marked.Add(stack);
         Recount();
     }
 
     void Recount()
     {
+        list.ShowAgain();
         lblTotalCoins.Values = [coinsSell];
-        btnSell.Interactable = Marked.Count > 0;
+        btnSell.Interactable = marked.Count > 0;
     }
 
     public void SellItemAction()
     {
-        if (Marked is not { Count: > 0 } marked) return;
+        if (marked.Count == 0) return;
         var question = marked.Exists(static stack => stack.IsPrecious) ? "sell_ask_rare" : Texts.Of("sell_ask_for", marked.Sum(static stack => stack.Units), coinsSell);
-        MainController.GetInstance().ShowPopupConfirm("", question, "sell", Sell, null, "cancel", about: Signs.Coins);
+        LossQuestion.Ask(question, "sell", marked.OrderByDescending(static stack => stack.Item?.level).ThenByDescending(static stack => stack.IsPrecious).Select(Asked), LossQuestion.Money(coinsSell.Prices), Sell);
+    }
+    static WeaponUICell Asked(SellStack stack)
+    {
+        var cell = new WeaponUICell(LossQuestion.Side);
+        stack.Dress(cell);
+        return cell;
     }
 
     void Sell()
     {
-        var marked = Marked;
-        ItemSale.Sell([.. marked.Select(static stack => stack.curItems).OfType<ItemModel>()], [.. marked.Select(static stack => stack.curCarftModel).OfType<CraftModel>()]);
+        ItemSale.Sell([.. marked.Select(static stack => stack.Item).OfType<ItemModel>()], [.. marked.Select(static stack => stack.Recipe).OfType<CraftModel>()]);
         Close();
     }
 }

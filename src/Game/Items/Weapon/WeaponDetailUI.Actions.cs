@@ -40,7 +40,13 @@ public sealed partial class WeaponDetailUI
     public void SellAction()
     {
         if (curItem is { IsCarried: true }) Main.ShowAlert("", "alert_item_equip_remove");
-        else if (curItem is { } item) Main.ShowPopupConfirm("", Texts.Of("sell_ask_for", 1, ItemSale.PriceOf(item)), "sell", () => ItemSale.Sell(item, 1), null, "cancel", about: item.sprItem);
+        else if (curItem is { } item) Ask(item);
+    }
+
+    static void Ask(ItemModel item)
+    {
+        var price = ItemSale.PriceOf(item);
+        LossQuestion.Ask(Texts.Of("sell_ask_for", 1, price), "sell", [WeaponUICell.Asked(item)], LossQuestion.Money(price.Prices), () => ItemSale.Sell(item, 1));
     }
 
     public void RecycleAction()

@@ -7,6 +7,14 @@ public class WeaponUICell(float side = 152) : ItemCell(null, side)
 
     public ItemModel? curItems { get; private set; }
 
+    /// <summary>In a question about it.</summary>
+    internal static WeaponUICell Asked(ItemModel item)
+    {
+        var cell = new WeaponUICell(LossQuestion.Side) { Caption = item.name };
+        cell.SetItemData(item);
+        return cell;
+    }
+
     public virtual void SetItemData(ItemModel? items)
     {
         curItems = items;
@@ -14,6 +22,13 @@ public class WeaponUICell(float side = 152) : ItemCell(null, side)
         (Sign, Rarity, Slanted) = (items.sprItem, (Rarity)items.gameItemType, items.itemType == ItemType.Weapon);
         ReloadData();
         Relayout();
+    }
+
+    /// <summary>With its name, and who carries such a thing.</summary>
+    public void ShowNamed(ItemModel item)
+    {
+        (Caption, Note) = (item.name, item.itemType == ItemType.Material ? "" : item.characterType.ToString());
+        SetItemData(item);
     }
 
     public void ReloadData()

@@ -49,7 +49,9 @@ public sealed class AlliesEvolutionControl : Widget
         for (var i = 0; i < materials.Length; i++)
             if (chosen.ElementAtOrDefault(i) is { } material) materials[i].SetHeroData(material); else materials[i].Clear();
         Active = HeroUpgrade.Next(ally) is not null;
-        (lblAlert.Text, lblAlert.Values) = free.Count > 0 ? ("allies_evo_notes", []) : ("ally_evolve_copies", (object[])[1]);
+        // Who is sure of success isn't asked any more.
+        (lblAlert.Text, lblAlert.Values) = chosen.Count > 0 ? ("ally_evolve_goes", [string.Join(", ", chosen.Select(static one => $"{Texts.Of(one.name)} {Texts.Of("hero_level", one.level)}"))])
+            : free.Count > 0 ? ("allies_evo_notes", []) : ("ally_evolve_copies", (object[])[1]);
         btnMore.Active = free.Count == 0 && Opens.IsOpen(Feature.Offers);
         UpgradeRateEvo();
     }
@@ -91,7 +93,7 @@ public sealed class AlliesEvolutionControl : Widget
         if (missing == Refusal.Locked) main.ShowAlert("", "allies_select_alert");
         else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
         else if (AllyEvolution.Chance(ally!, chosen) is < 100 and var rate)
-            main.ShowPopupConfirm("", Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", EvolitionHero, null, "cancel", about: Signs.Star);
+            LossQuestion.Ask(Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", chosen.Select(HeroUICell.Asked), [], EvolitionHero);
         else GemQuestion.AskUpgrade(ally!.name, HeroUpgrade.Next(ally)!.gemEvolution, HeroUpgrade.Next(ally)!.goldEvolution, EvolitionHero);
     }
 

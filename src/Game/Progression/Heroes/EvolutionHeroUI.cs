@@ -6,7 +6,7 @@ public sealed class EvolutionHeroUI : BasePopup
     readonly HeroUICell curEvolutionHero = new(216, showsStars: true), nextEvolutionHero = new(216, showsStars: true);
     readonly Column gains = new() { Gap = 18, Across = null };
     readonly PriceButton btnEvolution = new("hero_anew") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
-    CharacterModel? hero;
+    CharacterModel? hero, after;
     Action begin = static () => { };
 
     public EvolutionHeroUI() => btnEvolution.Clicked = Ask;
@@ -24,7 +24,7 @@ public sealed class EvolutionHeroUI : BasePopup
     public void SetHeroData(CharacterModel hero, Action<CharacterModel> begin)
     {
         this.hero = hero;
-        var after = hero.Copy();
+        after = hero.Copy();
         after.level = 1;
         after.evolutionLevel++;
         this.begin = () => begin(after);
@@ -47,7 +47,7 @@ public sealed class EvolutionHeroUI : BasePopup
         var main = MainController.GetInstance();
         if (Player.money < price.goldEvolution) main.ShowAlertNoCoins();
         else if (Player.diamond < price.gemEvolution) main.ShowAlertNoGem();
-        else main.ShowPopupConfirm("", Texts.Of("hero_anew_ask", Texts.Of(hero!.name), hero.level, GemQuestion.Written(price.goldEvolution, price.gemEvolution)), "hero_anew", EvolutionHero, null, "cancel", about: Signs.Star);
+        else LossQuestion.Ask(Texts.Of("hero_anew_ask", Texts.Of(hero!.name), hero.level, GemQuestion.Written(price.goldEvolution, price.gemEvolution)), "hero_anew", [HeroUICell.Asked(hero)], [HeroUICell.Asked(after!)], EvolutionHero);
     }
 
     void EvolutionHero()

@@ -11,6 +11,14 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     public bool Detailed { get; init { field = value; if (value) Add(cards); } }
     public CharacterModel? curHero { get; private set; }
 
+    /// <summary>In a question about him.</summary>
+    internal static HeroUICell Asked(CharacterModel hero)
+    {
+        var cell = new HeroUICell(LossQuestion.Side, showsStars: true);
+        cell.SetHeroData(hero);
+        return cell;
+    }
+
     public void SetHeroData(CharacterModel hero)
     {
         if (curHero != hero) Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };

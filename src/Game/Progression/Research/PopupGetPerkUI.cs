@@ -25,8 +25,6 @@ public sealed class PopupGetPerkUI : BasePopup
     int curPerkSelect;
     /// <summary>The drawn ones lie open.</summary>
     bool open;
-    /// <summary>A draw was spent on them, and none is learned yet.</summary>
-    bool isReroll;
 
     public PopupGetPerkUI()
     {
@@ -66,7 +64,6 @@ public sealed class PopupGetPerkUI : BasePopup
     {
         if (ReRollPerkDBAssetData.GetNumbRerollPerk() is not (> 0 and var left)) return;
         ReRollPerkDBAssetData.SetReRollPerk(left - 1);
-        isReroll = true;
         GetListPerk();
     }
     public void ReRollADSAction()
@@ -140,14 +137,13 @@ public sealed class PopupGetPerkUI : BasePopup
     void Answer(Refusal refusal, IReadOnlyList<ReSearchSkillModel> learned)
     {
         if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
-        isReroll = false;
         MainController.ShowPopupClaimListPerk(learned);
     }
 
-    /// <summary>Who has spent a draw and takes nothing is asked first.</summary>
+    /// <summary>Whether the draw was spent or watched for: who takes nothing of it is asked first.</summary>
     public void CloseAction()
     {
-        if (isReroll && Left.Count == listPerkReroll.Count) MainController.GetInstance().ShowPopupConfirm("", "msg_perk", "yes", Close, null, "no");
-        else Close();
+        if (listPerkReroll.Count == 0 || Left.Count < listPerkReroll.Count) Close();
+        else LossQuestion.Ask("msg_perk", "yes", open ? Left.Select(static perk => new ItemCell(perk.Picture, LossQuestion.Side) { Rarity = Rarity.Epic, Caption = perk.name }) : [], [], Close);
     }
 }

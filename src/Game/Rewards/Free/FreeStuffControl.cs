@@ -7,7 +7,7 @@ public sealed class FreeStuffControl : BasePopup
 {
     const float Cell = 168, ButtonTall = 144;
 
-    readonly IReadOnlyList<FreeStuff> open = [.. FreeStuffManager.All.Where(static stuff => stuff.Opens == Feature.FreeGifts || Opens.IsOpen(stuff.Opens))];
+    readonly IReadOnlyList<FreeStuff> open = [.. FreeStuffManager.All.Where(static stuff => (stuff.Opens == Feature.FreeGifts || Opens.IsOpen(stuff.Opens)) && Worth.IsSold(stuff.Kind))];
     readonly Choice choice;
     readonly Grid steps = new() { Columns = 3, Gap = 18, Fills = true };
     readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Height = ButtonTall, Width = 520 };

@@ -23,6 +23,10 @@ public static class Worth
     /// <summary>What the player's furthest stage pays.</summary>
     static StagePlace Here => StagePlace.Of(Math.Max(1, Player.Progress));
 
+    /// <summary>Money of which nothing will be left soon, by who knows when: until then nobody sells it.</summary>
+    public static Dictionary<Kind, Func<bool>> Passing { get; } = [];
+    public static bool IsSold(Kind money) => !Passing.TryGetValue(money, out var ends) || !ends();
+
     extension(Reward money)
     {
         public Reward AtLeast(double wins) => money with { Amount = Math.Max(money.Amount, Math.Floor(wins * OfWin(money.Kind))) };

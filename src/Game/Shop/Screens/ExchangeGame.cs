@@ -22,7 +22,7 @@ public sealed class ExchangeGame : Component
     public static Widget Template(Kind wanted = Kind.Coins)
     {
         var exchange = new ExchangeGame();
-        var open = Array.FindAll(deals, static deal => Opens.IsOpen(deal.Feature));
+        var open = Array.FindAll(deals, static deal => Opens.IsOpen(deal.Feature) && Worth.IsSold(deal.Kind));
         if (open.Length == 0) open = deals[..1];
         var choice = new Choice([.. open.Select(static deal => deal.Name)]) { Changed = chosen => exchange.Show(open[chosen]), Active = open.Length > 1, Chosen = Math.Max(0, Array.FindIndex(open, deal => deal.Kind == wanted)) };
         exchange.Show(open[choice.Chosen]);

@@ -26,9 +26,14 @@ public static class ShopPopups
         MainController.ShowPopupAlliesPack = static () => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Column { Gap = Style.Gap, Across = null, Children = [new Label("allies_free_way", Style.Body), new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] }] });
         MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
         MainController.Brings = static (hero, slot) => Squad.Has(hero) ? null : IAPOfferManager.PackWith(hero)?.listBonusItems.Select(AsItem).FirstOrDefault(item => item?.itemType == slot);
-        (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), static () => Exchange(BonusItems.BonusItemType.EndlessToken));
+        (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), ExchangeTokens);
     }
 
+    static void ExchangeTokens()
+    {
+        if (Worth.IsSold(BonusItems.BonusItemType.EndlessToken)) Exchange(BonusItems.BonusItemType.EndlessToken);
+        else MainController.GetInstance().ShowAlert("", "endless_round_claim", Signs.EndlessToken);
+    }
     static void Exchange(BonusItems.BonusItemType wanted) =>
         PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(wanted), .. FreeShares(wanted)] });
 

@@ -44,7 +44,11 @@ public sealed class ScrollList<T> : ScrollView
         foreach (var cell in used) cell.Index = -1;
         Relayout();
     }
-    public void ScrollTo(int index) => Offset = Math.Clamp(index / Columns * Pitch - (View - cellSize.Y) / 2, 0, End);
+    public void ScrollTo(int index)
+    {
+        (InSpace as Canvas)?.Layout();
+        Offset = Math.Clamp(index / Columns * Pitch - (View - cellSize.Y) / 2, 0, End);
+    }
     public IReadOnlyList<Cell<T>> Cells => used;
 
     float Pitch => cellSize.Y + Gap;

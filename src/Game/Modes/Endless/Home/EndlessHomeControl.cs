@@ -20,15 +20,16 @@ public sealed class EndlessHomeControl : Component
 
     EndlessHomeControl()
     {
-        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (GoAction, ClaimAction, ReloadData);
+        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (GoAction, () => NewRunQuestion.AskClaim(Claim), ReloadData);
         clock = new() { Gap = 6, Children = [new Image(Signs.Time, 44), timeCounter] };
-        btnPrestige.Clicked = () => PopupManager.Open<PrestigeInfoUI>().Closed += ReloadData;
+        btnPrestige.Clicked = () => NewRunQuestion.AskPrestige(ReloadData);
     }
 
     public static void Register()
     {
         HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 });
         Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && Opens.IsOpen(Feature.Endless)) EndlessRound.Check(); };
+        Worth.Passing[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
         Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 
@@ -107,7 +108,7 @@ public sealed class EndlessHomeControl : Component
         PopupManager.Top?.Closed += ReloadData;
     }
 
-    void ClaimAction()
+    void Claim()
     {
         var given = EndlessRound.Claim();
         ReloadData();

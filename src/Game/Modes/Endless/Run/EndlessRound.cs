@@ -38,11 +38,14 @@ public static class EndlessRound
 
     static IEnumerable<StarRewardModel> Reached => EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= Row.lastKmGo);
 
-    /// <summary>Takes all prizes that were reached, and the points of a prestige; the next run begins at the gate.</summary>
+    /// <summary>All that were reached, and the points of a prestige.</summary>
+    internal static IEnumerable<Reward> Prizes => Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints)).Where(static prize => prize.Amount > 0);
+
+    /// <summary>Takes the prizes; the next run begins at the gate.</summary>
     public static IReadOnlyList<RewardView> Claim()
     {
         if (!IsOver) return [];
-        var prizes = Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints)).ToList();
+        var prizes = Prizes.ToList();
         (Row.endlessCounter, Row.lastKmGo, Row.timePlay) = (Current, 0, 0);
         EndlessRun.StartOver();
         return Reward.Give(prizes, CurrencySource.EndLess);

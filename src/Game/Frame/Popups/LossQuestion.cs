@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>Nothing that has levels or stars, or was paid for, ends by one tap: the player sees what goes and what comes back for it, and is asked.</summary>
+public static class LossQuestion
+{
+    /// <summary>How large things are shown.</summary>
+    public const float Side = 140;
+    const int Shown = 4;
+
+    /// <param name="yes">The word on the button.</param>
+    /// <param name="goes">The first of many are shown, and how many others there are.</param>
+    /// <param name="comes">Nothing where all is lost.</param>
+    public static void Ask(string question, string yes, IEnumerable<ItemCell> goes, IEnumerable<ItemCell> comes, Action then) =>
+        MainController.GetInstance().ShowPopupConfirm("", question, yes, then, null, "cancel").Subject = new Column
+        {
+            Gap = 20, Across = null, Width = 792,
+            Children = [Line("loss_goes", goes), Line("loss_comes", comes)],
+        };
+
+    /// <summary>Money that comes or goes.</summary>
+    public static IEnumerable<ItemCell> Money(IEnumerable<Price> sums) => sums.Select(static sum => new ItemCell(sum.Sign, Side) { Amount = sum.Amount });
+    public static IEnumerable<ItemCell> Money(Sign currency, double amount) => amount > 0 ? Money([new(currency, MPHelper.FormatGameMoney(amount))]) : [];
+
+    static Well Line(string title, IEnumerable<ItemCell> cells)
+    {
+        ItemCell[] all = [.. cells];
+        var others = new Label($"+{all.Length - Shown}", Style.Large) { Literal = true, Active = all.Length > Shown };
+        return new() { Active = all.Length > 0, Children = [new Column { Gap = 14, Children = [new Label(title, Style.Soft), new Row { Gap = 22, Children = [new Row { Gap = 30, Across = 0, Children = [.. all.Take(Shown)] }, others] }] }] };
+    }
+}
