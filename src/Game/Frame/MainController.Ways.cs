@@ -1,5 +1,9 @@
 namespace Tolvane.QV.Frame;
 
+/// <param name="word">What to say with the price: a term with the place {0}.</param>
+/// <param name="choice">Asked when the player presses and kept with the order: which city, which perk.</param>
+public delegate Button PackSeller(int pack, string word, Func<string>? choice = null);
+
 /// <summary>
 /// Ways to screens that others offer as well: the plus beside a balance, "get more", a picture that can be tapped. Whoever
 /// has the screen sets its way where its subsystem registers. While there is none the way is null, and who would offer it
@@ -26,8 +30,8 @@ public sealed partial class MainController
     public static Action ShowBag { get; set; } = static () => { };
     /// <summary>To more research points.</summary>
     public static Action? ShowPopupBuyResearch { get; set; }
-    /// <summary>Makes the button that sells a pack for money: its number, and what to say with the price, a term with the place {0}.</summary>
-    public static Func<int, string, Button>? SellPack { get; set; }
+    /// <summary>Makes the button that sells a pack for money.</summary>
+    public static PackSeller? SellPack { get; set; }
     /// <summary>Brings back what was paid and never came.</summary>
     public static Action? RestorePurchases { get; set; }
     /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>

@@ -15,7 +15,7 @@ public static class PvpDoor
         MainController.ShowPopupBuyPunch = static () => PopupManager.Open<PvpPunchPackUI>();
         PvpPetManager.Grown = PvpBotLevelUI.ShowSoon;
         PvpPopupEnergyUI.Energy.Register();
-        PackServices.Register(new(PvpPunchPackUI.Pack) { Brings = static () => [new(Kind.PVPPoint, PvpPunchPackUI.InPack)] });
+        PackServices.Register(new(PvpPunchPackUI.Pack) { Brings = static _ => [new(Kind.PVPPoint, PvpPunchPackUI.InPack)] });
         HomeEntries.Register(new(HomePlace.Challenges, Feature.Pvp, Enter) { State = State, Clock = Clock, Scene = Scene });
     }
 

@@ -19,7 +19,8 @@ public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, st
 
 /// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>
 /// <param name="Restored">It was completed long ago, perhaps with a save that is lost.</param>
-public sealed record StoreOrder(string Id, string Product, DateTime? LastDay = null, bool Restored = false)
+/// <param name="Note">What the game wrote on it when the player pressed.</param>
+public sealed record StoreOrder(string Id, string Product, DateTime? LastDay = null, bool Restored = false, string Note = "")
 {
     internal bool IsOver => LastDay < Device.Now.Date;
 }
@@ -65,18 +66,19 @@ public sealed class Store
     }
 
     /// <summary>The player decides on a card: "buy", "fail", "later", which delivers after a while, or "twice", which reports the order again.</summary>
-    public void Buy(string product)
+    /// <param name="note">Comes back with the order, whenever that is.</param>
+    public void Buy(string product, string note = "")
     {
         if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available) { seller?.PurchaseFailed(product, "not sold"); return; }
         Cards.Ask(new("purchase", sold.Offer, "buy", "fail", "later", "twice")
         {
-            Answered = choice => Decide(sold, choice),
+            Answered = choice => Decide(sold, choice, note),
         });
     }
-    void Decide(StoreProduct sold, string choice)
+    void Decide(StoreProduct sold, string choice, string note)
     {
         if (choice == "fail") { seller?.PurchaseFailed(sold.Id, "declined"); return; }
-        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, LastDay(sold));
+        var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, LastDay(sold), Note: note);
         orders.Add(order, keep: sold.Kind != ProductKind.Consumable);
         if (choice == "later") { seller?.Postponed(sold.Id); return; }
         Report(order);

@@ -117,7 +117,7 @@ public sealed class FestivalTests : TestHost
     [InlineData(true, 1)]
     public void TheCatcherTakesBirdsByItself(bool bought, int caught)
     {
-        if (bought) PackServices.Of(4001).Does();
+        if (bought) PackServices.Of(4001).Does("");
         var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
         Stage.Play(15);
         // They also come sooner to him.

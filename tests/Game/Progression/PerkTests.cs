@@ -91,10 +91,9 @@ public sealed class PerkTests : ProgressionHost
     [Theory, InlineData(0, 1, 0), InlineData(1, 2, 0), InlineData(18, 18, 3)]
     public void APerkThatWasPaidWithMoneyComesAlsoLater(int owned, int then, int tickets)
     {
-        PerkUpgrade.Want(Design(1));
         Know(owned);
         Player.goldenStar = 0;
-        PerkUpgrade.LearnWanted();
+        PerkUpgrade.LearnBought("1");
         Assert.Equal((then, tickets), (PerkUpgrade.Owned.Count, Player.goldenStar));
         Assert.True(PerkUpgrade.IsOwned(Design(1)));
     }

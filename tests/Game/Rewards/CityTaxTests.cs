@@ -97,6 +97,8 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal((0, typeof(CityTaxUIControl)), (Taxes.GetNumbNotifiDaily(), PopupManager.Top!.GetType()));
     }
 
+    static InAppModel Pack => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!;
+
     [Fact]
     public void WhatIsPaidForIsWhatWasSeenEvenWhenTheStoreAnswersLate()
     {
@@ -106,15 +108,13 @@ public sealed class CityTaxTests : TestHost
         Taxes.OpenWonCities();
         Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(60);
         var owed = Taxes.Owed(Taxes.Open).Scrap;
-        Taxes.Want(Taxes.Open, CityTaxManager.AllPack);
-        // Another pack that he only looked at.
-        Taxes.Want([Taxes.Open[0]], CityTaxManager.TaxPack);
+        var order = Pack.Note(CityTaxManager.Name(Taxes.Open));
         Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));
         Restart();
         Ringwall.Register();
         var scrap = Player.scrap;
         // Coins are little so early, and the price asks for more.
-        Assert.Equal(CityTaxManager.LeastCoins(CityTaxManager.AllPack), Coins(static () => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!.Give()));
+        Assert.Equal(CityTaxManager.LeastCoins(CityTaxManager.AllPack), Coins(() => Pack.Give(order)));
         Assert.Equal(Math.Floor(owed) * 5, Player.scrap - scrap);
         Assert.Equal(default, Taxes.Owed(Taxes.Open));
     }

@@ -28,10 +28,10 @@ public sealed class TillTests : TestHost
         Device.FixedTime = Device.Now.AddDays(days);
         AntiCheatManager.Awake(days * 86400);
     }
-    static void Buy(int pack, string answer = "buy")
+    static void Buy(int pack, string answer = "buy", string choice = "")
     {
         Cards.Answer = _ => answer;
-        Till.Buy(pack);
+        Till.Buy(pack, choice);
         Stage.Play(0.2);
     }
 
@@ -51,7 +51,8 @@ public sealed class TillTests : TestHost
         PopupManager.Top?.Close();
         Assert.Null(PopupManager.Top);
         Buy(1);
-        Assert.Equal(gems + (given > 0 ? 2500 + 100 : 200), Player.diamond);
+        // Only the first is doubled, and that may be the one that is still to come.
+        Assert.Equal(gems + given * 2500 + (answer == "fail" ? 200 : 100), Player.diamond);
     }
 
     [Fact]
@@ -76,6 +77,43 @@ public sealed class TillTests : TestHost
         Stage.Play(40);
         Assert.Equal(gems + 200, Player.diamond);
         Assert.Empty(Store.Instance.Pending);
+    }
+
+    /// <summary>What he presses, what he does until it is paid, and what must have come then.</summary>
+    public static TheoryData<string, Action, Action, Func<double>, double> LatePayments => new()
+    {
+        { "33,000 gems, twice as many at the first purchase", static () => Buy(6, "later"), static () => Buy(1), static () => Player.diamond, 100 + 33_000 + 100 },
+        { "twice as many for the first of two", static () => Buy(6, "later"), static () => Buy(6, "later"), static () => Player.diamond, 100 + 33_000 + 18_000 },
+        { "research points for a newcomer", static () => Buy(500, "later"), static () => Buy(500), static () => Player.reSearchPoint, 2 * 5000 },
+        { "a perk", static () => Buy(501, "later", "2"), static () => Buy(501, "fail", "3"), static () => PerkUpgrade.Owned.Sum(static perk => perk.skillID), 2 },
+        { "the gift of a city", static () => Buy(601, "later", "3"), static () => Buy(601, "fail", "1"), static () => CityTaxManager.GetInstance().listCityTaxSave.Sum(static row => row.cityID), 3 },
+        { "a shortcut", static () => Buy(706, "later", "62"), static () => { }, static () => EndlessRun.Row.numbKm, 62 },
+    };
+
+    [Theory, MemberData(nameof(LatePayments))]
+    public void WhoPaysLateGetsWhatHeHadChosenAndAtLeastWhatHeSaw(string what, Action press, Action meanwhile, Func<double> have, double then)
+    {
+        Player.diamond = 100;
+        press();
+        meanwhile();
+        StartAgain();
+        Stage.Play(32);
+        Assert.True(have() == then, $"{what}: {have()}");
+    }
+
+    /// <summary>Early versions wrote no note on an order.</summary>
+    [Theory]
+    [InlineData(6, "", "", 33_000, 0)]
+    [InlineData(501, "perk.wanted", "2", 0, 2)]
+    public void AnOrderWithoutANoteIsGivenAsItWas(int pack, string key, string wanted, int gems, int perk)
+    {
+        gems += Player.diamond;
+        if (key.Length > 0) PlayerValues.Instance.Set(key, wanted);
+        Cards.Answer = static _ => "later";
+        Store.Instance.Buy(Till.GetTarrifWithID(pack).Pack.storePackName);
+        Stage.Play(0.1);
+        StartAgain();
+        Assert.Equal((gems, perk), (Player.diamond, PerkUpgrade.Owned.Sum(static one => one.skillID)));
     }
 
     [Fact]
@@ -108,7 +146,7 @@ public sealed class TillTests : TestHost
         void Register()
         {
             PackServices.Clear();
-            PackServices.Register(new(6000) { Brings = static () => [new(Kind.PVPEnergy, 10)], Does = () => { if (fails) throw new InvalidOperationException("not now"); } });
+            PackServices.Register(new(6000) { Brings = static _ => [new(Kind.PVPEnergy, 10)], Does = _ => { if (fails) throw new InvalidOperationException("not now"); } });
         }
     }
 

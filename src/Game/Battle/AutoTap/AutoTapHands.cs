@@ -16,7 +16,7 @@ public static class AutoTapHands
         for (var hand = 2; hand <= Most; hand++)
         {
             var hands = hand;
-            PackServices.Register(new(PackOf(hand)) { Does = () => Own(hands), Lasts = true, Sign = "ui/hand" });
+            PackServices.Register(new(PackOf(hand)) { Does = _ => Own(hands), Lasts = true, Sign = "ui/hand" });
         }
     }
 

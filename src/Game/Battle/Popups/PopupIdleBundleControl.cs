@@ -11,7 +11,7 @@ public sealed class PopupIdleBundleControl : BasePopup
     public static void Register()
     {
         MainController.ShowPopupIdleBundleAds = static () => PopupManager.Open<PopupIdleBundleControl>();
-        PackServices.Register(new(Pack) { Does = Give, Lasts = true, Scene = Racing });
+        PackServices.Register(new(Pack) { Does = static _ => Give(), Lasts = true, Scene = Racing });
     }
 
     /// <summary>Double speed and the auto-tapper, without an end.</summary>

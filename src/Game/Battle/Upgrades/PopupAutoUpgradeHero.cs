@@ -23,7 +23,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         for (var place = 0; place < Squad.Places; place++)
         {
             var hired = place;
-            PackServices.Register(new(AutoUpgradeHeroManager.FirstPack + place) { Does = () => AutoUpgradeHeroManager.Hire(hired), Lasts = true, Sign = Signs.Power });
+            PackServices.Register(new(AutoUpgradeHeroManager.FirstPack + place) { Does = _ => AutoUpgradeHeroManager.Hire(hired), Lasts = true, Sign = Signs.Power });
         }
     }
 

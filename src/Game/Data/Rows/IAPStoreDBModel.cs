@@ -15,4 +15,6 @@ public sealed class IAPStoreDBModel
     public string? price { get; set; }
     /// <summary>1 as long as the player doesn't have its goods.</summary>
     public int owed { get; set; }
+    /// <summary>What was chosen and promised when the player pressed.</summary>
+    public string? note { get; set; }
 }

@@ -22,7 +22,7 @@ static class Festivals
         {
             Sign = "noto:party-popper", Name = "pack_festival", Here = static () => Packs.Length > 0,
         });
-        PackServices.Register(new(CatcherOffer.Pack) { Does = static () => XmasEventDBAssetData.SetXmasEventData(1), Lasts = true, Sign = "noto:fishing-pole" });
+        PackServices.Register(new(CatcherOffer.Pack) { Does = static _ => XmasEventDBAssetData.SetXmasEventData(1), Lasts = true, Sign = "noto:fishing-pole" });
     }
 
     static HomeEntry Entry(Festival festival, Action open) => new(HomePlace.Events, festival.Feature, open) { IsFestive = true, Here = () => festival.IsOn, Clock = () => festival.Left };

@@ -7,9 +7,6 @@ public static class PerkUpgrade
     public const int Offered = 3;
     const double MostOfPack = 1_000_000;
 
-    /// <summary>Among those on offer the one that the player looks at. A paid order may arrive when the offer is long closed.</summary>
-    static readonly Stored<int> wanted = Stored.Player("perk.wanted");
-
     static DevuriSaveGameManager Perks => DevuriSaveGameManager.instance;
     static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
     public static IReadOnlyList<ReSearchSkillModel> Owned => Perks.listReSearchSkillModel;
@@ -46,11 +43,10 @@ public static class PerkUpgrade
         return Saved();
     }
 
-    public static void Want(ReSearchSkillModel perk) => wanted.Value = perk.skillID;
     /// <summary>The one that was paid for with money, or another when the player has it by now. Who has all is given what one costs in tickets.</summary>
-    public static void LearnWanted()
+    public static void LearnBought(string id)
     {
-        if ((Design.GetReSearchSkillWithID(wanted.Value) is { } perk && !IsOwned(perk) ? perk : Design.GetNewResearchSkill()) is { } found) Know([found]);
+        if ((int.TryParse(id, out var number) && Design.GetReSearchSkillWithID(number) is { } perk && !IsOwned(perk) ? perk : Design.GetNewResearchSkill()) is { } found) Know([found]);
         else Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
 

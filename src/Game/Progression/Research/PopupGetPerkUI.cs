@@ -17,7 +17,7 @@ public sealed class PopupGetPerkUI : BasePopup
     readonly PriceButton btnGetOne = new("research_get") { Height = MainTall, Grow = 1 };
     /// <summary>Other ways to the same perk, and to all that lie there.</summary>
     readonly PriceButton btnGetOneVipToken = new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Height = OtherTall, Grow = 1 }, btnGetAll = new("research_get_all") { Height = OtherTall, Grow = 1 };
-    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}");
+    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP;
     readonly Row slots;
     readonly Row[] ways;
     readonly Column page;
@@ -28,6 +28,7 @@ public sealed class PopupGetPerkUI : BasePopup
 
     public PopupGetPerkUI()
     {
+        btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}", () => Numbers.Of(Selected?.skillID ?? 0));
         for (var i = 0; i < slotRollPerkUI.Length; i++)
         {
             var index = i;
@@ -92,7 +93,6 @@ public sealed class PopupGetPerkUI : BasePopup
     public void SelectPerk(int index)
     {
         curPerkSelect = index;
-        if (Selected is { } perk) PerkUpgrade.Want(perk);
         ReloadUI();
     }
 

@@ -126,7 +126,7 @@ public sealed class CityTaxUIControl : BasePopup
             Run(OfferNext());
             return Taxes.ClaimDaily(city, factor);
         });
-        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy) offer.AddBuy(buy, () => CityTaxManager.WantGift(city), Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack))));
+        if (Remote.x5CityTaxIAP && MainController.SellPack?.Invoke(CityTaxManager.GiftPack, $"×{CityTaxManager.Bought}  {{0}}", () => CityTaxManager.Name(city)) is { } buy) offer.AddBuy(buy, Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack))));
     }
 
     /// <summary>After one city's gift comes the next one's.</summary>
@@ -173,19 +173,12 @@ public sealed class CityTaxUIControl : BasePopup
         button.DestroyChildrenNow();
         var claim = factor switch
         {
-            CityTaxManager.Bought => Sell(),
+            CityTaxManager.Bought => MainController.SellPack!(CityTaxManager.TaxPack, "{0}", () => CityTaxManager.Name(City)),
             _ when IsForVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim") { Watched = () => Show(Taxes.ClaimForVideo(City)) },
             _ => new PrimaryButton("claim") { Clicked = () => Show(Taxes.ClaimTax(factor, City)) },
         };
         (claim.Width, claim.Height, claim.Anchor) = (480, ButtonTall, new(0.5f, 0.5f));
         button.Add(claim);
-    }
-
-    Button Sell()
-    {
-        var (buy, city) = (MainController.SellPack!(CityTaxManager.TaxPack, "{0}"), City);
-        buy.Clicked = (() => Taxes.Want([city], CityTaxManager.TaxPack)) + buy.Clicked;
-        return buy;
     }
 
     void Show(IReadOnlyList<RewardView> given)

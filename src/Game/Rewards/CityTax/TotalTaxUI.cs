@@ -24,9 +24,9 @@ public sealed class TotalTaxUI : BasePopup
         else ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = Claim });
         var others = ways.Add(new Row { Gap = Style.Gap });
         if (!Player.IsVip) others.Add(new MoneyButton(Gems, word: $"×{CityTaxManager.Double}") { Grow = 1, Height = Other, Clicked = ClaimTotalTaxByCash });
-        if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}") is { } buy)
+        if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}", static () => CityTaxManager.Name(Cities)) is { } buy)
         {
-            (buy.Height, buy.Grow, buy.Clicked) = (Other, 1, (() => Taxes.Want(Cities, CityTaxManager.AllPack)) + buy.Clicked);
+            (buy.Height, buy.Grow) = (Other, 1);
             others.Add(buy);
             ways.Add(new Label("city_tax_sold", Style.Soft) { Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))] });
         }

@@ -44,11 +44,10 @@ public sealed class DoubleClaimUI : BasePopup
     }
 
     /// <summary>For who wants still more.</summary>
-    /// <param name="wanted">Runs before he pays.</param>
     /// <param name="brings">What he gets for it.</param>
-    public void AddBuy(Button buy, Action wanted, string brings)
+    public void AddBuy(Button buy, string brings)
     {
-        (buy.Height, buy.Clicked) = (104, wanted + buy.Clicked + Close);
+        (buy.Height, buy.Clicked) = (104, buy.Clicked + Close);
         more.Add(buy);
         more.Add(new Label(brings, Style.Soft) { Literal = true });
     }

@@ -11,7 +11,10 @@ public sealed partial class InAppModel
     /// <summary>Nothing was yet bought in the currency shop.</summary>
     static readonly Stored<bool> bought = Stored.Player("FirstPurchase", false);
 
-    public static bool IsFirstDoubled => !bought.Value;
+    /// <summary>The first purchase brings twice as much. An order that still waits may be the first one.</summary>
+    public static bool IsFirstDoubled => !bought.Value && !IAPMoneyController.Waiting.Any(static order => order.IsFirst);
+    /// <summary>For an order that doesn't say it.</summary>
+    internal bool WasFirst => IsOfShop && !bought.Value;
     public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscription;
     public ProductKind Sort => IsSubscription ? ProductKind.Subscription : removeAds || PackServices.Of(packID).Lasts ? ProductKind.Lasting : ProductKind.Consumable;
     /// <summary>Sold on single days only.</summary>
@@ -22,24 +25,29 @@ public sealed partial class InAppModel
     public string Title => packName.StartsWith("pack_", StringComparison.Ordinal) ? packName : Texts.Of("shop_pack_of", Texts.Of(packName));
 
     /// <summary>All that a buyer gets now: what is shown is what is given.</summary>
-    public IEnumerable<Reward> Contents => Money.Concat(listBonusItems.Select(Reward.Of)).Concat(PackServices.Of(packID).Brings()).Where(static reward => reward.Amount > 0);
+    public IEnumerable<Reward> Contents => With("", IsOfShop && IsFirstDoubled);
+    IEnumerable<Reward> With(string choice, bool first) =>
+        Money(first ? 2 : 1).Concat(listBonusItems.Select(Reward.Of)).Concat(PackServices.Of(packID).Brings(choice)).Where(static reward => reward.Amount > 0);
+
+    /// <summary>What is written on the order of who presses now.</summary>
+    public OrderNote Note(string choice = "")
+    {
+        var first = IsOfShop && IsFirstDoubled;
+        return new(choice, [.. With(choice, first)], first);
+    }
 
     /// <summary>What makes a buyer choose it: hero, gun, or the money that comes first. None when it is the peace from ads.</summary>
     public Reward? Main => removeAds ? null : iapType == IAPType.Resource ? Contents.FirstOrDefault()
         : Contents.LastOrDefault(static reward => reward.Kind is Kind.MainHero or Kind.AllyHero) ?? Contents.LastOrDefault(static reward => reward.Kind is Kind.ItemWeapon) ?? Contents.FirstOrDefault();
 
-    IEnumerable<Reward> Money
+    IEnumerable<Reward> Money(int factor)
     {
-        get
-        {
-            var factor = IsOfShop && IsFirstDoubled ? 2 : 1;
-            var (coinWins, scrapWins) = Wins;
-            return
-            [
-                new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeast(coinWins * factor), new(Kind.Gem, (double)gem * factor + gemBonusPack),
-                new(Kind.ResearchPoint, reSearchPoint), new Reward(Kind.Scrap, scrap).AtLeast(scrapWins), new(Kind.HolyBalm, goldenStarBalm),
-            ];
-        }
+        var (coinWins, scrapWins) = Wins;
+        return
+        [
+            new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeast(coinWins * factor), new(Kind.Gem, (double)gem * factor + gemBonusPack),
+            new(Kind.ResearchPoint, reSearchPoint), new Reward(Kind.Scrap, scrap).AtLeast(scrapWins), new(Kind.HolyBalm, goldenStarBalm),
+        ];
     }
 
     /// <summary>Supplies are little else than money, and bring the most.</summary>
@@ -47,14 +55,16 @@ public sealed partial class InAppModel
         ? (GameConstant.resourceFactor[packID - FirstSupplies], GameConstant.resourceScrapFactor[packID - FirstSupplies] * Worth.BattlesForScrap) : (coins / CoinsForAWin, scrap / ScrapForAWin);
 
     /// <summary>Gives all of it, and returns what there is to see.</summary>
-    public IReadOnlyList<RewardView> Give()
+    /// <param name="order">Without one it is bought at this moment.</param>
+    public IReadOnlyList<RewardView> Give(OrderNote? order = null)
     {
+        order ??= Note();
         // What is in it may change as soon as it is bought.
-        var contents = Contents.ToList();
-        PackServices.Of(packID).Does();
+        var contents = order.AtLeastShown([.. With(order.Choice, order.IsFirst)]);
+        PackServices.Of(packID).Does(order.Choice);
         var given = Reward.Give(contents, IsSubscription ? CurrencySource.Subscription : CurrencySource.IAP);
         if (iapType == IAPType.Hero) ArmHero();
-        if (IsOfShop) bought.Value = true;
+        if (order.IsFirst) bought.Value = true;
         return given;
     }
 

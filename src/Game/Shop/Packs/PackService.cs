@@ -4,19 +4,20 @@ namespace Tolvane.QV.Shop;
 /// What a pack does besides handing over the things that the catalogue lists. The feature that owns it registers it beside its
 /// screens, and <see cref="IAPMoneyController"/> sees to the rest:
 /// <code>
-/// PackServices.Register(new(702) { Brings = static () => [new(Kind.BossTicket, 10)] });
-/// PackServices.Register(new(1100) { Does = static () => hands[2] = true, Lasts = true });
+/// PackServices.Register(new(702) { Brings = static _ => [new(Kind.BossTicket, 10)] });
+/// PackServices.Register(new(1100) { Does = static _ => hands[2] = true, Lasts = true });
 /// </code>
+/// Both get what the player had chosen when he pressed, as his button said: a city, a perk.
 /// </summary>
 public sealed record PackService(int Pack)
 {
-    /// <summary>Rewards: asked for when the pack is shown, and again when it is paid.</summary>
-    public Func<IEnumerable<Reward>> Brings { get; init; } = static () => [];
+    /// <summary>Rewards: asked for when the player presses, and again when the pack is paid. He gets whichever is more.</summary>
+    public Func<string, IEnumerable<Reward>> Brings { get; init; } = static _ => [];
     /// <summary>
     /// Anything else. It runs when the pack is paid, whichever screen is open by then and perhaps only at the next start: it
     /// changes what is saved, and screens follow.
     /// </summary>
-    public Action Does { get; init; } = static () => { };
+    public Action<string> Does { get; init; } = static _ => { };
     /// <summary>Its picture in place of that of the best thing in it.</summary>
     public Sign? Sign { get; init; }
     /// <summary>More than a picture, for a window of this height.</summary>

@@ -12,9 +12,9 @@ static class ResearchPacks
     public static void Register()
     {
         MainController.ShowPopupBuyResearch = static () => MainController.GetInstance().ShowPopupIAPDetail(ListIAPManager.GetInstance().GetInAppModelWithPackID(Points)!);
-        MainController.SellPack = static (pack, word) => new PackButton(pack, word);
-        PackServices.Register(new(Points) { Brings = static () => [new Reward(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points))).AtLeast(Wins)] });
-        PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnWanted, Sign = Signs.Research });
-        PackServices.Register(new(Draws) { Does = ReRollPerkDBAssetData.AddBought, Sign = Signs.Draws });
+        MainController.SellPack = static (pack, word, choice) => new PackButton(pack, word, choice);
+        PackServices.Register(new(Points) { Brings = static _ => [new Reward(Kind.ResearchPoint, PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points))).AtLeast(Wins)] });
+        PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnBought, Sign = Signs.Research });
+        PackServices.Register(new(Draws) { Does = static _ => ReRollPerkDBAssetData.AddBought(), Sign = Signs.Draws });
     }
 }

@@ -25,9 +25,9 @@ static class ShopServices
         foreach (var pack in AllyPacks)
         {
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];
-            PackServices.Register(new(pack) { Brings = () => three });
+            PackServices.Register(new(pack) { Brings = _ => three });
         }
         foreach (var (pack, load) in (ReadOnlySpan<(int, string)>)[(40, "crate"), (41, "cart"), (42, "train"), (43, "treasury")]) PackServices.Register(new(pack) { Sign = $"supplies/supply-{load}" });
-        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static () => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.VipLevel), Lasts = true, Scene = Crowned });
+        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.VipLevel), Lasts = true, Scene = Crowned });
     }
 }

@@ -19,16 +19,23 @@ public sealed class MoneyController : Component
         return new Column { Gap = 16, Across = null, Components = [shop, new PackWatch(_ => shop.Fill())], Children = [new Widget { Children = [shop.lblX2Gem] }, shop.cells] };
     }
 
-    protected override void OnCreate() => Fill();
+    protected override void OnCreate()
+    {
+        var till = IAPMoneyController.Instance();
+        till.Postponed += Fill;
+        Until(() => till.Postponed -= Fill);
+        Fill();
+    }
 
     void Fill()
     {
-        lblX2Gem.Active = InAppModel.IsFirstDoubled;
+        var times = InAppModel.IsFirstDoubled ? 2 : 1;
+        lblX2Gem.Active = times > 1;
         cells.DestroyChildrenNow();
         for (var size = 1; size <= Sizes; size++)
         {
             var gems = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!.Contents.First(static reward => reward.Kind == Kind.Gem);
-            cells.Add(new ShopCell(Pile(size - 1), MPHelper.Whole(gems.Amount), new PackButton(size), number: true) { Mark = InAppModel.IsFirstDoubled ? "×2" : "" });
+            cells.Add(new ShopCell(Pile(size - 1), MPHelper.Whole(gems.Amount / times), new PackButton(size), number: true) { Mark = times > 1 ? $"×{times}" : "" });
         }
     }
 

@@ -39,7 +39,7 @@ public static class ShopPopups
 
     /// <summary>The same for nothing but time, once there is such a thing.</summary>
     static IEnumerable<Button> FreeShares(BonusItems.BonusItemType wanted) =>
-        HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted) }] : [];
+        HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Kind = ButtonKind.Video, Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted) }] : [];
 
     static ItemModel? AsItem(BonusItems thing)
     {

@@ -11,5 +11,5 @@ public sealed record Supply(Kind Kind, Refill Refill, (int Count, int Gems, Curr
     public required string Title, Empty, Next, Some;
 
     /// <summary>Lets the till hand out the pack.</summary>
-    public void Register() => PackServices.Register(new(Pack.Number) { Brings = () => [new(Kind, Pack.Count)] });
+    public void Register() => PackServices.Register(new(Pack.Number) { Brings = _ => [new(Kind, Pack.Count)] });
 }

@@ -34,7 +34,7 @@ public sealed partial class DevuriSubscriptionManager
         {
             var place = id - Lazy;
             // Who holds it gets no second welcome when the store reports it again.
-            PackServices.Register(new(FirstPack + place) { Brings = () => Sub(place).unlock == 1 ? [] : FirstGift(Sub(place)), Does = () => GetInstance().Subscribe(Sub(place)) });
+            PackServices.Register(new(FirstPack + place) { Brings = _ => Sub(place).unlock == 1 ? [] : FirstGift(Sub(place)), Does = _ => GetInstance().Subscribe(Sub(place)) });
         }
     }
     static SubscriptionDBModel Sub(int place) => GetInstance().listSubDBModel[place];

@@ -16,6 +16,8 @@ public sealed class IAPMoneyController : ISeller
 
     /// <summary>A pack was paid and given.</summary>
     public event Action<Tariff>? OnIapSuccess;
+    /// <summary>A payment takes longer, and what it was promised can't be had again.</summary>
+    public event Action? Postponed;
     /// <summary>The store has named its prices.</summary>
     public event Action? PricesNamed;
 
@@ -26,18 +28,25 @@ public sealed class IAPMoneyController : ISeller
 
     public Tariff GetTarrifWithID(int packID) => AllPackageIAP[packID];
     public static bool IsBought(int packID) => Record.CheckIAPPackage(packID);
+    /// <summary>Orders whose payment or whose goods are still on their way.</summary>
+    public static IEnumerable<OrderNote> Waiting =>
+    [
+        .. from owed in Record.Owed let pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(owed.packID) where pack is not null select OrderNote.Of(pack, owed.note),
+        .. from order in Store.Instance.Pending let pack = ListIAPManager.GetInstance().GetInAppModelWithProductID(order.Product) where pack is not null select OrderNote.Of(pack, order.Note),
+    ];
 
     /// <summary>Opens the till, once the player's data are there.</summary>
     public void InitializePurchasing()
     {
         foreach (var purchase in Record.Owed) Give(purchase);
         if (Record.listIapStoreDBModel.Count > 0) Player.removeAds = 1;
-        foreach (var service in PackServices.All.Where(static service => service.Lasts && IsBought(service.Pack))) service.Does();
+        foreach (var service in PackServices.All.Where(static service => service.Lasts && IsBought(service.Pack))) service.Does("");
         OpenStore();
     }
     void OpenStore() => Store.Instance.Start(this, AllPackageIAP.Values.Select(static tariff => tariff.Product));
 
-    public void Buy(int packID)
+    /// <param name="choice">What it is bought for: a city, a perk.</param>
+    public void Buy(int packID, string choice = "")
     {
         if (paying is not null) return;
         if (!open)
@@ -48,13 +57,13 @@ public sealed class IAPMoneyController : ISeller
         }
         (paying, hold) = (GetTarrifWithID(packID), Time.Hold());
         Main.ShowPopupLoading(true);
-        Store.Instance.Buy(paying.Pack.storePackName);
+        Store.Instance.Buy(paying.Pack.storePackName, paying.Pack.Note(choice).Text);
     }
 
     /// <summary>Asks the store for what was bought on this account; the answer says whether it could be asked.</summary>
     public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
     /// <summary>The game server knows of a payment whose goods never came. An order is given once, however often it is named.</summary>
-    public void GiveLost(string order, string product) { if (!Record.CheckTranslationID(order) && Find(product) is { } tariff) Give(Record.Owe(order, tariff.Pack.packID, tariff.realPrice)); }
+    public void GiveLost(string order, string product) { if (!Record.CheckTranslationID(order) && Find(product) is { } tariff) Give(Record.Owe(order, tariff.Pack.packID, tariff.realPrice, Store.Instance.Pending.FirstOrDefault(one => one.Id == order)?.Note ?? "")); }
 
     void ISeller.StoreReady(IReadOnlyList<StoreProduct> products)
     {
@@ -72,14 +81,18 @@ public sealed class IAPMoneyController : ISeller
             if (Find(order.Product) is not { } tariff) { Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown"); return false; }
             // The first gift of a subscription was had before the save was lost.
             if (order is { Restored: true, LastDay: not null }) Record.NewIAPTransaction(order.Id, tariff.Pack.packID, tariff.realPrice);
-            else Give(Record.Owe(order.Id, tariff.Pack.packID, tariff.realPrice));
+            else Give(Record.Owe(order.Id, tariff.Pack.packID, tariff.realPrice, order.Note));
         }
         // What is still owed begins with its own gift.
         if (order.LastDay is { } last && !Record.Owed.Any(owed => owed.transactionID == order.Id)) DevuriSubscriptionManager.GetInstance().Prolong(order.Product, last);
         return true;
     }
     void ISeller.PurchaseFailed(string product, string reason) => EndPayment("shop_cancelled");
-    void ISeller.Postponed(string product) => EndPayment("shop_postponed");
+    void ISeller.Postponed(string product)
+    {
+        EndPayment("shop_postponed");
+        Postponed.Tell(static heard => heard());
+    }
 
     Tariff? Find(string product) => ListIAPManager.GetInstance().GetInAppModelWithProductID(product) is { } pack ? GetTarrifWithID(pack.packID) : null;
 
@@ -97,7 +110,7 @@ public sealed class IAPMoneyController : ISeller
         var expected = paying == tariff;
         if (expected) EndPayment();
         IReadOnlyList<RewardView> given;
-        try { given = tariff.Pack.Give(); }
+        try { given = tariff.Pack.Give(OrderNote.Of(tariff.Pack, purchase.note)); }
         catch (Exception e)
         {
             Log.Error($"pack {purchase.packID} is still owed: {e}");

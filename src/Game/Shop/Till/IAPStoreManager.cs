@@ -16,7 +16,7 @@ public sealed class IAPStoreManager
     public IReadOnlyList<IAPStoreDBModel> Owed => listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
     /// <summary>Writes an order down whose goods are still to be given.</summary>
-    public IAPStoreDBModel Owe(string transactionID, int packID, string price) => NewIAPTransaction(transactionID, packID, price, owed: 1);
+    public IAPStoreDBModel Owe(string transactionID, int packID, string price, string note = "") => NewIAPTransaction(transactionID, packID, price, owed: 1, note);
     /// <summary>The player has them.</summary>
     public static void Settle(IAPStoreDBModel purchase)
     {
@@ -24,7 +24,7 @@ public sealed class IAPStoreManager
         PlayerManager.GetInstance().SaveRow(purchase);
     }
 
-    public IAPStoreDBModel NewIAPTransaction(string transactionID, int packID, string price, int owed = 0)
+    public IAPStoreDBModel NewIAPTransaction(string transactionID, int packID, string price, int owed = 0, string note = "")
     {
         var purchase = new IAPStoreDBModel
         {
@@ -34,6 +34,7 @@ public sealed class IAPStoreManager
             timeBuy = Device.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture),
             price = price,
             owed = owed,
+            note = note,
         };
         listIapStoreDBModel.Add(purchase);
         Player.removeAds = 1;

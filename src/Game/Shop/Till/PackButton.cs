@@ -2,15 +2,16 @@ namespace Tolvane.QV.Shop;
 
 /// <summary>Sells a pack for money: <c>new PackButton(702)</c>. It shows the store's price and does all the rest.</summary>
 /// <param name="word">What to say with the price: a term with the place {0}.</param>
+/// <param name="choice">What it is bought for, when the player presses.</param>
 public sealed class PackButton : Button
 {
     readonly string word;
 
-    public PackButton(int pack = 0, string word = "{0}")
+    public PackButton(int pack = 0, string word = "{0}", Func<string>? choice = null)
     {
         this.word = word;
         (Pack, Kind) = (pack, ButtonKind.Money);
-        Clicked = () => IAPMoneyController.Instance().Buy(Pack);
+        Clicked = () => IAPMoneyController.Instance().Buy(Pack, choice?.Invoke() ?? "");
         Add(new Widget { Components = [new Prices(this)] });
     }
 

@@ -25,5 +25,5 @@ public sealed class EndlessBoost(string key, string name, Sign sign)
     public BoostTimer Timer() => new(seconds);
     public static void AddToAll(int addTime) { foreach (var boost in All) boost.AddTime(addTime); }
 
-    public static void Register() => PackServices.Register(new(Pack) { Does = static () => AddToAll(PackSeconds), Sign = Sign.Round("game:magic-potion", Palette.Violet) });
+    public static void Register() => PackServices.Register(new(Pack) { Does = static _ => AddToAll(PackSeconds), Sign = Sign.Round("game:magic-potion", Palette.Violet) });
 }

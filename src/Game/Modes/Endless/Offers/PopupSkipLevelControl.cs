@@ -19,7 +19,7 @@ public sealed class PopupSkipLevelControl : BasePopup
     /// <summary>Here it comes by itself, and the shortest one is a gift.</summary>
     public static bool IsGiftAt(int km) => km is First or 10 or 25 or 35;
 
-    public static void Register() => PackServices.Register(new(Pack) { Does = static () => DevuriEndlessManager.SkipToLevel(Target(numbLevelSkipIAP)), Sign = "noto:fast-forward-button" });
+    public static void Register() => PackServices.Register(new(Pack) { Does = static km => DevuriEndlessManager.SkipToLevel(Math.Max(Target(numbLevelSkipIAP), int.TryParse(km, out var shown) ? shown : 0)), Sign = "noto:fast-forward-button" });
 
     /// <summary>The battle goes on at the other end as soon as the page is closed, also when the way was paid with money.</summary>
     protected override Widget Build() => new PopupFrame("skip_title", Close) { Body = new Platform.Frame("ui/cell-rare") { Padding = new(Edge, Edge, Edge, Lip), Children = [road] }, Components = [new PackWatch(sold => { if (sold.packID == Pack) Close(); })] };
@@ -30,7 +30,7 @@ public sealed class PopupSkipLevelControl : BasePopup
         road.DestroyChildrenNow();
         // The farthest at the upper end of the road.
         var stops = new Column { Across = null, Along = 0, Padding = new(0, Sky, 0, 0) };
-        if (Km < numbLevelSkipIAP) stops.Add(new ShortcutStop(Target(numbLevelSkipIAP), isBest: true, Gems(numbLevelSkipIAP, SuperPrice), new PackButton(Pack)));
+        if (Km < numbLevelSkipIAP) stops.Add(new ShortcutStop(Target(numbLevelSkipIAP), isBest: true, Gems(numbLevelSkipIAP, SuperPrice), new PackButton(Pack, choice: static () => Numbers.Of(Target(numbLevelSkipIAP)))));
         if (Km < Target(numbLevelSkipADS)) stops.Add(new ShortcutStop(Target(numbLevelSkipADS), isBest: false, Player.vipLevel > Vip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice)));
         if (Km < Target(numbLevelSkipNormal)) stops.Add(new ShortcutStop(Target(numbLevelSkipNormal), isBest: false, isGift ? Free(numbLevelSkipNormal) : Gems(numbLevelSkipNormal, NormalPrice)));
         road.Height = stops.All.Count * ShortcutStop.Tall + Start + Sky;

@@ -35,7 +35,7 @@ public sealed class EndlessAway
     public static bool IsDoubled => doubled.Value;
     public static bool IsTwentyfold => packs.Value > 0;
 
-    public static void Register() => PackServices.Register(new(Pack) { Does = static () => packs.Value++, Sign = Signs.EndlessToken });
+    public static void Register() => PackServices.Register(new(Pack) { Does = static _ => packs.Value++, Sign = Signs.EndlessToken });
 
     /// <summary>How long nobody has looked after a run that has begun, up to the end of its round; 0 when it doesn't count.</summary>
     static double MinutesAway

@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>
+/// What is written on an order when the player presses. The payment may take days, and much may have changed by then: he gets what
+/// he had chosen, and at least what he was shown.
+/// </summary>
+/// <param name="Choice">A city, a perk: what the button said.</param>
+/// <param name="IsFirst">It was to bring twice as much, as the first purchase in the currency shop does.</param>
+public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool IsFirst)
+{
+    public string Text => Json.Write(this);
+
+    /// <param name="note">As the store or the save keeps it.</param>
+    public static OrderNote Of(InAppModel pack, string? note)
+    {
+        if (string.IsNullOrEmpty(note)) return EarlyOrders.NoteOf(pack);
+        try { return (OrderNote)Json.ReadReceived(typeof(OrderNote), note); }
+        catch (InvalidDataException e)
+        {
+            Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}");
+            return EarlyOrders.NoteOf(pack);
+        }
+    }
+
+    /// <param name="now">What the pack brings by now.</param>
+    public IEnumerable<Reward> AtLeastShown(IReadOnlyList<Reward> now) =>
+    [
+        .. now.Select(reward => reward with { Amount = Shown.Where(shown => AreAlike(shown, reward)).Select(static shown => shown.Amount).Append(reward.Amount).Max() }),
+        .. Shown.Where(shown => !now.Any(reward => AreAlike(shown, reward))),
+    ];
+    static bool AreAlike(Reward one, Reward other) => one with { Amount = other.Amount } == other;
+}
