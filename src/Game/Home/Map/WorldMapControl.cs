@@ -12,7 +12,7 @@ public sealed class WorldMapControl : BasePopup
 
     readonly ScrollView _mapScroll = new() { Fades = false };
     readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
-    readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28), Clicked = static () => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay) };
+    readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28) };
     readonly CityOnMapControl[] listCity;
     readonly Ribbon title = new("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Road road = new();
@@ -20,6 +20,7 @@ public sealed class WorldMapControl : BasePopup
 
     public WorldMapControl()
     {
+        btnZones.Clicked = ShowZones;
         listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
         // More sky, which hides what the picture's edge cuts.
         var above = new Fill(sky) { Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = Above + Edge, Margin = new(0, -Above, 0, 0) };
@@ -68,12 +69,21 @@ public sealed class WorldMapControl : BasePopup
         var next = StagePlace.Next;
         foreach (var city in listCity) city.ReloadUI(next);
         road.Won = next.City;
-        btnZones.News = ZoneChests.Ready is > 0 and var chests ? Numbers.Of(chests) : "";
+        MarkZones();
         btnPlay.Text = Texts.Of("home_go", next);
         var here = PlaceOf(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
         marker.Position = here;
         Tween.Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u)).Eased(Ease.InOutSine).BackAndForth().RealTime();
         _mapScroll.Reveal(listCity[next.City]);
+    }
+
+    void MarkZones() => btnZones.News = ZoneChests.Ready.Count() is > 0 and var chests ? Numbers.Of(chests) : "";
+    /// <summary>At the chest that waits, or else where the player fights.</summary>
+    void ShowZones()
+    {
+        var here = GameStageManager.GetInstance().curZonePlay;
+        MainController.GetInstance().ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.Ready.FirstOrDefault(here));
+        PopupManager.Top!.Closed += MarkZones;
     }
 
     static void SelectCity(int cityIndex) => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(cityIndex);

@@ -19,7 +19,7 @@ public static class ZoneChests
     /// <summary>The next chest is reached.</summary>
     public static bool IsReady(int zone) => Taken(zone) is var taken && taken < chests.Length && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
     /// <summary>The zones where one waits.</summary>
-    public static int Ready => Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Count(IsReady);
+    public static IEnumerable<int> Ready => Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
 
     public static void Take(int zone)
     {

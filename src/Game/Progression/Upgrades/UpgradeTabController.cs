@@ -52,6 +52,8 @@ public sealed class UpgradeTabController : Component
     }
     protected override void OnEnable()
     {
+        Mark();
+        choice.FollowNews();
         Show();
         if (TutorialUpgradeCastle.IsDue) Lesson.Begin(new TutorialUpgradeCastle());
     }

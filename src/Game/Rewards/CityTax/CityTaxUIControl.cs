@@ -38,6 +38,7 @@ public sealed class CityTaxUIControl : BasePopup
         Clock = static () => Texts.Of("city_tax_minutes", Taxes.Open.Select(Minutes).DefaultIfEmpty().Max(), CityTaxManager.LongestTax),
     });
     static int Minutes(CityTaxModel city) => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id));
+    static bool GiftWaits(CityTaxModel city) => Taxes.GetCityTaxSaveModel(city.id) is { isUnlock: 1, dailyBonus: 1 };
     static bool Full(CityTaxModel city) => Minutes(city) == CityTaxManager.LongestTax;
 
     protected override Widget Build() => new PopupFrame("city_tax_title", Close)
@@ -57,7 +58,8 @@ public sealed class CityTaxUIControl : BasePopup
 
     protected override void OnCreate()
     {
-        curCity = Math.Max(0, Taxes.Open.Count - 1);
+        // Where something waits, or else in the newest city.
+        curCity = Taxes.Open.ToList().FindLastIndex(static city => GiftWaits(city) || Full(city)) is >= 0 and var marked ? marked : Math.Max(0, Taxes.Open.Count - 1);
         PlayerEvents.Instance.MoneyChanged += ReloadCityData;
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadCityData);
     }
@@ -133,7 +135,7 @@ public sealed class CityTaxUIControl : BasePopup
     IEnumerator<Wait> OfferNext()
     {
         yield return Wait.Until(() => PopupManager.Top == this);
-        var next = Array.FindIndex([.. Cities], static city => Taxes.GetCityTaxSaveModel(city.id) is { isUnlock: 1, dailyBonus: 1 });
+        var next = Array.FindIndex([.. Cities], GiftWaits);
         if (next < 0) yield break;
         Turn(next - curCity);
         ClaimDailyAction();

@@ -26,6 +26,8 @@ public sealed class TabShopController : Component
     protected override void OnEnable()
     {
         UserDetailManager.ShopVisits.Value++;
+        Mark();
+        choice.FollowNews();
         Show(choice.Chosen);
         EachSecond(Mark);
     }

@@ -32,6 +32,13 @@ public sealed class Choice : Widget
     public Action<int>? Changed { get; set; }
     /// <summary>One of the parts, for its bubble or its name.</summary>
     public Pressable this[int part] => (Part)row.All[part];
+    /// <summary>To the part with a bubble, for whoever follows the one on the way here; not away from one that has its own.</summary>
+    public void FollowNews()
+    {
+        if (IsMarked(Chosen)) return;
+        for (var i = 0; i < row.All.Count; i++) if (IsMarked(i)) { Chosen = i; return; }
+    }
+    bool IsMarked(int part) => this[part] is { Interactable: true } one && one.News.Length + one.NewMark.Length > 0;
     /// <summary>A part that can't be chosen yet: its name is faint, and this lies on it.</summary>
     public void Close(int part, Widget cover) => ((Part)row.All[part]).Cover(cover);
 
