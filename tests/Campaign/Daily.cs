@@ -54,7 +54,7 @@ static class Daily
         if (weapon.evolutionLevel < star) ItemFusion.Evolve(weapon, star, []);
         while (weapon.evolutionLevel == star && !weapon.IsTopLevel)
         {
-            Player.IncreaseScrap(ItemUpgrade.Cost(weapon), CurrencySource.Other);
+            Player.IncreaseScrap(weapon.NextPrice, CurrencySource.Other);
             if (ItemUpgrade.ForScrap(weapon) is not null) return;
         }
     }

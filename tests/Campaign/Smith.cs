@@ -7,7 +7,7 @@ static class Smith
 
     /// <summary>One level for the weapon that is cheapest to improve.</summary>
     public static bool Upgrade(IEnumerable<CharacterModel> team) =>
-        Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(ItemUpgrade.Cost) is { } cheapest && ItemUpgrade.ForScrap(cheapest) is null;
+        Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(static weapon => weapon.NextPrice) is { } cheapest && ItemUpgrade.ForScrap(cheapest) is null;
 
     /// <summary>Makes what the recipes, materials and coins allow.</summary>
     /// <param name="hasQuests">Daily quests have brought the simpler materials.</param>

@@ -82,6 +82,52 @@ public sealed class HomeTests : TestHost
         }
     }
 
+    [Fact]
+    public void AMarkLeadsToThePageThatBearsIt()
+    {
+        Reach(20, 1, 3);
+        (Player.Tutorial, Player.scrap) = (20, 1e6);
+        for (var stage = 1; stage <= StagePlace.StagesOfZone; stage++) Stages.SaveGameStage(new() { zoneID = 2, stageID = stage, numbStar = 3 });
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Squad.Set(0, 1);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(1);
+        HomeEntries.Of(Feature.Upgrade)!.Visit();
+        CastleUpgrade.Castle.level = 2;
+        Assert.True(Sees<CannonTabControl>(Tabbar.Upgrade));
+        Assert.True(Sees<ListItemTabController>(Tabbar.Craft));
+        Player.scrap = 0;
+        Assert.True(Sees<CannonTabControl>(Tabbar.Upgrade));
+        Assert.False(Sees<ListItemTabController>(Tabbar.Craft));
+        var map = PopupManager.Open<WorldMapControl>();
+        Stage.Play(1);
+        Assert.Equal(20, Stages.curZonePlay);
+        Input.Tap(map.Node.FindAll<IconButton>().Single(static button => button.News == "1"));
+        Stage.Play(1);
+        Assert.Equal(2, Stages.curZonePlay);
+
+        static bool Sees<T>(Tabbar tab) where T : Component
+        {
+            Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(tab));
+            Stage.Play(1);
+            return Stage.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, false, 1)]
+    [InlineData(1, true, 2)]
+    [InlineData(2, true, 2)]
+    public void OnlyWhoFightsOrCouldIsCalled(int standing, bool hasRoom, int called)
+    {
+        Reach(hasRoom ? 20 : 1, 1, 3);
+        if (hasRoom) for (var zone = 1; zone < 20; zone++) Stages.SaveGameStage(new() { zoneID = zone, stageID = 1, numbStar = 3 });
+        Player.money = 1e6;
+        foreach (var hero in (int[])[1, 2]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        for (var place = 0; place < standing; place++) Squad.Set(place, place + 1);
+        Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
+    }
+
     [Theory]
     [InlineData(999.99, "999")]
     [InlineData(1234.99, "1.23K")]

@@ -79,13 +79,13 @@ public sealed class WeaponTests : TestHost
     [InlineData(100, 10, 183)]
     [InlineData(100, 11, 196)]
     [InlineData(250, 2, 267)]
-    public void LevelsCostMoreAndMore(int factor, int level, double cost) => Assert.Equal(cost, ItemUpgrade.Cost(Priced(factor, level)));
+    public void LevelsCostMoreAndMore(int factor, int level, double cost) => Assert.Equal(cost, Priced(factor, level).NextPrice);
 
     [Fact]
     public void TheExactPriceSufficesAndTheLevelStays()
     {
         var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
-        Player.scrap = ItemUpgrade.Cost(gun);
+        Player.scrap = gun.NextPrice;
         Assert.Null(ItemUpgrade.ForScrap(gun));
         var top = gun.evolutionList[0].maxLevel;
         Assert.Equal((top - 1, 0), (gun.level, Player.scrap));

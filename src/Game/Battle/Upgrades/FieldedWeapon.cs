@@ -13,7 +13,7 @@ public abstract class FieldedWeapon : Widget
     protected FieldedWeapon()
     {
         btnUpgrade.Clicked = btnUpgrade.Holding = UpgradeAction;
-        btnUpgrade.Cost = () => (ItemUpgrade.Cost(curItem!), Player.scrap);
+        btnUpgrade.Cost = () => (curItem!.NextPrice, Player.scrap);
     }
 
     public ItemModel? curItem { get; private set; }
@@ -33,11 +33,11 @@ public abstract class FieldedWeapon : Widget
         // Here everybody carries what is shown.
         imgItems.Corner = null;
         btnUpgrade.Text = item.IsTopLevel ? "max_level" : "";
-        btnUpgrade.Prices = item.IsTopLevel ? [] : [new(Signs.Scrap, MPHelper.FormatGameMoney(ItemUpgrade.Cost(item)))];
+        btnUpgrade.Prices = item.IsTopLevel ? [] : [new(Signs.Scrap, MPHelper.FormatGameMoney(item.NextPrice))];
         CheckUpgrade();
     }
     /// <summary>The weapons of all are paid from the same scrap.</summary>
-    private protected void CheckUpgrade() => btnUpgrade.Affordable = curItem is { IsTopLevel: false } item && ItemUpgrade.Cost(item) <= Player.scrap;
+    private protected void CheckUpgrade() => btnUpgrade.Affordable = curItem is { IsTopLevel: false } item && item.NextPrice <= Player.scrap;
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
     public void UpgradeAction()

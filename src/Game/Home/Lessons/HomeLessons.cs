@@ -60,7 +60,7 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     protected override int Counter => Player.Tutorial;
 
     static ItemModel? Weapon => Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroItems.Worn(hero, ItemType.Weapon) : null;
-    static bool Done => Weapon is not { level: 1 } weapon || Player.scrap < ItemUpgrade.Cost(weapon);
+    static bool Done => Weapon is not { level: 1 } weapon || Player.scrap < weapon.NextPrice;
     public static bool IsDue => IsWanted<TutorialUpgradeWeapon>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Done && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
 
     protected override IEnumerator<Wait> Teach()

@@ -6,7 +6,7 @@ public sealed class CraftTabController : Component
     readonly Choice pages = new("craft", "craft_bag");
     readonly Widget recipes = ListItemRecipeUI.Template(), bag = ListItemTabController.Template();
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop));
+    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop) { Ready = static () => HeroItems.CheapToRaise.Count() });
 
     public static Widget Template()
     {
@@ -28,7 +28,8 @@ public sealed class CraftTabController : Component
     }
     protected override void OnEnable()
     {
-        pages.Chosen = 0;
+        // The mark on the tab means weapons, and lessons begin at the recipes.
+        pages.Chosen = HeroItems.CheapToRaise.Any() && !Game.onTutorial ? 1 : 0;
         CountNews();
     }
 
@@ -40,5 +41,5 @@ public sealed class CraftTabController : Component
         CountNews();
     }
 
-    void CountNews() => pages[1].News = Game.listNewItemID.Count(static id => Owned.listAllItemsDB.ContainsKey(id)) is > 0 and var unseen && !bag.Active ? Numbers.Of(unseen) : "";
+    void CountNews() => pages[1].News = Game.listNewItemID.Where(Owned.listAllItemsDB.ContainsKey).Union(HeroItems.CheapToRaise.Select(static weapon => weapon.counterID)).Count() is > 0 and var marked && !bag.Active ? Numbers.Of(marked) : "";
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Items;
 
-/// <summary>An item in the inventory, with its name and combat power. A red dot marks what the player has not looked at yet.</summary>
+/// <summary>An item in the inventory, with its name and combat power.</summary>
 public sealed class ItemUI : Cell<ItemModel>
 {
     public const float Side = 216, High = 294;
@@ -19,14 +19,17 @@ public sealed class ItemUI : Cell<ItemModel>
         cell.SetItemData(entry);
         cell.Caption = entry.name;
         cell.Note = entry.itemType == ItemType.Material ? "" : Texts.Of("item_power", MPHelper.FormatGameMoney(entry.GetItemCP()));
-        cell.News = News.Contains(entry.counterID) ? "!" : "";
+        Mark(entry);
     }
+
+    /// <summary>What is new, and weapons that wait for their next level.</summary>
+    void Mark(ItemModel item) => cell.News = News.Contains(item.counterID) || HeroItems.CheapToRaise.Contains(item) ? "!" : "";
 
     public void SelectItem()
     {
         if (cell.curItems is not { } item) return;
         News.Remove(item.counterID);
-        cell.News = "";
+        Mark(item);
         MainController.GetInstance().ShowPopupItem(item);
     }
 }

@@ -31,7 +31,12 @@ public sealed class ListItemTabController : Component
         PlayerEvents.Instance.ItemsChanged += list.LoadListItem;
         Until(() => PlayerEvents.Instance.ItemsChanged -= list.LoadListItem);
     }
-    protected override void OnEnable() => list.LoadListItem();
+    protected override void OnEnable()
+    {
+        // Whoever comes for what is marked finds it.
+        kinds.Chosen = 0;
+        list.LoadListItem();
+    }
 
     public void SetCurTab(int tab) => list.Show(tabs[tab]);
     public void NextOrder()

@@ -9,6 +9,8 @@ public sealed partial class ItemModel
     /// <summary>Who carries it, or 0.</summary>
     public int heroQuipID => Owned.WearerOf(this)?.charID ?? 0;
     public bool IsTopLevel => level >= Row.maxLevel;
+    /// <summary>Scrap for a weapon's step from its level to the next.</summary>
+    public double NextPrice => Math.Floor(LevelPrice.Of(lvUpGold, level));
     internal bool IsTopEvolution => evolutionLevel >= evolutionList.Count;
 
     /// <param name="perks">Those of the side that carries it; the player's when not given.</param>

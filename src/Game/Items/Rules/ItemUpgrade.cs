@@ -3,13 +3,10 @@ namespace Tolvane.QV.Items;
 /// <summary>Raises an item by a level, and buys copies. Each answers with the term of what is missing, or nothing when it is done.</summary>
 public static class ItemUpgrade
 {
-    /// <summary>Scrap for the step from this level to the next.</summary>
-    public static double Cost(ItemModel item) => Math.Floor(LevelPrice.Of(item.lvUpGold, item.level));
-
     public static string? ForScrap(ItemModel item)
     {
         if (item.IsTopLevel) return "max_level";
-        var cost = Cost(item);
+        var cost = item.NextPrice;
         if (Player.scrap < cost) return "alert_no_scrap_upgrade";
         Player.DecreaseScrap(cost, CurrencySpendSource.UpgradeItem);
         Raise(item);
@@ -26,7 +23,7 @@ public static class ItemUpgrade
     }
 
     /// <summary>In battle the player must also own some gems, which stay.</summary>
-    public static string? InBattle(ItemModel item) => !item.IsTopLevel && Player.scrap >= Cost(item) && !HasGems(item) ? "alert_no_cash_unlock" : ForScrap(item);
+    public static string? InBattle(ItemModel item) => !item.IsTopLevel && Player.scrap >= item.NextPrice && !HasGems(item) ? "alert_no_cash_unlock" : ForScrap(item);
     static bool HasGems(ItemModel item) => Player.diamond >= (long)item.lvUpGem * item.level;
 
     /// <summary>What armour and artifacts cost: coins for so many levels.</summary>

@@ -30,7 +30,7 @@ public sealed partial class WeaponDetailUI : Widget
     public WeaponDetailUI(Widget below, Button main)
     {
         (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
-        btnUpgradeScrap.Cost = () => (ItemUpgrade.Cost(curItem!), Player.scrap);
+        btnUpgradeScrap.Cost = () => (curItem!.NextPrice, Player.scrap);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };
@@ -112,7 +112,7 @@ public sealed partial class WeaponDetailUI : Widget
         // With the next star a weapon has more levels.
         btnMaxLevel.Interactable = isWeapon && !item.IsTopEvolution;
         if (itemUpgrade.Active) itemUpgrade.SetItemDetail(item);
-        var price = ItemUpgrade.Cost(item);
+        var price = item.NextPrice;
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";

@@ -22,10 +22,11 @@ public sealed class HeroHomeTab : Component
         pages.Changed = _ => ReloadListItem();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Squad.Heroes.Count(CanGrow) });
-    /// <summary>At once, by a level, a star, or, if he goes into battle, by what lies in the bag.</summary>
-    static bool CanGrow(CharacterModel hero) => HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero)
-        || Squad.Standing.Contains(hero) && HeroItems.HasBetter(hero);
+    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Growing });
+    static int Growing => Squad.Heroes.Count(CanGrow);
+    /// <summary>At once, by a level, a star, or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
+    static bool CanGrow(CharacterModel hero) => Squad.CouldFight(hero) && (HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero)
+        || Squad.Standing.Contains(hero) && (HeroItems.CheapToRaise.Contains(HeroItems.Worn(hero, ItemType.Weapon)) || HeroItems.HasBetter(hero)));
 
     public static Widget Template()
     {
@@ -45,7 +46,12 @@ public sealed class HeroHomeTab : Component
     /// <summary>Who was asked to join may be there now.</summary>
     void CheckRecruit() { if (btnPack.Active && Mine.Exists(IsShown)) ReloadListItem(); }
     bool IsShown(CharacterModel hero) => hero.charID == stage.Hero?.charID;
-    protected override void OnEnable() => ReloadListItem();
+    protected override void OnEnable()
+    {
+        Mark();
+        pages.FollowNews();
+        ReloadListItem();
+    }
 
     public void ShowHeroes() => pages.Chosen = 0;
     bool ShowsAllies => pages.Chosen > 0;
@@ -113,9 +119,12 @@ public sealed class HeroHomeTab : Component
             cell.ReloadData();
             Mark(cell);
         }
+        Mark();
     }
+    /// <summary>Which of the two pages that number means.</summary>
+    void Mark() => pages[0].News = Growing is > 0 and var growing ? Numbers.Of(growing) : "";
     /// <summary>Tells whom the tab's number means.</summary>
-    static void Mark(HeroUICell cell) => cell.News = cell.curHero is { isSupport: false } hero && Squad.Has(hero) && CanGrow(hero) ? "!" : "";
+    static void Mark(HeroUICell cell) => cell.News = cell.curHero is { isSupport: false } hero && CanGrow(hero) ? "!" : "";
 
     /// <summary>Gives the hero the strongest free items, one after another.</summary>
     public void AutoEquipItem()

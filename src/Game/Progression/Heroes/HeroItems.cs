@@ -53,6 +53,8 @@ public static class HeroItems
         var now = Worn(hero, slot);
         return Best(hero, now is null ? Free(hero, slot) : [now, .. Free(hero, slot)]) is { } best && best != now ? best : null;
     }
+    /// <summary>Weapons in the hands of those who fight whose next level the player wouldn't even notice in his scrap.</summary>
+    public static IEnumerable<ItemModel> CheapToRaise => Squad.Standing.Select(static hero => Worn(hero, ItemType.Weapon)).OfType<ItemModel>().Where(static weapon => !weapon.IsTopLevel && PriceButton.IsSmallChange(weapon.NextPrice, Player.scrap));
     public static bool HasBetter(CharacterModel hero) => Better(hero, ItemType.Weapon) is not null || Better(hero, ItemType.Armor) is not null || Better(hero, ItemType.Artifact) is not null;
     /// <summary>With which of them he is strongest; of equal ones the first. A bag is full of copies, and each try costs time.</summary>
     static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel)).MaxBy(item => CombatPower.With(hero, item));

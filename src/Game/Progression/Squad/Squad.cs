@@ -29,6 +29,8 @@ public static class Squad
     public static IEnumerable<CharacterModel> Standing => Enumerable.Range(0, Places).Select(HeroAt).OfType<CharacterModel>();
     /// <summary>Somebody stays at home although a place on the wall is free.</summary>
     public static bool CouldBeFuller => Standing.Count() < Math.Min(Heroes.Count(), Enumerable.Range(0, Places).Count(static place => place == 0 || Opens.IsOpen(Feature.SecondPlace + place - 1)));
+    /// <summary>He goes into battle, or there is room for him.</summary>
+    public static bool CouldFight(CharacterModel hero) => Has(hero) && (Standing.Contains(hero) || CouldBeFuller);
     /// <summary>Whether enough heroes stand there for a battle; says so when not.</summary>
     public static bool IsReady(ChosenBattle? battle)
     {

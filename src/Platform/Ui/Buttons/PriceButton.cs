@@ -36,6 +36,7 @@ public class PriceButton : Button
     /// <summary>What it costs now and what the player has, for a button that can be held: a long press must not empty the purse, so it stops once the price has doubled and is no small change any more.</summary>
     public Func<(double Price, double Purse)>? Cost { get; set; }
     const double SmallChange = 0.01;
+    public static bool IsSmallChange(double price, double purse) => price <= SmallChange * purse;
     double end;
     private protected override void OnHeld(bool first)
     {
