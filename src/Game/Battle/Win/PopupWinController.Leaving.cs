@@ -3,6 +3,8 @@ namespace Tolvane.QV.Battle;
 public sealed partial class PopupWinController
 {
     bool hadAd;
+    /// <summary>The way home goes to the heroes: a newcomer would hurry from stage to stage and never learn what his coins are for.</summary>
+    bool trains;
 
     /// <summary>An ad comes once, and never before the player has seen his prizes or heard a lesson.</summary>
     void Leave(Action way)
@@ -27,5 +29,9 @@ public sealed partial class PopupWinController
         Leave(() => BattleMode.Start(new CampaignMode(next)));
     }
 
-    public void HomeAction() => Leave(static () => MainController.GetInstance().goToScecen(GameDataManager.HomeScene));
+    public void HomeAction()
+    {
+        if (trains) Game.lastTabSelect = Tabbar.Heroes;
+        Leave(static () => MainController.GetInstance().goToScecen(GameDataManager.HomeScene));
+    }
 }

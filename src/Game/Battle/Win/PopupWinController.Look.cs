@@ -83,7 +83,9 @@ public sealed partial class PopupWinController
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, NeedsNoVideo || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
         handTutorialHome.Active = win.LeadsHome;
-        HomeEntries.Mark(btnHome, HomePlace.Gifts);
+        trains = win is { Level.zoneId: 1, LeadsHome: false } && Squad.Standing.Any(HeroUpgrade.CanRaise);
+        if (trains) (btnHome.Text, btnHome.Picture.Sign) = ("hero_train", "game:upgrade");
+        HomeEntries.Mark(btnHome, trains ? HomePlace.Heroes : HomePlace.Gifts);
     }
 
     void ShowRewards()

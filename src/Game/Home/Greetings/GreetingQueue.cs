@@ -21,6 +21,8 @@ public sealed class GreetingQueue : Component
 
     IEnumerator<Wait> Greet()
     {
+        // Whoever comes home to his heroes hears it afterwards.
+        yield return Wait.Until(static () => HomeController.instance is { curHomeTab: HomeTab.Fight });
         yield return Wait.Seconds(SettleSeconds);
         var said = 0;
         foreach (var greeting in Greetings.InOrder)
