@@ -19,6 +19,8 @@ public sealed partial class MainController
     public static Action? ShowPopupExchangeToken { get; set; }
     /// <summary>To points for the arena.</summary>
     public static Action? ShowPopupBuyPunch { get; set; }
+    /// <summary>How many stars of the campaign bring the next cards of this hero; none when all of them are taken.</summary>
+    public static Func<CharacterModel, int?> StarsForCards { get; set; } = static _ => null;
     /// <summary>To cards of this hero for those of others.</summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
     public static Action? ShowPopupProfile { get; set; }

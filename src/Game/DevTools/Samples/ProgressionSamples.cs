@@ -29,6 +29,13 @@ sealed class ProgressionSamples : ISamples
             detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
             detail.EvolutionAction();
         }), 2);
+        Gallery.Add("progression/hero-full", static () => Detail(static detail =>
+        {
+            (Player.zoneID, Player.stageID) = (1, 8);
+            DevuriSaveGameManager.instance.AddHeroCard(12 - HeroUpgrade.Cards(detail.curHero!), detail.curHero!.charID);
+            detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
+            detail.ReloadData();
+        }), 2);
         Gallery.Add("progression/blade", static () => Detail(static detail =>
         {
             GameItemManager.GetInstance().UnlockMainHero(7, 1, 0);

@@ -33,7 +33,7 @@ public sealed partial class HeroDetailUI
     void LeadToStar()
     {
         if (HeroUpgrade.CanEvolve(curHero!)) EvolutionAction();
-        else MainController.GetInstance().ShowPopupConfirm("max_level", HeroUpgrade.ForMoreLevels(curHero!), "treasure_boxes", static () => MainController.LeadTo(Feature.Shop), null, "close", about: Signs.Star);
+        else MainController.LeadTo(Feature.Shop);
     }
 
     void ShowSkill(int skill)

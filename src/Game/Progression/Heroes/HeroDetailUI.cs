@@ -11,7 +11,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1, Name = LessonMarks.RaiseHero };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
-    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
+    /// <summary>At his highest level: the ways to his next star.</summary>
+    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 }, btnStars = new("stars_title") { Height = 168, Grow = 1, Word = { InTwo = true }, Clicked = static () => MainController.LeadTo(Feature.StarGifts) };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly HeroData _heroData = new();
     readonly Panel panel;
@@ -35,7 +36,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                         level, stats,
                         new Row { Height = 196, Across = 0, Children = [new Widget { Grow = 3, Children = [listHeroSkillUI] }, new Column { Grow = 1, Children = [new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true) { Name = LessonMarks.HeroBuffs }] }] },
                         cards,
-                        new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnUpgradeMax, btnMaxUpgrade] }, hint] },
+                        new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnUpgradeMax, btnStars, btnMaxUpgrade] }, hint] },
                     ],
                 },
             ],
@@ -78,15 +79,25 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         listHeroSkillUI.SetHeroData(hero);
         cards.Show(hero);
         (level.Value, level.Text.Values) = ((float)hero.level / row.maxLevel, [hero.level, row.maxLevel]);
-        (btnUpgradeGold.Active, btnUpgradeVipToken.Active, btnMaxUpgrade.Active) = (!full, !full, full);
+        (btnUpgradeGold.Active, btnUpgradeVipToken.Active) = (!full, !full);
+        ShowWaysToStar(hero, full);
         var (levels, sum) = HeroUpgrade.Most(hero);
         btnUpgradeMax.Active = levels > 1;
         btnUpgradeMax.Text = Texts.Of("hero_levels", levels);
         btnUpgradeMax.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(sum))];
-        btnMaxUpgrade.Interactable = HeroUpgrade.Next(hero) is not null;
-        hint.Alpha = full ? 0 : 1;
         var price = HeroUpgrade.Price(hero);
         btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
         (btnUpgradeGold.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.money, Player.goldenStar > 0);
+    }
+
+    /// <summary>A full hero needs cards, which lie in chests and among the gifts for stars.</summary>
+    void ShowWaysToStar(CharacterModel hero, bool full)
+    {
+        var (next, ready) = (HeroUpgrade.Next(hero), HeroUpgrade.CanEvolve(hero));
+        var stars = full && next is not null && !ready && Opens.IsOpen(Feature.StarGifts) ? MainController.StarsForCards(hero) : null;
+        (btnStars.Active, btnStars.Text) = (stars is not null, $"{Texts.Of("stars_title")} <sprite=9>{stars}");
+        (btnMaxUpgrade.Active, btnMaxUpgrade.Interactable) = (full, next is not null && (ready || Opens.IsOpen(Feature.Shop)));
+        btnMaxUpgrade.Text = ready ? "evolution" : btnMaxUpgrade.Interactable ? "treasure_boxes" : "max_level";
+        (hint.Text, hint.Values) = !full ? ("hero_hold", []) : next is null ? ("hero_last_rank", []) : ready ? ("alert_hero_max_level", []) : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.Cards(hero) });
     }
 }

@@ -12,8 +12,11 @@ public sealed class PopupStarRewardNew : BasePopup
 
     public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = Height };
 
-    public static void Register() => HomeEntries.Register(
-        new(HomePlace.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward()) { Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi() });
+    public static void Register()
+    {
+        HomeEntries.Register(new(HomePlace.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward()) { Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi() });
+        MainController.StarsForCards = static hero => StarRewardManager.GetInstance().StarsForCards(hero);
+    }
 
     protected override Widget Build() => new PopupFrame("stars_title", Close)
     {

@@ -32,6 +32,9 @@ public sealed class StarRewardManager
     /// <summary>The place of the first tier that still waits.</summary>
     public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
     static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
+    /// <summary>Of the next tier that brings cards of a hero.</summary>
+    public int? StarsForCards(CharacterModel hero) =>
+        Tiers.Find(tier => !IsClaimed(tier) && GiftsOf(tier).Any(gift => gift.Kind == BonusItems.BonusItemType.MainHero && gift.Id == hero.charID))?.star;
     bool IsClaimed(StarRewardModel tier) => rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id);
 
     /// <summary>How many gifts the player has earned and not taken.</summary>
