@@ -68,11 +68,39 @@ public sealed class HeroGrowthTests : ProgressionHost
         var button = Find(Detail(), "level_up");
         Input.Tap(button);
         Assert.Equal(2, hero.level);
-        IPress press = button;
-        press.OnDown(null!);
-        for (var i = 0; i <= 60; i++) press.OnHold(null!, i / 60f);
-        press.OnClick(null!);
+        Hold(button, 1);
         Assert.Equal(11, hero.level);
+    }
+    static void Hold(IPress button, float seconds)
+    {
+        button.OnDown(null!);
+        for (var at = 0f; at <= seconds; at += 1 / 60f) button.OnHold(null!, at);
+        button.OnClick(new(0, default));
+    }
+
+    [Fact]
+    public void AHeldSkillGoesOnAndASlowTapWithoutCoinsIsAnswered()
+    {
+        var popup = PopupManager.Open<SkillDetailUI>();
+        popup.SetSkillDetail(hero, 0);
+        Stage.Play(0.5);
+        var button = popup.Node.Find<PriceButton>()!;
+        Hold(button, 1);
+        Assert.Equal(10, hero.skillList[0].level);
+        Player.money = 0;
+        popup.SetSkillDetail(hero, 0);
+        Hold(button, 0.4f);
+        Assert.NotEqual(popup, PopupManager.Top);
+    }
+
+    [Theory]
+    [InlineData(5, "max_level", false), InlineData(5, "treasure_boxes", true, 8), InlineData(99, "evolution", true, 8)]
+    public void AFullHeroIsShownTheWayToHisNextStar(int cards, string way, bool open, int won = 0)
+    {
+        (Player.zoneID, Player.stageID, hero.level) = (1, won, Row.maxLevel);
+        DevuriSaveGameManager.instance.AddHeroCard(cards, 1);
+        var button = Detail().Node.FindAll<Button>().Single(button => button.Active && button.Height == 168 && button.Text == way);
+        Assert.Equal(open, button.Interactable);
     }
 
     [Fact]

@@ -3,12 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>The weapon of a fielded hero, which can be raised in the middle of a battle. Each place shows it in its own way.</summary>
 public abstract class FieldedWeapon : Widget
 {
-    const double Quiet = 0.6;
-
     private protected readonly WeaponUICell imgItems = new(84);
     private protected readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
     MainHeroIngame? _mainHeroIngame;
-    double refused = double.NegativeInfinity;
 
     protected FieldedWeapon()
     {
@@ -45,9 +42,7 @@ public abstract class FieldedWeapon : Widget
         if (curItem is not { } item) return;
         if (ItemUpgrade.InBattle(item) is { } missing)
         {
-            // Held down, the button asks many times a second; it is answered once.
-            if (Time.Real - refused > Quiet) MainController.GetInstance().ShowAlertAutoHide("", missing);
-            refused = Time.Real;
+            MainController.GetInstance().ShowAlertAutoHide("", missing);
             return;
         }
         _mainHeroIngame?.ReloadData();

@@ -14,6 +14,7 @@ public sealed class CannonDetailUI : BasePopup
     public CannonDetailUI()
     {
         (btnUpgrade.Clicked, btnVipToken.Clicked) = (() => CannonPrices.Pay(cannon, Answer), () => Answer(CannonPrices.PayWithTickets(cannon)));
+        btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);
         Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless ? [new Label("cannon_stays_home", Style.Soft)] : [];
         frame = new("", Close) { Body = new Column { Gap = 28, Across = null, Children = [new Row { Gap = 28, Along = 0, Children = [picture, lblDes] }, stats, .. away] }, Buttons = [lblLock, btnVipToken, btnUpgrade] };
     }
@@ -44,6 +45,8 @@ public sealed class CannonDetailUI : BasePopup
         (lblLock.Active, lblLock.Text) = (picture.Locked, CannonPrices.LockOf(cannon));
         CannonPrices.Show(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
+        // Nobody unlocks one by a slow tap.
+        btnUpgrade.Holding = cannon.isUnlock ? () => Answer(CannonUpgrade.Raise(cannon)) : null;
         var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
         (btnVipToken.Text, btnVipToken.Prices, btnVipToken.Affordable) = (btnUpgrade.Text, [new(Signs.Ticket, Numbers.Of(tickets))], Player.goldenStar >= tickets);
     }

@@ -14,7 +14,7 @@ public sealed class SkillDetailUI : BasePopup
     {
         skills = new(150, named: false, Choose);
         well = new() { Padding = new(24, 18), Children = [values] };
-        btnUpgrade.Clicked = UpgradeSkill;
+        (btnUpgrade.Clicked, btnUpgrade.Cost) = (UpgradeSkill, () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money));
     }
 
     protected override Widget Build() => new PopupFrame("hero_skills", Close)
@@ -29,6 +29,13 @@ public sealed class SkillDetailUI : BasePopup
     public CharacterModel? curHero { get; private set; }
     public SkillModel? curSkill { get; private set; }
     public Action? Changed { get; set; }
+
+    protected override void OnCreate()
+    {
+        PlayerEvents.Instance.MoneyChanged += ReloadPrice;
+        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadPrice);
+    }
+    void ReloadPrice() { if (curSkill is { } skill) ShowPrice(curHero!, skill); }
 
     void Choose(int skill) => SetSkillDetail(curHero!, skill);
 
@@ -57,6 +64,9 @@ public sealed class SkillDetailUI : BasePopup
         if (coins > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatGameMoney(coins)));
         if (gems > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatGameMoney(gems)));
         btnUpgrade.Prices = prices;
+        btnUpgrade.Affordable = full || coins <= Player.money && gems <= Player.diamond;
+        // Gems are never spent without a question.
+        btnUpgrade.Holding = gems > 0 ? null : RaiseSkill;
     }
 
     public void UpgradeSkill()

@@ -19,7 +19,9 @@ public sealed class PopupDetailPerkUI : BasePopup
             Body = new Column { Gap = 32, Across = null, Children = [new Row { Gap = 32, Children = [imgSkill, new Column { Grow = 1, Gap = 10, Across = null, Children = [lblDes, lblDesUpgrade] }] }, change] },
             Buttons = [btnVipToken, btnUpgrade],
         };
-        (btnUpgrade.Clicked, btnVipToken.Clicked, btnReroll.Clicked) = (() => Answer(PerkUpgrade.Raise(_reSearchSkill)), () => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill)), ChangePerk);
+        btnUpgrade.Clicked = btnUpgrade.Holding = () => Answer(PerkUpgrade.Raise(_reSearchSkill));
+        btnUpgrade.Cost = () => (PerkUpgrade.RaisePrice(_reSearchSkill), Player.reSearchPoint);
+        (btnVipToken.Clicked, btnReroll.Clicked) = (() => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill)), ChangePerk);
     }
 
     protected override Widget Build() => frame;

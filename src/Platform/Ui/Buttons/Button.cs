@@ -60,6 +60,7 @@ public class Button : Pressable
     }
     /// <summary>Something that isn't given just now: the button looks disabled, but answers.</summary>
     protected virtual bool Refuses => false;
+    private protected override bool CanHold => !Refuses;
     protected bool LooksDisabled => !Interactable || Refuses;
     private protected Row Line { get; }
     private protected Column Lines => column;

@@ -57,10 +57,12 @@ public abstract class Pressable : Widget, IPress
     }
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!Repeats && Holding is null || !Interactable || seconds < nextRepeat) return;
+        if (!Repeats && Holding is null || !Interactable || !CanHold || seconds < nextRepeat) return;
         nextRepeat += repeats < SlowRepeats ? HoldPace : HoldFast;
         OnHeld(first: repeats++ == 0);
     }
+    /// <summary>Otherwise a slow tap is a click like any other.</summary>
+    private protected virtual bool CanHold => true;
     /// <summary>A step while the finger stays down.</summary>
     private protected virtual void OnHeld(bool first) { if (Holding is null) Click(); else Holding(); }
     /// <summary>A button that vanishes under the finger hears of no release.</summary>
