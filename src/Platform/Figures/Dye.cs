@@ -24,6 +24,8 @@ static partial class Dye
         return Colours().Replace(svg, match =>
         {
             var old = Color.Parse(match.Value);
+            // A flash leaves the outlines, or a crowd would be one white spot.
+            if (condition == Condition.Struck && old == Palette.Ink) return match.Value;
             var shine = (old.R * 0.3f + old.G * 0.59f + old.B * 0.11f) / 255;
             var by = shine < 0.5f ? Color.Mix(dark, middle, shine * 2) : Color.Mix(middle, light, shine * 2 - 1);
             return Shades.Text(Color.Mix(old, by, strength));

@@ -10,7 +10,8 @@ public partial class Enemy
     /// <param name="Force">The part of its damage that arrives.</param>
     /// <param name="BossSlow">The part of a slow that bosses feel.</param>
     /// <param name="Sure">A slow needs no luck.</param>
-    readonly record struct HitKind(float Force, float BossSlow, bool Sure = false)
+    /// <param name="Wide">It strikes everybody around, perhaps again and again, and has an effect of its own: nobody turns white.</param>
+    readonly record struct HitKind(float Force, float BossSlow, bool Sure = false, bool Wide = false)
     {
         public static readonly HitKind Area = new(1, 0), Rocket = new(0.2f, 0), Shot = new(1, 1, Sure: true);
     }
@@ -18,12 +19,13 @@ public partial class Enemy
     /// <summary>The part of each hit that others take for it, 0 to 1.</summary>
     public float shield;
     double blinkEnd;
+    bool blinksFaintly;
     /// <summary>What was lost last, over its head.</summary>
     internal TextDamage? Number { get; set; }
 
     /// <summary>Something that hits everybody around, or a shot that can't miss.</summary>
     /// <returns>Whether the hit was critical.</returns>
-    public bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) => Take(model, isRocket ? HitKind.Rocket : HitKind.Area);
+    public bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) => Take(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
     /// <summary>A hit that is worth only a part.</summary>
     public void AttachByHero(HeroDataModel? model, bool isSkill, float damageBasePercent) => Take(model, new(damageBasePercent / 100, 1));
     /// <summary>A shot that has flown to it.</summary>
@@ -32,7 +34,7 @@ public partial class Enemy
     public void AttachByEffect(HeroDataModel? model, bool isSkill)
     {
         if (model is null || enemyStatus == EnemyStatus.Die) return;
-        Body.TakeHit();
+        Body.TakeHit(isSkill);
         Suffer(model, bossShare: 0.1f);
     }
 
@@ -41,7 +43,7 @@ public partial class Enemy
     {
         if (by is null || enemyStatus == EnemyStatus.Die) return false;
         var (damage, crit) = ForceOf(by);
-        if (TakeHit(damage * kind.Force * Through(Armour), crit, by)) Suffer(by, kind.Sure, kind.BossSlow);
+        if (TakeHit(damage * kind.Force * Through(Armour), crit, by, kind.Wide)) Suffer(by, kind.Sure, kind.BossSlow);
         return crit;
     }
 
@@ -67,20 +69,20 @@ public partial class Enemy
     public void AttackByLarvaTrap(float bloodPercent)
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
-        if (TakeHit(damage, false, -1)) Ail(Condition.Burning, 0.6f);
+        if (TakeHit(damage, false, -1, wide: true)) Ail(Condition.Burning, 0.6f);
     }
 
     /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
     static int KillerOf(HeroDataModel model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
     /// <summary>From the heroes' side, where it is counted.</summary>
-    bool TakeHit(double damage, bool crit, HeroDataModel by)
+    bool TakeHit(double damage, bool crit, HeroDataModel by, bool wide)
     {
         if (enemyStatus != EnemyStatus.Die) HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
-        return TakeHit(damage, crit, KillerOf(by));
+        return TakeHit(damage, crit, KillerOf(by), wide);
     }
     /// <returns>False when there is nobody left to suffer more.</returns>
-    bool TakeHit(double damage, bool crit, int killer)
+    bool TakeHit(double damage, bool crit, int killer, bool wide = false)
     {
         if (enemyStatus == EnemyStatus.Die || IsInvisable()) return false;
         // Armour beyond all measure must not heal.
@@ -93,9 +95,9 @@ public partial class Enemy
             if (!Outlives(killer)) EnemyDie(Vector2.UnitY, killer);
             return false;
         }
-        Body.TakeHit();
+        Body.TakeHit(wide);
         Body.ShowHealth(LifeLeft);
-        if (blinkEnd == 0) blinkEnd = Time.Now + BlinkSeconds;
+        if (blinkEnd == 0) (blinkEnd, blinksFaintly) = (Time.Now + BlinkSeconds, wide);
         WasHit(crit);
         return true;
     }
@@ -107,12 +109,12 @@ public partial class Enemy
     /// <summary>0 to 1.</summary>
     public float LifeLeft => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
-    /// <summary>After its white flash the enemy glows in the colour of a hit.</summary>
+    /// <summary>After its flash the enemy glows in the colour of a hit.</summary>
     void Blink()
     {
         var colors = Battle?._colorSettings;
         var left = blinkEnd - Time.Now;
         if (left <= 0) blinkEnd = 0;
-        Body.Figure.Tint = colors is null ? Color.White : left is > 0 and < GlowSeconds ? colors.EnemyHitColor : colors.EnemyDefaultColor;
+        Body.Figure.Tint = colors is null ? Color.White : left is <= 0 or >= GlowSeconds ? colors.EnemyDefaultColor : blinksFaintly ? colors.CrowdHitColor : colors.EnemyHitColor;
     }
 }

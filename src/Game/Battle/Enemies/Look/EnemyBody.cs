@@ -64,10 +64,10 @@ public sealed class EnemyBody : Node
         if (!isGiant) health.Color = share > 0.5f ? tough : weak;
     }
 
-    /// <summary>A blow lands on it: it lights up and gives way.</summary>
-    public void TakeHit()
+    /// <summary>A blow lands on it: it gives way, and lights up unless the whole crowd is struck.</summary>
+    public void TakeHit(bool wide = false)
     {
-        if (Time.Now >= flashAt)
+        if (!wide && Time.Now >= flashAt)
         {
             flashAt = Time.Now + FlashPause;
             Figure.Flash();
