@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class TextDamage : Component
 {
-    const float Grow = 0.12f, Rise = 0.45f, End = 0.8f, Largest = 1.5f, Usual = 1.1f, Last = 0.7f, Scatter = 0.45f;
+    const float Grow = 0.12f, Rise = 0.45f, End = 0.8f, Largest = 1.5f, Usual = 1.1f, Last = 0.7f, Float = 0.5f;
     /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
     const double LongestSum = 1.2;
     const int MostWritten = 1000, WordSize = 64;
@@ -24,6 +24,8 @@ public sealed class TextDamage : Component
     Vector2 from;
 
     FieldText _txtNumber => (FieldText)Node;
+    /// <summary>On the field, while it pops up.</summary>
+    public Vector2 Size => _txtNumber.Size * (Largest + Usual) / 2;
 
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
@@ -48,8 +50,7 @@ public sealed class TextDamage : Component
     void Write(string content)
     {
         Dress(content);
-        // Enemies in a crowd stand close together.
-        Node.Position += new Vector2(Chance.ForShow.Range(-Scatter, Scatter), 0);
+        if (GamePlayController.instance is { } battle) Node.Position = battle.Numbers.Take(this, Node.Position);
         (age, pace, from, startScale, Node.Alpha) = (0, 1, Node.Position, Node.Zoom, 1);
     }
 
@@ -86,17 +87,17 @@ public sealed class TextDamage : Component
         else if (age < End)
         {
             var u = (age - Rise) / (End - Rise);
-            Node.Position = from + new Vector2(0, u);
+            Node.Position = from + new Vector2(0, u * Float);
             (Node.Zoom, Node.Alpha) = (Between(Usual, Last, u), 1 - u);
         }
         else Leave();
     }
+    protected override void OnDisable() => GamePlayController.instance?.Numbers.Remove(this);
     static float Between(float a, float b, float u) => a + (b - a) * u;
 
     void Leave()
     {
         target = null;
         Pools.Get("IngameItems").Return(Node);
-        if (GamePlayController.instance is { } battle) battle.numbTextDmg--;
     }
 }

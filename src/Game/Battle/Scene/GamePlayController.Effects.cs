@@ -11,8 +11,7 @@ public sealed partial class GamePlayController
     /// <summary>A part of the castle wall, and what was lost there last.</summary>
     sealed class Stretch { public TextDamage? Number { get; set; } }
 
-    /// <summary>Damage numbers on the screen.</summary>
-    public int numbTextDmg;
+    internal NumberPlaces Numbers { get; } = new();
     double usualDamage;
     readonly Stretch[] wall = [new(), new(), new(), new()];
 
@@ -27,7 +26,7 @@ public sealed partial class GamePlayController
     bool StandsOut(double damage)
     {
         usualDamage += (damage - usualDamage) * Forgetting;
-        return numbTextDmg < ReadableTexts || damage > usualDamage * (numbTextDmg - ReadableTexts + 2);
+        return Numbers.Count < ReadableTexts || damage > usualDamage * (Numbers.Count - ReadableTexts + 2);
     }
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 
@@ -42,9 +41,7 @@ public sealed partial class GamePlayController
 
     TextDamage? NewText(Vector2 pos)
     {
-        numbTextDmg = Math.Max(0, numbTextDmg);
-        if (numbTextDmg >= MostTexts || !PlayerPreferDefined.SHOW_DAMAGE.Value) return null;
-        numbTextDmg++;
+        if (Numbers.Count >= MostTexts || !PlayerPreferDefined.SHOW_DAMAGE.Value) return null;
         return Pools.Get("IngameItems").Take(TextDamage.Template, pos + Vector2.UnitY).Need<TextDamage>();
     }
 
