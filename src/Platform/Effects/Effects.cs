@@ -113,13 +113,17 @@ public static class Effects
         ],
     };
 
+    /// <summary>How much of its size and colour an explosion may have at a place, 0 to 1: some would hide those who matter.</summary>
+    public static Func<System.Numerics.Vector2, float> Room { get; set; } = static _ => 1;
+
     /// <summary>Plays an effect; what ends by itself returns to its pool.</summary>
     /// <param name="rotation">Degrees against the clock; effects point up.</param>
     public static Node Show(Template effect, System.Numerics.Vector2 at, float size = 1, float rotation = 0, Node? parent = null)
     {
         var pool = Pools.Get("VFXPool");
         var node = pool.Take(effect, at, rotation, parent);
-        node.Zoom = size;
+        var room = effect == Explosion ? Room(at) : 1;
+        (node.Zoom, node.Alpha) = (size * room, room);
         if (Longest(node) is > 0 and < float.PositiveInfinity and var life) pool.Return(node, life);
         return node;
     }

@@ -9,6 +9,10 @@ public static class Field
     /// <summary>One picture covers a screen of the design's size.</summary>
     public const float Width = 18 * Screen.DesignWidth / Screen.DesignHeight, Height = 18;
     public const float WallTop = -3, HeroFloor = -4.91f, SpawnBottom = 10;
+    /// <summary>Below this, heroes and what they lose must be seen.</summary>
+    public const float NearWall = -0.8f;
+    /// <summary>Whose feet are lower begins to be seen below the closed band.</summary>
+    public const float BandEdge = Height / 2 - WaveHud.BandHeight * Unit;
     /// <summary>Here the whole of an enemy has come out from under the band.</summary>
     public const float InRange = 5;
     /// <summary>Fighters are a little larger here than they are drawn for.</summary>

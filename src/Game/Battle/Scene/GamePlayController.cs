@@ -20,7 +20,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>Also while a squad that has fallen takes breath for its next try.</summary>
     public override bool IsFight => gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
 
-    protected override void OnCreate() => (instance, BattleMode.Current) = (this, mode);
+    protected override void OnCreate()
+    {
+        (instance, BattleMode.Current) = (this, mode);
+        var usual = Effects.Room;
+        Effects.Room = static at => at.Y < Field.NearWall ? 0.5f : 1;
+        Until(() => Effects.Room = usual);
+    }
 
     protected override void OnStart()
     {
