@@ -48,7 +48,7 @@ public sealed class Particles(Picture picture) : Effect
 
     protected override void PaintAt(Painter painter, float age)
     {
-        for (last = Math.Max(last, Now - MostMissed); last < Now; last += LongestStep) Step((float)Math.Min(Now - last, LongestStep), age - (float)(Now - last));
+        for (last = Math.Max(last, Now - Math.Min(age, MostMissed)); last < Now; last += LongestStep) Step((float)Math.Min(Now - last, LongestStep), age - (float)(Now - last));
         last = Now;
         if (Loose) painter.Place = Matrix3x2.Invert(World, out var back) ? back * painter.Place : painter.Place;
         var space = painter.Place;

@@ -54,6 +54,19 @@ public sealed class HudTests : BattleHost
     }
 
     [Fact]
+    public void NumbersOfNeighboursKeepApartAndLeaveTheAlliesFree()
+    {
+        Fight(1, 1);
+        KillAll();
+        Stage.Play(1);
+        for (var hit = 0; hit < 8; hit++) Battle.ShowTextDamage(1234 + hit, false, new(4.8f - 0.3f * hit, 2));
+        Rect[] places = [.. Stage.FindAll<TextDamage>().Where(static number => number.Node.ActiveInHierarchy).Select(static number => Rect.Around(number.Node.WorldPosition, ((FieldText)number.Node).Size))];
+        Assert.Equal(8, places.Length);
+        Assert.All(places, place => Assert.Single(places, other => place.X < other.Right && other.X < place.Right && place.Y < other.Bottom && other.Y < place.Bottom));
+        Assert.All(places, static place => Assert.True(place.Right < Field.Width / 2 - 90 * Field.Unit));
+    }
+
+    [Fact]
     public void TheBarMarksTheWavesThatABossLeads()
     {
         var stage = new LevelModel { listWaveLevel = [.. Enumerable.Range(0, 4).Select(wave => new WaveModel { listEnemy = [new() { isBoss = wave is 1 or 3 }] })] };

@@ -141,6 +141,22 @@ public sealed class BossHunterTests : BattleHost
     }
 
     [Fact]
+    public void HeIsSeenToFallAndTakesHisPeopleAlongWhoBringNothing()
+    {
+        Begin();
+        Stage.Play(18);
+        var kills = Hunt.numbEnemyKill;
+        Hunt.enemyBoss!.EnemyDie(default, 1);
+        var won = Player.money;
+        Stage.Play(1);
+        Assert.NotEmpty(Hunt.listEnemy);
+        Stage.Play(1.8);
+        Assert.Equal((null, 0, kills + 1), (PopupManager.Top, Hunt.listEnemy.Count, Hunt.numbEnemyKill));
+        Settle();
+        Assert.Equal((true, won), (PopupManager.Top is PopupWinBossHunterUI, Player.money));
+    }
+
+    [Fact]
     public void WhatHePreparesFailsWhenHeIsHitHardEnough()
     {
         var (bar, ends) = (new BossChannelsControl(), new List<bool>());

@@ -76,7 +76,10 @@ public partial class Enemy : Component, ITarget
     /// <summary>Nothing happens under the band, where nobody could see it.</summary>
     void ComeOut()
     {
-        if (enemyStatus != EnemyStatus.Die) GetCollider()?.Enabled = _isShowOnScene && Node.Position.Y <= Field.InRange && !IsInvisable();
+        if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } area) return;
+        var isOut = _isShowOnScene && Node.Position.Y <= Field.InRange && !IsInvisable();
+        if (isOut && !area.Enabled && IsBoss) Body.StepOut();
+        area.Enabled = isOut;
     }
 
     protected override void OnFrame()

@@ -8,6 +8,10 @@ sealed class BossBar : Widget
     readonly ProgressBar life = new(1) { Width = 440, Color = Palette.Red, Anchor = new(0.5f, 0), Margin = new(0, 54, 0, 0) };
     readonly Widget face = new() { Width = Face, Height = Face, Anchor = Vector2.Zero, Margin = new(270, 30, 0, 0) };
     Enemy? shown;
+    bool isGreeted;
+
+    /// <summary>Hears of each boss as he begins to be seen.</summary>
+    public required Action<Enemy> Comes { get; init; }
 
     public BossBar()
     {
@@ -25,12 +29,16 @@ sealed class BossBar : Widget
             var next = WaveManager.Current?.Boss;
             if (next != shown) Show(next);
         }
-        if (shown is not null) life.Value = shown.LifeLeft;
+        if (shown is null) return;
+        life.Value = shown.LifeLeft;
+        if (isGreeted || shown.Node.Position.Y > Field.BandEdge) return;
+        isGreeted = true;
+        Comes(shown);
     }
 
     void Show(Enemy? boss)
     {
-        (shown, Active) = (boss, boss is not null);
+        (shown, Active, isGreeted) = (boss, boss is not null, false);
         boss?.Node.Find<EnemyBody>()?.IsInBand = true;
         // He has a tune of his own.
         if (GamePlayController.instance is { IsDecided: false }) SoundManager.GetInstance().PlayBackgroundMusicInGame();

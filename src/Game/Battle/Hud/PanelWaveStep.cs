@@ -1,18 +1,20 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Announces the stage when a battle begins, and each wave: for a moment, in letters that stand on the field without a plate.</summary>
+/// <summary>Announces the stage when a battle begins, each wave, and whoever leads it: for a moment, in letters that stand on the field without a plate.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float Top = 560, Wide = 940, Appear = 0.2f, Hold = 0.8f, Fade = 0.35f;
+    const float Top = 560, Wide = 940, Appear = 0.2f, Hold = 0.8f, Fade = 0.35f, BossHold = 1.6f, Face = 230;
 
-    readonly Label _txtStage = new("", Style.Number), _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true }, _txtWave = new("", Style.Number);
-    readonly Column _imgStageFrame, _imgWaveFrame;
+    readonly Label _txtStage = new("", Style.Number), _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true }, _txtWave = new("", Style.Number), bossName = new("", Style.Number) { Fits = true };
+    readonly Widget bossFace = new() { Width = Face, Height = Face };
+    readonly Column _imgStageFrame, _imgWaveFrame, bossFrame;
 
     public PanelWaveStep()
     {
         Touchable = false;
         _imgStageFrame = Add(Frame(_txtStage, _txtStageContent));
         _imgWaveFrame = Add(Frame(_txtWave));
+        bossFrame = Add(Frame(bossFace, bossName));
     }
     static Column Frame(params Widget[] lines) => new() { Anchor = new(0.5f, 0), Width = Wide, Margin = new(0, Top, 0, 0), Active = false, Children = [.. lines] };
 
@@ -37,6 +39,16 @@ public sealed class PanelWaveStep : Widget
         if (wave == 1 && _imgStageFrame.Active) return;
         (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
         Show(_imgWaveFrame);
+    }
+
+    public void ShowBoss(Enemy boss)
+    {
+        if (EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
+        bossFace.DestroyChildrenNow();
+        bossFace.Add(BossBar.FaceOf(look, Face));
+        bossName.Text = $"enemy_{boss.enemyID}_name";
+        _imgStageFrame.Active = _imgWaveFrame.Active = false;
+        Show(bossFrame, BossHold);
     }
 
     static void Show(Column frame, float hold = Hold)

@@ -14,7 +14,7 @@ public sealed class WaveHud : Widget
     public readonly LevelWaveControl _levelWaveControl = new();
     public readonly PanelWaveStep _panelWaveStep = new();
     readonly Gauge imgWaveBlood = new() { Value = 0, Width = 376, Height = 18, Anchor = new(0.5f, 0), Margin = new(0, 104, 0, 0) };
-    readonly BossBar boss = new();
+    readonly BossBar boss;
     readonly Widget waves;
 
     public WaveHud()
@@ -24,7 +24,7 @@ public sealed class WaveHud : Widget
         Add(Coins);
         Add(Stage);
         Add(waves = new Widget { Children = [imgWaveBlood, _levelWaveControl] });
-        Add(boss);
+        Add(boss = new() { Comes = _panelWaveStep.ShowBoss });
         Components = [new Watch(this)];
     }
 

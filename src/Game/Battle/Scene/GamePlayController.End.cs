@@ -20,7 +20,7 @@ public sealed partial class GamePlayController
             // Nothing takes the victory back now.
             gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);
-            Delay(LastFall, ShowPopupWin);
+            Delay(Math.Max(LastFall, (WaveManager.Current?.BossFallsUntil ?? 0) - Time.Now), ShowPopupWin);
         });
     }
 

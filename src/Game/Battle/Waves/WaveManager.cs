@@ -6,7 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract partial class WaveManager : Component
 {
-    const double CorpseSeconds = 2;
+    /// <summary>A boss is seen to fall, and his coins to spring out.</summary>
+    const double BossFall = 3;
     const double TapShare = 0.2;
 
     /// <summary>The manager of the running battle, once its heroes stand.</summary>
@@ -32,6 +33,8 @@ public abstract partial class WaveManager : Component
     /// <summary>What enemies have paid in this battle, and what taps have added.</summary>
     double paid, tapped;
     CoinGroup? purse;
+    /// <summary>Until then everybody looks at a boss who falls.</summary>
+    public double BossFallsUntil { get; private set; }
     /// <summary>By the enemy's id, since the field was last empty.</summary>
     readonly Dictionary<int, int> kills = [];
 
@@ -74,13 +77,14 @@ public abstract partial class WaveManager : Component
         numbEnemyKill++;
         OnEnemyKill.Tell(heard => heard(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
+        if (enemy._curEnemy is { enemyType: EnemyType.Boss }) BossFallsUntil = Time.Now + BossFall;
         Pay(enemy);
         if (listEnemy.Count == 0)
         {
             KeepKills();
             FieldIsEmpty();
         }
-        _spawnPool.Return(enemy.Node, CorpseSeconds);
+        _spawnPool.Return(enemy.Node, enemy.FallSeconds);
     }
     /// <summary>The fight is over before its end: nobody comes any more, and those on the road are gone.</summary>
     public void Clear()
@@ -94,8 +98,9 @@ public abstract partial class WaveManager : Component
         foreach (var enemy in listEnemy)
         {
             enemy.OnEnemyDieing -= OnEnemyDieing;
+            enemy.Enabled = true;
             enemy.EnemyDieImmediately();
-            _spawnPool.Return(enemy.Node, CorpseSeconds);
+            _spawnPool.Return(enemy.Node, enemy.FallSeconds);
         }
         listEnemy.Clear();
     }

@@ -5,6 +5,9 @@ public sealed class BossDevuriEvent1 : Enemy
 {
     const float Pace = 2, Pause = 0.5f;
 
+    /// <summary>The next one comes into his place.</summary>
+    public override double FallSeconds => 2;
+
     public override void SetEnemy(EnemyModel model)
     {
         StopAll();

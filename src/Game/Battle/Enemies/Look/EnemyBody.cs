@@ -7,8 +7,8 @@ namespace Tolvane.QV.Battle;
 public sealed class EnemyBody : Node
 {
     const float JoltSeconds = 0.18f, Squash = 0.11f;
-    /// <summary>The dead are gone from the field two seconds after their fall.</summary>
-    const float GoneAfter = 1.9f;
+    /// <summary>Seconds that the fallen take to fade at most.</summary>
+    const double LongestFade = 1.4;
     /// <summary>Under fire from everybody it must not turn white altogether.</summary>
     const double FlashPause = 0.5;
     /// <summary>A bar shows from this loss on; scratches would hang one over everybody in a crowd.</summary>
@@ -22,7 +22,8 @@ public sealed class EnemyBody : Node
     readonly Ailments ailments;
     readonly bool isGiant;
     float jolt, squash;
-    double flashAt, fellAt, fadesAt = double.PositiveInfinity;
+    bool isBoss;
+    double flashAt, goneAt, fadesAt = double.PositiveInfinity;
 
     /// <param name="tall">Height of the drawing as part of its page.</param>
     public EnemyBody(string look, float tall = 1) : base("Body")
@@ -46,7 +47,7 @@ public sealed class EnemyBody : Node
     /// <summary>Whole again, for another life.</summary>
     public void Restore()
     {
-        (jolt, fellAt, fadesAt, Alpha, Figure.Scale, Figure.HasShadow) = (0, 0, double.PositiveInfinity, 1, Vector2.One, true);
+        (jolt, goneAt, fadesAt, Alpha, Figure.Scale, Figure.HasShadow) = (0, 0, double.PositiveInfinity, 1, Vector2.One, true);
         health.Active = dust.Active = puddle.Active = IsInBand = false;
         Show(Condition.None);
         Stars(false);
@@ -80,9 +81,11 @@ public sealed class EnemyBody : Node
     public void Show(Condition condition) => ailments.Show(condition);
     public void Stars(bool shown) => ailments.ShowStars(shown);
 
-    public void Fall()
+    /// <param name="seconds">Until it is taken from the field.</param>
+    /// <param name="boss">The ground feels it.</param>
+    public void Fall(double seconds, bool boss)
     {
-        fellAt = Time.Now;
+        (goneAt, isBoss) = (Time.Now + seconds - 0.1, boss);
         health.Active = Figure.HasShadow = false;
         Show(Condition.None);
         Stars(false);
@@ -97,7 +100,7 @@ public sealed class EnemyBody : Node
             var by = squash * jolt / JoltSeconds;
             Figure.Scale = new(1 + by, 1 - by);
         }
-        if (Time.Now > fadesAt) Alpha = Math.Max(0, 1 - (float)((Time.Now - fadesAt) / Math.Max(0.2, fellAt + GoneAfter - fadesAt)));
+        if (Time.Now > fadesAt) Alpha = Math.Max(0, 1 - (float)((Time.Now - fadesAt) / Math.Max(0.2, goneAt - fadesAt)));
     }
 
     void Hear(string name)
@@ -106,14 +109,27 @@ public sealed class EnemyBody : Node
         {
             case "hit": Jolt(-Squash / 2); if (isGiant) Thud(); break;
             case "step" when isGiant: Puff(); break;
+            case "down" when goneAt > 0 && isBoss: Collapse(); break;
             case "down" or "thud": Thud(); break;
-            case "fade" when fellAt > 0: fadesAt = Time.Now; break;
+            case "fade" when goneAt > 0: fadesAt = Math.Max(Time.Now, goneAt - LongestFade); break;
         }
+    }
+    /// <summary>A boss sets foot on the field.</summary>
+    public void StepOut()
+    {
+        Puff();
+        Camera.Main?.Shake(0.2f, 0.5f);
+    }
+    void Collapse()
+    {
+        Puff();
+        puddle.Active = true;
+        EnemyEffects.BossDown(this);
     }
     void Thud()
     {
         Puff();
-        puddle.Active = fellAt > 0;
+        puddle.Active = goneAt > 0;
         if (isGiant) Camera.Main?.Shake(0.08f, 0.25f);
     }
     void Puff()

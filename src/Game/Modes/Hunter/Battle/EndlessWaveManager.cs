@@ -59,7 +59,6 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         Run(FindPace(enemyBoss));
         Run(SpawnNewWaveAfterBoss());
         Run(UseSkills());
-        MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("boss_arrives", Texts.Of(curBossHunter.bossName)));
     }
 
     IEnumerator<Wait> SpawnNewWaveAfterBoss()
@@ -112,6 +111,8 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     {
         isEndGame = true;
         OnGameOver();
+        // The shock of his fall takes his people along. They bring nothing.
+        Delay(enemyBoss!.GetEnemyRenderer().Moment("die", "down"), ResetEnemy);
         Battle?.Win();
     }
 
