@@ -31,14 +31,18 @@ sealed class BossBar : Widget
         }
         if (shown is null) return;
         life.Value = shown.LifeLeft;
-        if (isGreeted || shown.Node.Position.Y > Field.BandEdge) return;
+        if (isGreeted || !IsSeen(shown)) return;
         isGreeted = true;
         Comes(shown);
     }
 
+    static bool IsSeen(Enemy? boss) => boss?.Node.Position.Y <= Field.BandEdge;
+
     void Show(Enemy? boss)
     {
-        (shown, Active, isGreeted) = (boss, boss is not null, false);
+        (shown, Active) = (boss, boss is not null);
+        // Who stands on the field already needs nobody to call him.
+        isGreeted = IsSeen(boss);
         boss?.Node.Find<EnemyBody>()?.IsInBand = true;
         // He has a tune of his own.
         if (GamePlayController.instance is { IsDecided: false }) SoundManager.GetInstance().PlayBackgroundMusicInGame();
