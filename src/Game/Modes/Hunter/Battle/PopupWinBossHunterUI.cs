@@ -5,9 +5,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>The hunted boss has given up: what that brought, and his coins once more for a video.</summary>
 public sealed class PopupWinBossHunterUI : BasePopup
 {
-    const int Stars = 3;
+    const double Alone = 1.2;
 
-    readonly WinStars stars = new();
+    readonly Widget loser = new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false };
     readonly ResultLine result = new();
     readonly Row itemCoins = new() { Gap = 40 }, prizeItems = new() { Gap = 40 };
     readonly Column prize;
@@ -30,12 +30,13 @@ public sealed class PopupWinBossHunterUI : BasePopup
     }
 
     public override void OnBack() => HomeAction();
-    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [WinStars.Light(), frame, stars] };
+    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [WinStars.Light(), loser, frame] };
 
     public void ShowPopupWin(BossHunt won)
     {
         hunt = won;
         frame.Ribbon.Title.Text = Texts.Of("boss_down", Texts.Of(won.Boss.bossName));
+        loser.Add(new BeatenBoss(EnemyTemplates.LookOf(won.Boss.bossID)!));
         lblRank.Text = WinRank.Of(won.Score);
         result.Show();
         foreach (var gift in won.Given) itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
@@ -50,7 +51,10 @@ public sealed class PopupWinBossHunterUI : BasePopup
 
     IEnumerator<Wait> Present()
     {
-        yield return Wait.All(stars.Strike(Stars));
+        loser.Zoom = 0;
+        loser.ScaleTo(1, Style.Open).Eased(Ease.OutBack);
+        SoundManager.PlaySound("star_explore");
+        yield return Wait.Seconds(Alone);
         frame.Touchable = true;
         frame.FadeTo(1, Style.Fill);
     }

@@ -1,0 +1,24 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>A boss on his knees who sees stars.</summary>
+sealed class BeatenBoss : WorldView
+{
+    const float Large = 1.5f, StarsWidth = 1.5f, Sway = 5, Pace = 2.2f;
+    /// <summary>How far he has come on his way to the ground.</summary>
+    const float Sunk = 0.75f;
+
+    public BeatenBoss(string look)
+    {
+        Magnify = Large;
+        var boss = Show(new Figure(look) { RealTime = true });
+        var head = boss.Extent.Y * 0.92f;
+        boss.Hold("die", boss.Moment("die", "down") * Sunk);
+        boss.Add(new StunStars(StarsWidth) { RealTime = true, Position = new(0, head) });
+        boss.Add(new Swaying());
+    }
+
+    sealed class Swaying : Component
+    {
+        protected override void OnFrame() => Node.Rotation = Sway * MathF.Sin((float)Time.Real * Pace);
+    }
+}
