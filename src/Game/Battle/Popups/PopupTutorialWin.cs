@@ -1,21 +1,18 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Ends a scripted battle: no stage is saved. The first one gives the player a hero to begin with.</summary>
-public sealed class PopupTutorialWin : BasePopup
+public sealed class PopupTutorialWin : PopupHeroWin
 {
     bool left;
 
     public override void OnBack() => Go();
-    protected override Widget Build() => new PopupFrame("battle_won")
-    {
-        Body = new Column { Gap = Style.Gap, Children = [new Stars(3, 3, 120), new Label("battle_first_won", Style.Large)] },
-        Buttons = [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Go }],
-    };
+    protected override Label Says => new("battle_first_won", Style.Large);
+    protected override Parts<Node> Buttons => [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Go }];
 
     // Granted at once, so that nothing is lost when the player leaves another way.
     protected override void OnStart()
     {
-        SoundManager.PlaySound(SoundManager.YouWin);
+        base.OnStart();
         if (Player.Tutorial != 0) return;
         NewPlayer.GiveHero();
         Player.Tutorial = 1;

@@ -20,7 +20,12 @@ sealed class BattleSamples : ISamples
             BattleMode.Current = new TrialMode(10);
             (Player.zoneID, Player.stageID) = (2, 1);
             PopupManager.Open<PopupTrialWin>();
-        });
+        }, 3);
+        Gallery.Popup("battle/first-won", static () =>
+        {
+            BattleMode.Current = new FirstBattleMode();
+            PopupManager.Open<PopupTutorialWin>();
+        }, 3);
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
         Gallery.Add("battle/late", static () => Late(static hud => { Bless(8, 9); Repair(hud); }), 12);

@@ -1,0 +1,38 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Ends a scripted battle in the light of three stars, with the hero who won it jumping for joy.</summary>
+public abstract class PopupHeroWin : BasePopup
+{
+    const int Stars = 3;
+    const float Tall = 330;
+
+    readonly WinStars stars = new();
+
+    protected static CharacterModel? Winner => BattleMode.Current.Team()[0]?.Hero;
+
+    protected abstract Label Says { get; }
+    protected abstract Parts<Node> Buttons { get; }
+
+    protected override Widget Build()
+    {
+        var body = new Column { Gap = Style.Gap, Across = null };
+        if (Winner is { spritePath: { } look })
+        {
+            var hero = new FigureView(look) { Tall = Tall, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 24) };
+            hero.Figure.Play("victory", true);
+            body.Add(new Well { Height = Tall + 90, Children = [hero] });
+        }
+        body.Add(Says);
+        return new()
+        {
+            Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
+            Children = [WinStars.Light(), new PopupFrame("battle_won") { Body = body, Buttons = Buttons }, stars],
+        };
+    }
+
+    protected override void OnStart()
+    {
+        SoundManager.PlaySound(SoundManager.YouWin);
+        Run(stars.Strike(Stars));
+    }
+}
