@@ -11,7 +11,7 @@ public sealed class PopupIdleBundleControl : BasePopup
     public static void Register()
     {
         MainController.ShowPopupIdleBundleAds = static () => PopupManager.Open<PopupIdleBundleControl>();
-        PackServices.Register(new(Pack) { Does = static _ => Give(), Lasts = true, Scene = Racing });
+        PackServices.Register(new(Pack) { Does = static _ => Give(), Lasts = true, Scene = static height => new RacingScene(height) });
     }
 
     /// <summary>Double speed and the auto-tapper, without an end.</summary>
@@ -20,17 +20,6 @@ public sealed class PopupIdleBundleControl : BasePopup
         X2SpeedDBAccess.AddTime(BoostTimer.Unlimited);
         AutotapControl.AddTabTime(BoostTimer.Unlimited);
     }
-
-    /// <summary>A hero so fast that he is seen three times, and a hand that never rests.</summary>
-    static Widget Racing(float height) => new()
-    {
-        Children =
-        [
-            .. from trail in (int[])[2, 1, 0]
-               select new FigureView("heroes/02-squirrel") { Tall = height * 0.84f, Anchor = new(0.5f, 1), Alpha = 1 - 0.36f * trail, Position = new(-height * (0.16f + 0.26f * trail), -height * 0.03f) },
-            new Hand(height * 0.36f) { Anchor = new(0.5f, 0.5f), Position = new(height * 0.52f, height * 0.08f) },
-        ],
-    };
 
     static ItemCell Ever(Sign sign, string amount, string name) => new(sign, Cell) { Amount = amount, Caption = name, Rarity = Rarity.Legendary };
 

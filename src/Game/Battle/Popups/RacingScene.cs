@@ -1,0 +1,68 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>What never tires: a hero who runs so fast that the air is torn, and a hand under which one zombie after another bursts.</summary>
+sealed class RacingScene : Widget
+{
+    const float Pace = 2.6f, Lean = -9, Press = 0.1f, Rest = 0.45f;
+
+    readonly FigureView victim;
+    readonly Hand hand;
+    readonly Node burst;
+
+    /// <param name="height">Of the window in which it lies.</param>
+    public RacingScene(float height)
+    {
+        var ground = height * -0.03f;
+        var runner = new FigureView("heroes/02-squirrel") { Tall = height * 0.84f, Anchor = new(0.5f, 1), Position = new(-height * 0.34f, ground) };
+        runner.Figure.Play("walk", true, Pace);
+        runner.Figure.Rotation = Lean;
+        victim = new("enemies/01-shambler") { Tall = height * 0.6f, Anchor = new(0.5f, 1), Position = new(height * 0.46f, ground) };
+        var place = new WorldView { Magnify = victim.Magnify, Width = 1, Height = 1, Anchor = new(0.5f, 1), Position = victim.Position };
+        burst = place.Show(new Node
+        {
+            Active = false, Position = new(0, 0.8f),
+            Children = [new Stamp("effects/zombie-splat", 2) { RealTime = true, Life = Rest, Grow = (0.3f, 1) }, new FrameSprite("effects/explosion", 2.4f, Rest) { RealTime = true }],
+        });
+        hand = new(height * 0.34f) { Beats = false, Anchor = new(0.5f, 0.5f), Position = new(height * 0.6f, height * 0.14f) };
+        foreach (var part in (Widget[])[new SpeedLines(), runner, victim, place, hand]) Add(part);
+        Components = [new Tapping(this)];
+    }
+
+    sealed class Tapping(RacingScene scene) : Component
+    {
+        protected override void OnEnable() => Run(Tap());
+
+        IEnumerator<Wait> Tap()
+        {
+            while (true)
+            {
+                (scene.victim.Active, scene.burst.Active) = (true, false);
+                scene.victim.Figure.Play("walk", true);
+                yield return Wait.Real(Rest);
+                scene.hand.ScaleTo(0.8f, Press).RealTime();
+                yield return Wait.Real(Press);
+                (scene.victim.Active, scene.burst.Active) = (false, true);
+                scene.hand.ScaleTo(1, Press).RealTime();
+                yield return Wait.Real(Rest);
+            }
+        }
+    }
+
+    /// <summary>They rush past, each in its own row.</summary>
+    sealed class SpeedLines : Widget
+    {
+        const int Rows = 9;
+        const float Thick = 7, Speed = 1.9f;
+
+        protected override void Paint(Painter painter)
+        {
+            for (var row = 0; row < Rows; row++)
+            {
+                // Rows begin apart from each other, and some are faster.
+                var way = (float)((Time.Real * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
+                var length = Size.X * (0.14f + row * 5 % Rows * 0.02f);
+                painter.Fill(new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thick), Color.White.Fade(0.55f), Thick / 2);
+            }
+        }
+    }
+}
