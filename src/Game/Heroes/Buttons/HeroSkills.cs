@@ -5,16 +5,17 @@ sealed class HeroSkills : Widget
 {
     /// <summary>The face on a button's rim as part of that button, and below which width nobody would know it.</summary>
     const float OnRim = 0.4f, Smallest = 56, InCorner = 74;
-    const float Edge = 5;
+    const float Edge = 5, Rim = 5;
 
     public IReadOnlyList<SkillButton> Buttons { get; }
     /// <summary>Where the hero stands, from left to right.</summary>
     public float Stand { get; init; }
     readonly SkillOwner owner;
+    readonly Color frame;
 
     public HeroSkills(CharacterModel hero, IReadOnlyList<SkillButton> buttons)
     {
-        (Buttons, Anchor) = (buttons, Vector2.Zero);
+        (Buttons, Anchor, frame) = (buttons, Vector2.Zero, Style.Rarities[(int)hero.gameItemType]);
         foreach (var button in buttons) Add(button);
         Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!) { Anchor = Vector2.Zero });
     }
@@ -39,7 +40,10 @@ sealed class HeroSkills : Widget
 
     protected override void Paint(Painter painter)
     {
-        if (Buttons.Count > 1) painter.Fill(Area.Grown(Edge), Palette.Ink.Fade(0.45f), Buttons[0].Size.X / 2 + Edge);
+        if (Buttons.Count < 2) return;
+        var round = Buttons[0].Size.X / 2 + Edge;
+        painter.Fill(Area.Grown(Edge), frame, round);
+        painter.Fill(Area.Grown(Edge - Rim), Color.Mix(Palette.Ink, frame, 0.2f), round - Rim);
     }
 }
 
