@@ -17,7 +17,9 @@ public abstract partial class MainHeroIngameController
     readonly List<(double At, Vector2 Place, ITarget Target)> hits = [];
     WeaponBullet? bullet;
     Template? greatShot;
-    int turns;
+    /// <summary>So many shots leave one line in the air: with more of them the field would be full.</summary>
+    const int Traced = 3;
+    int turns, flown;
 
     /// <summary>Puts the equipped weapon into the hero's hands.</summary>
     void TakeWeapon()
@@ -82,8 +84,10 @@ public abstract partial class MainHeroIngameController
         flight._bulletModel = bulletModel;
         flight.SetDirectionWithSpeed(way, speed);
         flight.SetHeroDataModel(heroDataModel);
+        flight.Trace?.Active = IsTraced();
         return shot;
     }
+    bool IsTraced() => flown++ % Traced == 0;
 
     /// <summary>Lets a shot fly to somebody whom it can't miss.</summary>
     void Send(ITarget target)
@@ -94,7 +98,7 @@ public abstract partial class MainHeroIngameController
     /// <returns>The seconds that it takes.</returns>
     float Fly(Vector2 way)
     {
-        if (bullet is not null && Effects.Show(bullet.look, bulletStartPos, 1, TurnOf(way)) is Flight flight) flight.Fly(way.Length(), SureSpeed);
+        if (bullet is not null && Effects.Show(bullet.look, bulletStartPos, 1, TurnOf(way)) is Flight flight) flight.Fly(way.Length(), SureSpeed, IsTraced() ? WeaponBulletData.TraceColor : default);
         return way.Length() / SureSpeed;
     }
     void AdvanceHits()

@@ -24,6 +24,8 @@ public class BulletPlayerNormal : Component
     public BulletModel? _bulletModel;
     public HeroDataModel _heroDataModel = new();
     public Template? _hitEffect;
+    /// <summary>The line behind it, which only some shots draw.</summary>
+    public Node? Trace { get; set; }
     protected Vector2 direction;
     protected bool isHit;
 

@@ -28,18 +28,29 @@ public static class WeaponBulletData
     /// <summary>By item id.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
-    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) => new(Bullet(shot, Effects.Impact(element), size), Look(shot, size), element, shot);
+    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) => new(Bullet(shot, Effects.Impact(element), size, traced: element == Element.Plain), Look(shot, size), element, shot);
     static WeaponBullet Loaded(string shot, Element element) => new(Blast(shot, element), Look(shot, 0.9f), element, shot);
     static WeaponBullet Guided(string shot, float size = 1) => new(Homing(shot, size), Look(shot, size), Element.Fire, shot);
     static Template Look(string shot, float size) => new("Flying " + shot, () => new Flight("shots/" + shot, size));
 
     /// <param name="kind">What a hit does, when it is more than a wound.</param>
-    public static Template Bullet(string shot, Template impact, float size = 0.9f, Func<BulletPlayerNormal>? kind = null) => new(shot, () =>
+    /// <param name="traced">Some of them draw a line.</param>
+    public static Template Bullet(string shot, Template impact, float size = 0.9f, Func<BulletPlayerNormal>? kind = null, bool traced = false) => new(shot, () =>
     {
         var bullet = kind?.Invoke() ?? new();
         bullet._hitEffect = impact;
-        return new Sprite(Art.Get($"shots/{shot}"), size) { Tag = "Bullet", Components = [new Body(), new CircleCollider(0.2f), bullet] };
+        if (traced) bullet.Trace = new Trace();
+        return new Sprite(Art.Get($"shots/{shot}"), size) { Tag = "Bullet", Components = [new Body(), new CircleCollider(0.2f), bullet], Children = [bullet.Trace] };
     });
+
+    /// <summary>Small shots would be lost in a crowd.</summary>
+    sealed class Trace : Node
+    {
+        const float Thick = 0.07f, Length = 1.5f;
+        protected override void Paint(Painter painter) => painter.Fill(new(-Thick / 2, -Length, Thick, Length), TraceColor);
+    }
+    internal static readonly Color TraceColor = "#FFF3B8C0";
+
     static Template Homing(string shot, float size) => new("Guided " + shot, () => new Sprite(Art.Get("shots/" + shot), size)
     {
         Tag = "Bullet",
