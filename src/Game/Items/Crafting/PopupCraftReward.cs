@@ -12,7 +12,8 @@ public sealed class PopupCraftReward : BasePopup
     readonly Row materials = new() { Gap = 20, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 560) };
     readonly Image work = new(null, 340) { Height = 300, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle - new Vector2(0, 40), Solid = false, Tint = raw, LeavesBorders = true };
     readonly Image hammer = new("workshop/hammer", 300) { Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(240, -170), Pivot = new(0.5f, 0.95f), Rotation = Raised, Solid = false };
-    readonly Burst sparks = new() { Width = 640, Height = 640, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 60) };
+    /// <summary>From where the hammer falls.</summary>
+    readonly Burst sparks = new() { Width = 330, Height = 330, Grain = 0.14f, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(15, -140) };
     readonly Label worth = new("", Style.Value) { Anchor = new(0.5f, 0.5f), Position = new(0, 290), Width = 960, Active = false };
     bool hurried;
 
@@ -29,7 +30,7 @@ public sealed class PopupCraftReward : BasePopup
     protected override Widget Build()
     {
         var anvil = new Image("workshop/anvil", 620) { Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 240), Solid = false };
-        foreach (var part in (Widget[])[ClaimStage.Light(), anvil, sparks, work, hammer, materials]) workshop.Add(part);
+        foreach (var part in (Widget[])[ClaimStage.Light(), anvil, work, sparks, hammer, materials]) workshop.Add(part);
         workshop.Add(new Tap(() => hurried = true));
         return new() { Children = [workshop, stage, worth] };
     }
