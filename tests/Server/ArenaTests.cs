@@ -134,6 +134,18 @@ public sealed class ArenaTests : ServiceHost
     }
 
     [Fact]
+    public async Task EveryVictoryCountsWhenTheClockIsSetBack()
+    {
+        var (user, id) = await Enter("device-one");
+        for (var match = 0; match < 4; match++)
+        {
+            var key = (await Match(user)).Text("matchId");
+            if (match == 1) now = now.AddSeconds(-90);
+            Assert.Equal(0, (await Finish(user, key, id)).Status());
+        }
+    }
+
+    [Fact]
     public async Task ASeasonFromAWrongClockGoesOnAsThePresentOne()
     {
         now = now.AddYears(3);

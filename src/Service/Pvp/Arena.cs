@@ -33,6 +33,8 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
     string Begin(SQLiteConnection tables, int account, int opponent)
     {
         var match = new Match { Id = Guid.NewGuid().ToString("N"), Account = account, Opponent = opponent, Made = settings.Now() };
+        // After the clock was set back, the matches that it calls later ones are over.
+        tables.Execute("update Match set Made = ? where Account = ? and Made > ?", match.Made - quickest, account, match.Made);
         tables.Insert(match);
         return match.Id;
     }
@@ -68,7 +70,8 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
         }).ConfigureAwait(false);
     }
 
-    bool HadTime(SQLiteConnection tables, Match match) => settings.Now() - match.Made >= quickest
+    /// <summary>A clock that was set back in the middle of a fight doesn't tell how long it took.</summary>
+    bool HadTime(SQLiteConnection tables, Match match) => (settings.Now() < match.Made || settings.Now() - match.Made >= quickest)
         && tables.ExecuteScalar<int>("select count(*) from Match where Account = ? and Result is not null and Made > ? and Made < ?", match.Account, match.Made - quickest, match.Made + quickest) == 0;
 
     string Count(SQLiteConnection tables, Account account, bool won, Places places)

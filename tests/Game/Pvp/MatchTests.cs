@@ -130,6 +130,17 @@ public sealed class MatchTests : OnlineHost
     }
 
     [Fact]
+    public void WhatTheServerRefusesIsNoVictory()
+    {
+        Arena.Begin(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1, point = 20 });
+        AnswerWith(static _ => """{"status":1}""");
+        var rival = new PvpOpponentDataModel { matchId = "m", id = 7 };
+        History.Begin(rival);
+        var told = Answer<EndMatchData>(done => History.End(rival, 1001, (data, _) => done(data)))!;
+        Assert.Equal((false, 0, 20, 2), (told.Counts, told.endMatchResultModel.winPoint, told.pvpUserModel.point, History.All.Single().status));
+    }
+
+    [Fact]
     public void ALeaguePaysOnce()
     {
         Arena.Begin(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });

@@ -25,6 +25,7 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/fight", static () => Fight(), 9);
         Gallery.Add("pvp/fight-late", static () => Fight(fifth: 3), 50);
         Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
+        Gallery.Add("pvp/refused", static () => Scene(static () => Result(won: true, counts: false)), 5);
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
         Gallery.Add("pvp/search", static () => Scene(static () => Search()), 1.9f);
         Gallery.Add("pvp/found", static () => Scene(static () => Search().SetOpponentData(Rival)), 1.9f);
@@ -79,9 +80,9 @@ sealed class PvpSamples : ISamples
         Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready());
     }, heroes: fifth > 0 ? 1 : 0);
 
-    static void Result(bool won)
+    static void Result(bool won, bool counts = true)
     {
         var before = PvpManager.GetInstance().pvpUserModel!;
-        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(EndMatchData.Guess(before, won), before, [], won, Rival);
+        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(counts ? EndMatchData.Guess(before, won) : EndMatchData.Refused(before), before, [], won, Rival);
     }
 }

@@ -67,7 +67,11 @@ public sealed class PvpHistory
         var prize = GivePrize(data.endMatchResultModel);
         PvpManager.GetInstance().Stand(data.pvpUserModel);
         answered(data, prize);
-    }, refused: () => Settle(row));
+    }, refused: () =>
+    {
+        Settle(row);
+        if (PvpManager.GetInstance().pvpUserModel is { } user) answered(EndMatchData.Refused(user), []);
+    });
 
     void Settle(PvpHistoryDBModel row)
     {

@@ -41,9 +41,12 @@ public sealed class EndMatchResultModel
 }
 
 /// <param name="pvpUserModel">How the player stands after it.</param>
-public sealed record EndMatchData(EndMatchResultModel endMatchResultModel, PvpUserModel pvpUserModel)
+/// <param name="Counts">False when the server wants to know nothing of it.</param>
+public sealed record EndMatchData(EndMatchResultModel endMatchResultModel, PvpUserModel pvpUserModel, bool Counts = true)
 {
     const int Won = 30, Lost = -10;
+
+    public static EndMatchData Refused(PvpUserModel before) => new(new() { currLeague = before.league }, before, Counts: false);
 
     /// <summary>What is most likely, for as long as the server says nothing.</summary>
     public static EndMatchData Guess(PvpUserModel before, bool won)

@@ -48,7 +48,8 @@ public sealed class PopupWinPVPUI : BasePopup
             if (amount > 0 && new Reward(kind, amount).View is { } view) bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
         foreach (var view in prize) bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
         var now = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
-        if (!won) hint.Text = "pvp_lost_hint";
+        if (!data.Counts) hint.Text = "pvp_not_counted";
+        else if (!won) hint.Text = "pvp_lost_hint";
         else if (now.id < Leagues.Last) (hint.Text, hint.Values) = ("pvp_next_league", [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]);
         Run(ShowEndMatch(league, now, data.pvpUserModel.point));
     }

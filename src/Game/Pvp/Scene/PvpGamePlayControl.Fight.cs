@@ -71,7 +71,7 @@ public sealed partial class PvpGamePlayControl
         {
             (endMatchData, prize) = (data, given);
             // Too late for the popup, or the player has left.
-            if (given.Count > 0 && (popup is not null || this.Alive() is null)) MainController.GetInstance().ShowPopupRewards(given, "pvp_prize");
+            if (popup is not null || this.Alive() is null) TellLate(data, given);
         });
         Run(ShowSlowmotionEndGame());
 

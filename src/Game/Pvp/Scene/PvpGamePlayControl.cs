@@ -50,7 +50,14 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Until(() => PvpPetManager.GetInstance().Changed -= Reload);
         ShowPlayer();
         Arena.GetSessionData(_ => team.Reload());
-        if (History.CheckLastMatch(static (_, prize) => MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize"))) MainController.GetInstance().ShowAlert("", "pvp_left");
+        if (History.CheckLastMatch(TellLate)) MainController.GetInstance().ShowAlert("", "pvp_left");
+    }
+
+    /// <summary>The player no longer looks at the match of which the server speaks.</summary>
+    static void TellLate(EndMatchData data, IReadOnlyList<RewardView> prize)
+    {
+        if (!data.Counts) MainController.GetInstance().ShowAlertAutoHide("", "pvp_not_counted");
+        else MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize");
     }
 
     void ShowPlayer()
