@@ -8,6 +8,8 @@ namespace Tolvane.QV.Desktop;
 sealed class Hands
 {
     const int WheelNotch = 120;
+    /// <summary>With V they paste.</summary>
+    static readonly Keys[] command = OperatingSystem.IsMacOS() ? [Keys.LeftWindows, Keys.RightWindows] : [Keys.LeftControl, Keys.RightControl];
     int wheel;
     readonly HashSet<Keys> held = [];
 
@@ -15,7 +17,12 @@ sealed class Hands
     {
         window.TextInput += static (_, e) => Input.Type(e.Character);
         // Events, not the state at each frame: short strokes and taps would be lost in a slow one.
-        window.KeyDown += (_, e) => { if (held.Add(e.Key)) Strike(e.Key); };
+        window.KeyDown += (_, e) =>
+        {
+            if (held.Add(e.Key)) Strike(e.Key);
+            // Once more for each repeat of a key that stays down.
+            if (Editing(e.Key) is { } key) Input.Type(key);
+        };
         window.KeyUp += (_, e) => held.Remove(e.Key);
         Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
         Sdl.Moved += static at => Input.Point(at);
@@ -45,6 +52,16 @@ sealed class Hands
             case TouchLocationState.Released: Input.Release(at, touch.Id); break;
         }
     }
+    /// <summary>The library itself reports Delete among the written characters.</summary>
+    char? Editing(Keys key) => key switch
+    {
+        Keys.Left => TextKey.Left,
+        Keys.Right => TextKey.Right,
+        Keys.Home => TextKey.Home,
+        Keys.End => TextKey.End,
+        Keys.V when held.Overlaps(command) => TextKey.Paste,
+        _ => null,
+    };
     void Strike(Keys key)
     {
         switch (key)

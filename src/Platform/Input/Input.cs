@@ -8,6 +8,12 @@ public enum Key
     One, Two, Three, Four, Five, Six, Seven, Eight, Nine,
 }
 
+/// <summary>Keys that change a text without writing a letter, as the signs by which terminals know them.</summary>
+public static class TextKey
+{
+    public const char Home = '\x01', Left = '\x02', End = '\x05', Right = '\x06', Paste = '\x16', Delete = '\x7F';
+}
+
 /// <summary>One finger on the glass; the mouse with its button down counts as one. Places are pixels of the window.</summary>
 public sealed class Touch(int finger, Vector2 at)
 {
@@ -82,7 +88,7 @@ public static class Input
     /// <summary>Notches of the mouse wheel, positive away from the hand.</summary>
     public static void Wheel(Vector2 at, float notches) => Pointers.Wheel(at, notches);
     public static void Strike(Key key) => struck.Add(key);
-    /// <summary>A written character for the text field in use; '\b' deletes, '\r' finishes.</summary>
+    /// <summary>A written character or a <see cref="TextKey"/> for the text field in use; '\b' deletes the last one, '\r' finishes.</summary>
     public static void Type(char letter) => Typed?.Invoke(letter);
     internal static event Action<char>? Typed;
 

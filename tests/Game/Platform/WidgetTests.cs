@@ -278,6 +278,21 @@ public sealed class WidgetTests : IDisposable
         Assert.False(field.Focused);
     }
 
+    [Theory]
+    [InlineData("abc\u0002\u0002\u007Fx", "axc")]
+    [InlineData("bc\u0001a\b\b\u0005d\u0006", "bcd")]
+    [InlineData("😀b\u0002\ba\u0002\u0002\u007F", "b")]
+    [InlineData("ab\u0002\u0016c", "a1 2b")] // as much of the clipboard as there is room for
+    [InlineData("abcd😀", "abcd")]
+    public void TextsAreChangedWhereTheCaretStands(string keys, string text)
+    {
+        Device.Clipboard = "1\r\n 2";
+        var field = Show(new TextField { MaxLength = 5, Anchor = new(0.5f, 0) });
+        field.Focused = true;
+        foreach (var key in keys) Input.Type(key);
+        Assert.Equal(text, field.Text);
+    }
+
     [Fact]
     public void APopupIsAsHighAsItsContents()
     {

@@ -14,6 +14,10 @@ public sealed class TextField : Widget, IPress
 
     static TextField? focused;
     readonly Label label;
+    /// <summary>Before which letter the next one comes.</summary>
+    int caret;
+    /// <summary>The first half of a letter that arrives in two.</summary>
+    string half = "";
 
     public TextField(string hint = "")
     {
@@ -30,9 +34,10 @@ public sealed class TextField : Widget, IPress
         get;
         set
         {
-            value = value.Length > MaxLength ? value[..MaxLength] : value;
+            value = Start(value, MaxLength);
             if (field == value) return;
             field = value;
+            caret = value.Length;
             ShowText();
             Changed?.Invoke(value);
         }
@@ -55,10 +60,38 @@ public sealed class TextField : Widget, IPress
 
     void Type(char letter)
     {
-        if (letter is '\r' or '\n') { Focused = false; Submitted?.Invoke(Text); }
-        else if (letter != '\b') { if (!char.IsControl(letter)) Text += letter; }
-        else if (Text.Length > 0) Text = Text[..^(Text.Length > 1 && char.IsLowSurrogate(Text[^1]) ? 2 : 1)];
+        switch (letter)
+        {
+            case '\r' or '\n':
+                Focused = false;
+                Submitted?.Invoke(Text);
+                break;
+            case '\b': Replace(Before, caret); break;
+            case TextKey.Delete: Replace(caret, After); break;
+            case TextKey.Left: caret = Before; break;
+            case TextKey.Right: caret = After; break;
+            case TextKey.Home: caret = 0; break;
+            case TextKey.End: caret = Text.Length; break;
+            case TextKey.Paste: Write(Device.Clipboard); break;
+            case var _ when char.IsHighSurrogate(letter): half = $"{letter}"; break;
+            default:
+                Write(half + letter);
+                half = "";
+                break;
+        }
     }
+    int Before => Math.Max(0, caret - (caret > 1 && char.IsLowSurrogate(Text[caret - 1]) ? 2 : 1));
+    int After => Math.Min(Text.Length, caret + (caret < Text.Length && char.IsHighSurrogate(Text[caret]) ? 2 : 1));
+
+    /// <summary>As much of it as there is room for.</summary>
+    void Write(string more) => Replace(caret, caret, Start(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length));
+    void Replace(int from, int to, string by = "")
+    {
+        Text = Text[..from] + by + Text[to..];
+        caret = Math.Min(from + by.Length, Text.Length);
+    }
+    /// <summary>Never ends in the middle of a letter.</summary>
+    static string Start(string text, int most) => text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
     void ShowText()
     {
         label.Literal = Text.Length > 0;
@@ -84,7 +117,7 @@ public sealed class TextField : Widget, IPress
     protected override void PaintOver(Painter painter)
     {
         if (!Focused || Time.Real % 1 > 0.5) return;
-        var x = Padding.Left + Math.Min(Font.Width(Text, label.Look.Size), Inside.Width) + 3;
+        var x = Padding.Left + Font.Width(Text.AsSpan(0, caret), label.Look.Size) * label.Scaling + 3;
         painter.Fill(new(x, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
     }
 }
