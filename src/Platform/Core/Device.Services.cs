@@ -16,6 +16,8 @@ public static partial class Device
     public static float Dpi { get; set; }
     /// <summary>Tells this installation from all others; outlives the player's save.</summary>
     public static string Id => Singletons.Get<DeviceId>().Value;
+    /// <summary>Takes the place of another installation. False when the disk refuses.</summary>
+    public static bool Become(string id) => Singletons.Get<DeviceId>().Become(id);
 
     static string copied = "";
     public static string Clipboard { get => ClipboardAccess.Get(); set => ClipboardAccess.Set(value); }

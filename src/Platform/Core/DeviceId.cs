@@ -7,7 +7,27 @@ sealed class DeviceId
 {
     static readonly string[] files = ["device-id", "device-id.copy"];
 
-    public string Value { get; } = Load();
+    public string Value { get; private set; } = Load();
+
+    /// <summary>Opens another account from now on. The identifier from before stays in a file beside, since an account may hang on it.</summary>
+    /// <returns>Whether the disk has taken it; otherwise nothing has changed.</returns>
+    public bool Become(string id)
+    {
+        if (id == Value) return true;
+        try
+        {
+            WholeFile.Write(Beside(SaveFolder.Place(files[0]), "before"), Value, onlyForUser: true);
+            // The first of them decides, so it comes last.
+            foreach (var file in files.Reverse()) WholeFile.Write(SaveFolder.Place(file), id, onlyForUser: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The device keeps its id: {e.Message}");
+            return false;
+        }
+        Value = id;
+        return true;
+    }
 
     static string Load()
     {
@@ -49,8 +69,10 @@ sealed class DeviceId
     static void SetAside(string place)
     {
         if (!File.Exists(place)) return;
-        var aside = $"{place}.damaged-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        var aside = Beside(place, "damaged");
         File.Move(place, aside, overwrite: true);
         Log.Error($"{place} is damaged and is kept as {aside}");
     }
+
+    static string Beside(string place, string why) => $"{place}.{why}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 }

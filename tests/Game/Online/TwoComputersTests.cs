@@ -1,4 +1,5 @@
 using System.Web;
+using SQLite;
 using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Tests;
@@ -6,7 +7,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>A player with two computers and a server outside the game. However he goes from one to the other, no save is lost.</summary>
 public sealed class TwoComputersTests : OnlineHost
 {
-    const string Id = "11111111111111111111111111111111";
+    const string Id = "11111111111111111111111111111111", OtherId = "22222222222222222222222222222222";
 
     readonly string[] folders;
     GameService service = Server();
@@ -36,11 +37,11 @@ public sealed class TwoComputersTests : OnlineHost
         }
     }
 
-    void SitAt(int computer)
+    void SitAt(int computer, string id = Id)
     {
         Restart();
         Device.DataFolder = folders[computer];
-        File.WriteAllText(Path.Combine(Device.DataFolder, "device-id"), Id);
+        File.WriteAllText(Path.Combine(Device.DataFolder, "device-id"), id);
         Http.BaseAddress = "http://game.test";
         Settings.Set("server_signing_key", "signing");
         Settings.Set("server_shared_key", "shared");
@@ -151,6 +152,45 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void TheCodeBringsTheAccountToAnotherComputer()
+    {
+        Reach(3);
+        SignIn();
+        SitAt(1, OtherId);
+        Reach(1);
+        // Nobody has this one.
+        Assert.True(Enter("33333333333333333333333333333333").IsNew);
+        Assert.Equal((OtherId, false), (Device.Id, Cloud.IsUndecided));
+        var found = Enter(Id);
+        Assert.Equal((false, 21, 3), (found.IsNew, found.CloudStage, found.CloudPlayer?.zoneID));
+        Assert.Equal((null, 3), (Take(), Zone));
+        Assert.Null(Sync());
+        Assert.Equal(OtherId, File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.before-*"))));
+        Restart();
+        Assert.Equal(Id, Device.Id);
+
+        static LoginResult Enter(string code) => Answer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheSaveThatIsGivenUpStaysBesideTheOther(bool isThisOne)
+    {
+        Reach(3);
+        SignIn();
+        SitAt(1);
+        Reach(5);
+        SignIn();
+        if (isThisOne) Take(); else Assert.Null(Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done)));
+        Assert.Null(Sync());
+        Assert.Equal(isThisOne ? 3 : 5, Stored<PlayerDataModel>()!.zoneID);
+        Restart();
+        using var kept = new SQLiteConnection(Assert.Single(Directory.GetFiles(Device.DataFolder, "*.given-up-*")));
+        Assert.Equal(isThisOne ? 5 : 3, kept.ExecuteScalar<int>("select zoneID from PlayerDataModel"));
+    }
+
+    [Fact]
     public void AnOlderGameLeavesTheCopyOfANewerOne()
     {
         Reach(3);
@@ -159,6 +199,7 @@ public sealed class TwoComputersTests : OnlineHost
         Request.SetConfig(Identified, "LastUpload", newer).Send();
         Settle();
         Assert.Equal(("cloud_newer", 3), (Take(), Zone));
+        Assert.Equal("cloud_newer", Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done)));
     }
 
     [Theory]

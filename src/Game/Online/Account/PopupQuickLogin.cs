@@ -10,8 +10,11 @@ public sealed class PopupQuickLogin : BasePopup
     readonly string before = SaveGameTolvaneManager.LoggedIn ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "" : "";
     readonly string title = SaveGameTolvaneManager.LoggedIn ? "account_rename" : "account_quick";
 
+    readonly Button other = new("account_code_have") { Active = !SaveGameTolvaneManager.LoggedIn && AccountCode.IsOffered };
+
     public PopupQuickLogin()
     {
+        other.Clicked = Close + (Action)(static () => PopupManager.Open<PopupAccountCode>());
         (enter.Text, enter.Clicked, txtUserName.Text) = (title, QuickLogin, before);
         txtUserName.Changed = name => enter.Interactable = PlayerName.Of(name) is not "" and var typed && typed != before;
         txtUserName.Submitted = _ => QuickLogin();
@@ -19,7 +22,7 @@ public sealed class PopupQuickLogin : BasePopup
 
     protected override Widget Build() => new PopupFrame(title, Close)
     {
-        Body = new Column { Gap = 32, Across = null, Children = [new Label("account_name_why", Style.Body), txtUserName] },
+        Body = new Column { Gap = 32, Across = null, Children = [new Label("account_name_why", Style.Body), txtUserName, other] },
         Buttons = [SaveGameTolvaneManager.LoggedIn ? new("cancel") { Grow = 1, Clicked = Close } : new Button("account_guest") { Grow = 1, Clicked = Close + (Action)SignIn.AsGuest }, enter],
     };
 

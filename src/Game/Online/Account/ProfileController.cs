@@ -18,6 +18,7 @@ public sealed class ProfileController : BasePopup
         note = new("account_warning", Style.Body), lastTimeSync = new("", Style.Soft);
     readonly IconButton rename = new("noto:pencil") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly PrimaryButton link = new("account_quick") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
+    readonly Button code = new("account_code") { Clicked = AccountCode.Show };
     readonly Button unlink = new("account_unlink") { Clicked = AskUnlink };
 
     readonly Row cloud;
@@ -44,7 +45,7 @@ public sealed class ProfileController : BasePopup
                 [
                     new Row { Gap = 36, Children = [picture, new Column { Gap = 10, Across = 0, Grow = 1, Children = [lblName, lblID, vip] }, rename] },
                     new Grid { Columns = 3, Gap = 20, Fills = true, Children = [.. Statistics()] },
-                    note, link, cloud, unlink, lastTimeSync,
+                    note, link, cloud, code, unlink, lastTimeSync,
                 ],
             },
         };
@@ -82,6 +83,7 @@ public sealed class ProfileController : BasePopup
         note.Active = !signedIn && !Http.IsInside;
         (link.Active, unlink.Active, rename.Active) = (!signedIn, signedIn, signedIn);
         cloud.Active = signedIn && !Http.IsInside;
+        code.Active = signedIn && AccountCode.IsOffered;
         lastTimeSync.Active = LastCopy is not null;
         lastTimeSync.Text = LastCopy ?? "";
     }
@@ -107,10 +109,16 @@ public sealed class ProfileController : BasePopup
     IEnumerator<Wait> SendCopy()
     {
         Main.ShowPopupLoading(true);
-        if (Cloud.IsUndecided) Cloud.KeepLocalData(); else Cloud.forceSynData();
+        string? fault = null;
+        if (Cloud.IsUndecided)
+        {
+            Cloud.GiveUpCopy(static _ => { }, told => fault = told);
+            yield return Wait.Until(static () => !Cloud.IsTransferring);
+        }
+        if (fault is null) Cloud.forceSynData();
         yield return Wait.Until(static () => !Cloud.IsTransferring);
         Main.ShowPopupLoading(false);
-        Main.ShowAlertAutoHide("", Cloud.Fault ?? "cloud_saved");
+        Main.ShowAlertAutoHide("", fault ?? Cloud.Fault ?? "cloud_saved");
         LoadUserData();
     }
 

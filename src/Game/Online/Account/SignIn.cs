@@ -53,13 +53,16 @@ public static class SignIn
     /// <summary>The server finds a name for who types none.</summary>
     public static void AsGuest() => Wait(Cloud.ChallengeServer);
 
-    static void Wait(Action<Action<LoginResult?>> login)
+    /// <summary>The account of another computer.</summary>
+    public static void With(string code) => Wait(answered => Cloud.LoginWithCode(code, answered), newcomer: static () => Main.ShowAlert("", "account_code_unknown"));
+
+    static void Wait(Action<Action<LoginResult?>> login, Action? newcomer = null)
     {
         Main.ShowPopupLoading(true);
-        login(static result =>
+        login(result =>
         {
             Main.ShowPopupLoading(false);
-            Lead(result);
+            if (result is { IsNew: true } && newcomer is not null) newcomer(); else Lead(result);
         });
     }
 

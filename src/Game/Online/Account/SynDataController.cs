@@ -54,12 +54,12 @@ public sealed class SynDataController : BaseGameController
             Children =
             [
                 hint,
-                new Row { Gap = Style.Gap, Across = null, Children = [Save("noto:desktop-computer", "cloud_this_device", SaveGameTolvaneManager.LocalStage, Texts.Of("cloud_now")), Save("noto:cloud", "cloud_cloud", found.CloudStage, ProfileController.When(found.CloudTime))] },
+                new Row { Gap = Style.Gap, Across = null, Children = [Save("noto:desktop-computer", "cloud_this_device", SaveGameTolvaneManager.LocalStage, Player, Texts.Of("cloud_now")), Save("noto:cloud", "cloud_cloud", found.CloudStage, found.CloudPlayer, ProfileController.When(found.CloudTime))] },
                 progress, buttons,
             ],
         },
     };
-    static Well Save(Sign sign, string name, int stage, string time) => new()
+    static Well Save(Sign sign, string name, int stage, PlayerDataModel? player, string time) => new()
     {
         Grow = 1,
         Children =
@@ -67,9 +67,18 @@ public sealed class SynDataController : BaseGameController
             new Column
             {
                 Gap = 12,
-                Children = [new Image(sign, 130), new Label(name, Style.Body), new Label(StagePlace.Of(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true }, new Label(time, Style.Small) { Literal = true, Fits = true }],
+                Children =
+                [
+                    new Image(sign, 130), new Label(name, Style.Body), new Label(StagePlace.Of(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true },
+                    Purse(Signs.Coins, player?.money), Purse(Signs.Gems, player?.diamond),
+                    new Label(time, Style.Small) { Literal = true, Fits = true },
+                ],
             },
         ],
+    };
+    static Row Purse(Sign sign, double? amount) => new()
+    {
+        Gap = 12, Active = amount is not null, Children = [new Image(sign, 48), new Label(MPHelper.FormatGameMoney(amount ?? 0), Style.Body) { Literal = true }],
     };
 
     protected override void OnStart()
@@ -95,11 +104,18 @@ public sealed class SynDataController : BaseGameController
             }
         });
     }
-    void Show(float part) => (progressBar.Value, progressBar.Text.Values) = (part, [(int)(part * 100)]);
 
+    /// <summary>Without the cloud he goes on here too, and is asked again next time.</summary>
     public void restartGame()
     {
-        SaveGameTolvaneManager.Instance.KeepLocalData();
+        (buttons.Active, progress.Active) = (false, true);
+        SaveGameTolvaneManager.Instance.GiveUpCopy(Show, fault => Run(GoHome(fault)));
+    }
+    IEnumerator<Wait> GoHome(string? fault)
+    {
+        if (fault is not null) Main.ShowAlert("", fault);
+        yield return Wait.Until(static () => PopupManager.Top is null);
         GotoScene(GameDataManager.HomeScene);
     }
+    void Show(float part) => (progressBar.Value, progressBar.Text.Values) = (part, [(int)(part * 100)]);
 }

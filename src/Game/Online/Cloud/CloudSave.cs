@@ -15,16 +15,28 @@ sealed class CloudSave
         return save.Rows<PlayerDataModel>().Any() ? save : null;
     }
 
-    /// <summary>Takes the place of the stored player.</summary>
-    public void Replace(PlayerManager store) => store.ds.Replace(() =>
+    /// <summary>Becomes a file with which a game can begin. False when the disk refuses it.</summary>
+    public bool Keep(string path)
     {
-        // A copy without orders has the goods of none.
-        tables.TryAdd(typeof(IAPStoreDBModel), []);
-        foreach (var (table, rows) in tables) store.ReplaceAll(table, rows);
-        // Copies of early versions have no allies, but places for them.
-        foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
-            store.ds.connection.Execute($"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)");
-    });
+        using (var file = new Database(path, PlayerTables.Version, PlayerTables.All))
+            foreach (var row in tables.Values.SelectMany(static rows => rows)) file.InsertOrReplace(row);
+        return File.Exists(path);
+    }
+
+    /// <summary>Takes the place of the stored player, whose save stays beside it.</summary>
+    public void Replace(PlayerManager store)
+    {
+        store.ds.GiveUp();
+        store.ds.Replace(() =>
+        {
+            // A copy without orders has the goods of none.
+            tables.TryAdd(typeof(IAPStoreDBModel), []);
+            foreach (var (table, rows) in tables) store.ReplaceAll(table, rows);
+            // Copies of early versions have no allies, but places for them.
+            foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
+                store.ds.connection.Execute($"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)");
+        });
+    }
 
     IEnumerable<T> Rows<T>() => tables.GetValueOrDefault(typeof(T))?.Cast<T>() ?? [];
 }

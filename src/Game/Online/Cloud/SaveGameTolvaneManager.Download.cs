@@ -2,6 +2,8 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
+    const string Unreadable = "cloud_unreadable";
+
     /// <summary>Waits for the game to start with it: until then everybody still knows the old player.</summary>
     (CloudSave Save, string Mark)? fetched;
 
@@ -13,6 +15,19 @@ public sealed partial class SaveGameTolvaneManager
         if (!Http.ServerReachable || (undecided?.UserId ?? UserId) is not { Length: > 0 } user) done("cloud_failed");
         else transfer = Run(Download(user, transfer, progress, done));
     }
+
+    /// <summary>The player goes on with the save of this computer. The server's is kept beside it before it is replaced with the next sync.</summary>
+    /// <param name="progress">Hears how much of it has come, up to 1.</param>
+    /// <param name="done">Gets a term that says why nothing has changed, or null.</param>
+    public void GiveUpCopy(Action<float> progress, Action<string?> done) => GetNewDataAction(progress, fault =>
+    {
+        if (fault is null && fetched?.Save.Keep(Store.ds.GivenUp.Place()) == false) fault = "save_disk_full";
+        fetched = null;
+        // Nobody misses a copy that can't be read.
+        if (fault is Unreadable) fault = null;
+        if (fault is null) KeepLocalData();
+        done(fault);
+    });
 
     /// <summary>For the title, before anything of the player is loaded.</summary>
     public static void StartWithFetched()
@@ -47,6 +62,6 @@ public sealed partial class SaveGameTolvaneManager
         yield return Wait.Until(() => unpacking.IsCompleted);
         fetched = unpacking.Result is { } save ? (save, mark) : null;
         progress(1);
-        done(fetched is null ? "cloud_failed" : null);
+        done(fetched is null ? Unreadable : null);
     }
 }

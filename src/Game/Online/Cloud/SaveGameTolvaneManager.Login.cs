@@ -7,7 +7,8 @@ namespace Tolvane.QV.Online;
 /// <param name="CloudStage">How far the server's save is, to be compared with <see cref="SaveGameTolvaneManager.LocalStage"/>.</param>
 /// <param name="CloudTime">When it was stored.</param>
 /// <param name="IsKnown">This save contains it, and has only gone on since.</param>
-public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false);
+/// <param name="CloudPlayer">What he owns there; null when it isn't known.</param>
+public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false, PlayerDataModel? CloudPlayer = null);
 
 public sealed partial class SaveGameTolvaneManager
 {
@@ -23,14 +24,27 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>This computer opens the account; the name is what others call the player.</summary>
     /// <param name="answered">Gets null when nothing has changed.</param>
     public void LoginWithUserName(string userName, Action<LoginResult?> answered) =>
-        Request.Login(userName).Send().Then(call => Take(ServerReply.Read(call), otherwise: 0, answered));
+        Request.Login(userName, Device.Id).Send().Then(call => Take(ServerReply.Read(call), otherwise: 0, answered));
 
     /// <summary>The same for who types no name.</summary>
     public void ChallengeServer(Action<LoginResult?> answered) =>
         Request.ChallengeServer().Send().Then(call => Take(ServerReply.Read(call), otherwise: -1, answered));
 
+    /// <summary>Opens the account of another computer; this one belongs to it from then on.</summary>
+    /// <param name="code">The other one's identifier. When there is no save for it, it stays there and <see cref="LoginResult.IsNew"/> tells.</param>
+    public void LoginWithCode(string code, Action<LoginResult?> answered) => Request.Login("", code).Send().Then(call =>
+    {
+        var reply = ServerReply.Read(call);
+        if (reply is { Succeeded: true } && reply.Number("userNew") == 1) answered(new(IsNew: true));
+        else Take(reply, otherwise: 0, login =>
+        {
+            if (login is not null && !Device.Become(code)) (undecided, login) = (null, null);
+            answered(login);
+        });
+    });
+
     /// <summary>Only the label of the account changes.</summary>
-    public void ChangeName(string userName, Action<bool> answered) => Request.Login(userName).Send().Then(call =>
+    public void ChangeName(string userName, Action<bool> answered) => Request.Login(userName, Device.Id).Send().Then(call =>
     {
         var name = ServerReply.Read(call) is { Succeeded: true } reply ? reply.Text("userName") : null;
         if (name is not null)
@@ -83,10 +97,14 @@ public sealed partial class SaveGameTolvaneManager
                 return;
             }
             undecided = account with { Mark = copy.Text("keyData") ?? "" };
-            answered(new(IsNew: false, stage, time, CopyMark.IsKnown(undecided.Mark)));
+            var found = new LoginResult(IsNew: false, stage, time, CopyMark.IsKnown(undecided.Mark));
+            if (found.IsKnown) answered(found);
+            else Request.GetConfig(userId, nameof(PlayerDataModel)).Send().Then(call => answered(found with { CloudPlayer = PlayerIn(ServerReply.Read(call)) }));
         });
         else answered(null);
     }
+
+    static PlayerDataModel? PlayerIn(ServerReply? table) => table?.Text("keyData") is { } data ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault() : null;
 
     /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
     static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? Device.Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");

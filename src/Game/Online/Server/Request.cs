@@ -27,11 +27,12 @@ public sealed class Request
     public static string GenReference() => Device.Now.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
 
     /// <param name="deviceName">What the player typed as his name.</param>
-    public static Request Login(string deviceName) => new Request("SynFacebookServlet")
+    /// <param name="device">Whose account it is.</param>
+    public static Request Login(string deviceName, string device) => new Request("SynFacebookServlet")
     {
         Awaited = true,
-        ["partner"] = Partner, ["fbToken"] = Device.Id, ["deviceName"] = deviceName, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
-    }.Signed(Device.Id);
+        ["partner"] = Partner, ["fbToken"] = device, ["deviceName"] = deviceName, ["deviceType"] = DeviceType, ["deviceToken"] = device, ["version"] = Device.Version,
+    }.Signed(device);
 
     public static Request ChallengeServer() => new Request("ChallengeDevice", Form)
     {

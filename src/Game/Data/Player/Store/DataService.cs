@@ -10,7 +10,7 @@ public class DataService : IDisposable
     public DataService(string DatabaseName)
     {
         var path = Path.Combine(Device.DataFolder, DatabaseName);
-        Copy = new(path);
+        (Copy, GivenUp) = (new(path), new(path));
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0) PlayerTables.Forget(connection);
         Adapt();
@@ -28,6 +28,7 @@ public class DataService : IDisposable
     }
 
     public LastGoodSave Copy { get; }
+    public GivenUpSaves GivenUp { get; }
     /// <summary>Something may be missing, and the player has not yet said whether to go on with it.</summary>
     public bool Repaired => connection.Find<GamePropertyDB>(RepairedKey) != null;
 
@@ -47,6 +48,8 @@ public class DataService : IDisposable
         // He had begun anew since, and now wants this one back.
         connection.Delete<GamePropertyDB>(StartOverKey);
     });
+    /// <summary>The player prefers another save: this one stays in a file beside it.</summary>
+    public void GiveUp() => connection.KeepOld(GivenUp.Next());
     /// <summary>Another save takes the place of this one, whole or not at all.</summary>
     public void Replace(Action put) => connection.Together(() =>
     {

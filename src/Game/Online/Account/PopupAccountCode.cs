@@ -1,0 +1,32 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>Takes the code that the profile shows on the player's other computer.</summary>
+public sealed class PopupAccountCode : BasePopup
+{
+    const int Longest = 48;
+
+    readonly TextField txtCode = new("account_code_hint") { MaxLength = Longest };
+    readonly PrimaryButton enter = new("account_quick") { Grow = 1, Interactable = false };
+
+    public PopupAccountCode()
+    {
+        enter.Clicked = Enter;
+        txtCode.Changed = typed => enter.Interactable = AccountCode.Read(typed) is not null;
+        txtCode.Submitted = _ => Enter();
+    }
+
+    protected override Widget Build() => new PopupFrame("account_code_have", Close)
+    {
+        Body = new Column { Gap = 32, Across = null, Children = [new Label("account_code_where", Style.Body), txtCode] },
+        Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
+    };
+
+    protected override void OnStart() => txtCode.Focused = true;
+
+    void Enter()
+    {
+        if (Closing || AccountCode.Read(txtCode.Text) is not { } code) return;
+        Close();
+        SignIn.With(code);
+    }
+}
