@@ -52,8 +52,12 @@ sealed class BossBar : Widget
         face.Add(FaceOf(look, Face));
     }
 
-    /// <summary>Giants are too large for their whole bust.</summary>
-    public static ItemCell FaceOf(string look, float side) => look.StartsWith("bosses/", StringComparison.Ordinal)
-        ? new ItemCell(null, side) { Rarity = Rarity.Epic, Content = new FigureView(look, side * 0.0051f) { Position = new(0, side * 0.61f) } }
-        : new FigureTile(look, side: side) { Rarity = Rarity.Epic };
+    /// <summary>Giants are built so differently that each is shown from his head down to a part of his height.</summary>
+    public static ItemCell FaceOf(string look, float side)
+    {
+        const float Window = 0.7f, Shown = 0.56f, Above = 0.06f;
+        if (!look.StartsWith("bosses/", StringComparison.Ordinal)) return new FigureTile(look, side: side) { Rarity = Rarity.Epic };
+        var tall = side * Window / Shown;
+        return new(null, side) { Rarity = Rarity.Epic, Content = new FigureView(look) { Tall = tall, Position = new(0, tall - side * (Window - Above)) } };
+    }
 }
