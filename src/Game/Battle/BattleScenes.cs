@@ -14,6 +14,7 @@ public static class BattleScenes
             ((TrialMode)Game.Battle!).LeadsToChests = false;
             MainController.LeadTo(Feature.Shop);
         });
+        GuardedRecipe.Ahead = StageWin.RecipesAhead;
         MainController.TryHero = static hero => BattleMode.Start(new TrialMode(hero.charID));
     }
 }

@@ -69,6 +69,14 @@ public sealed class CraftTests : TestHost
     }
 
     [Fact]
+    public void TheIdleWorkshopNamesTheNextBossesWhoGuardARecipe()
+    {
+        (Player.zoneID, Player.stageID) = (5, 5);
+        GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 5, stageID = 5, numbStar = 3 });
+        Assert.Equal(["6-5", "7-5", "8-5"], GuardedRecipe.Ahead().Take(3).Select(static guarded => guarded.Place.ToString()));
+    }
+
+    [Fact]
     public void RecipesThatCanBeMadeComeFirst() => Assert.Equal([3, 1, 2], ListItemRecipeUI.InOrder(
     [
         new() { craftId = 1, numbCraft = 1, canCraft = true }, new() { craftId = 2, numbCraft = 3 }, new() { craftId = 3, numbCraft = 2, canCraft = true }, new() { craftId = 4 },

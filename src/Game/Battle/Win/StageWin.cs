@@ -89,6 +89,18 @@ public sealed partial class StageWin
         .Concat(level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId)))
         .Concat(StageCards.Of(level));
 
+    /// <summary>What the next bosses bring to the workshop.</summary>
+    public static IEnumerable<GuardedRecipe> RecipesAhead()
+    {
+        for (var number = StagePlace.Next.Number; number <= StagePlace.Last.Number; number++)
+        {
+            var place = StagePlace.Of(number);
+            if (!place.HasGift || MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage)) is not { } level) continue;
+            foreach (var gift in level.listBonusRecipe)
+                if (CraftManager.GetInstance().GetCraftModelByID(gift.recipeID) is { } recipe) yield return new(recipe, place);
+        }
+    }
+
     void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
     void Give(params Reward[] rewards) => given.AddRange(Reward.Give(rewards, CurrencySource.EndCampaign));
 }

@@ -11,10 +11,10 @@ public sealed class ListItemRecipeUI : Component
     readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
     /// <summary>Where the first recipes come from.</summary>
     readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128, Clicked = static () => HomeEntries.Of(Feature.Quests)?.Visit() };
-    readonly FigureView drone = new("pets/01-repair-drone", 3) { Width = 300, Height = 330 };
+    readonly IdleWorkshop workshop = new();
     readonly Column empty;
 
-    ListItemRecipeUI() => empty = new() { Gap = 36, Anchor = new(0.5f, 0.4f), Children = [drone, none, quests] };
+    ListItemRecipeUI() => empty = new() { Gap = 36, Anchor = new(0.5f, 0.4f), Children = [workshop, none, quests] };
 
     /// <summary>The place of the kind in its row; 0 is all.</summary>
     public int curTabType { get; private set; }
@@ -72,7 +72,8 @@ public sealed class ListItemRecipeUI : Component
         empty.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         none.Text = first ? "craft_no_recipes" : "craft_no_filter";
-        drone.Active = first;
+        workshop.Active = first;
+        if (first) workshop.Show();
         quests.Active = first && HomeEntries.Of(Feature.Quests) is { IsOpen: true };
     }
 

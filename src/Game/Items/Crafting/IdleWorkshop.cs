@@ -1,0 +1,31 @@
+namespace Tolvane.QV.Items;
+
+/// <summary>The workshop while there is nothing to make: its drone waits at the anvil, and in the dark hang the next blueprints with those who guard them.</summary>
+sealed class IdleWorkshop : Widget
+{
+    const int Sheets = 3;
+    const float Wide = 920, High = 728, Sheet = 190;
+    static readonly Color dark = "#6E6488";
+
+    readonly Row blueprints = new() { Gap = 76, Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
+
+    public IdleWorkshop()
+    {
+        (Width, Height, Touchable) = (Wide, High, false);
+        Add(new Image("workshop/room", Wide) { Height = High });
+        Add(new Image("workshop/anvil", 330) { Anchor = new(0.5f, 1), Margin = new(0, 0, 240, 26) });
+        Add(new FigureView("pets/01-repair-drone", 2.4f) { Anchor = new(0.5f, 1), Margin = new(330, 0, 0, 60) });
+        Add(blueprints);
+    }
+
+    public void Show()
+    {
+        blueprints.DestroyChildrenNow();
+        foreach (var (recipe, place) in GuardedRecipe.Ahead().Take(Sheets))
+            blueprints.Add(new Column
+            {
+                Gap = 2, Width = Sheet,
+                Children = [new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, Sheet) { Tint = dark }, new Label("craft_guarded", Style.Value) { Values = [place], Fits = true }],
+            });
+    }
+}
