@@ -65,6 +65,48 @@ public sealed class FestivalTests : TestHost
     }
 
     [Theory]
+    [InlineData("2027-01-06", 0)]
+    [InlineData("2027-01-07", 2)]
+    [InlineData("2027-03-01", 2)]
+    public void GiftsLeftOnTheTreeComeWithALetterThatWaitsUntilItIsRead(string day, int gifts)
+    {
+        SplashController.CheckDailyLogin(Device.Now);
+        XmasEventDBAssetData.SetXMasDeer(50);
+        var gems = Player.diamond;
+        On(day);
+        SplashController.CheckDailyLogin(Device.Now);
+        Assert.Equal((gems + 100 * gifts, 2 - gifts), (Player.diamond, XMasEventManager.Ready));
+        for (var start = 0; start < 2; start++)
+        {
+            On(day);
+            SplashController.CheckDailyLogin(Device.Now);
+            Assert.Equal(gifts > 0, HomeEntries.At(HomePlace.Letters).Any());
+        }
+        if (gifts == 0) return;
+        HomeEntries.At(HomePlace.Letters).Single().Open!();
+        Stage.Play(1);
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+        Assert.Empty(HomeEntries.At(HomePlace.Letters));
+    }
+
+    [Theory]
+    [InlineData("2026-11-02", 1)]
+    [InlineData("2026-11-03", 1)]
+    [InlineData("2026-12-20", 0)]
+    public void TheLanternsPrizeIsOnlyLeftInItsSeason(string day, int keys)
+    {
+        On(day);
+        SplashController.CheckDailyLogin(Device.Now);
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (5000, 50, 10, 20);
+        HalloweenDBDataAsset.SetHalloweenCandy(20);
+        PlayerManager.GetInstance().SaveGameStats();
+        On(Device.Now.AddDays(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        SplashController.CheckDailyLogin(Device.Now);
+        Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4));
+    }
+
+    [Theory]
     [InlineData(19, 0.99f, 0)]
     [InlineData(25, 1, 2)]
     public void TheLanternsPrizeIsThereOnceADay(int candies, float progress, int keys)

@@ -25,6 +25,26 @@ public sealed class SubscriptionTests : TestHost
         Assert.Equal((1, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.listSubDBModel.Count));
     }
 
+    [Theory]
+    [InlineData(1, true, 100, 0)]
+    [InlineData(1, false, 192, 10)]
+    [InlineData(40, false, 192, 10)]
+    public void APaidGiftThatNobodyFetchedComesWithTheNextDay(int later, bool taken, int gems, int balm)
+    {
+        SplashController.CheckDailyLogin(Device.Now);
+        Buy(Subscriptions.listSubDBModel[0]);
+        (Player.vipLevel, Player.Tutorial) = (2, 9);
+        if (taken) Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
+        PlayerManager.GetInstance().SavePlayerData();
+        PlayerManager.GetInstance().WriteRows();
+        var before = (Player.diamond, Player.goldenStar);
+        Device.FixedTime = Device.Now.AddDays(later);
+        Restart();
+        Ringwall.Register();
+        SplashController.CheckDailyLogin(Device.Now);
+        Assert.Equal((gems, balm), (Player.diamond - before.diamond, Player.goldenStar - before.goldenStar));
+    }
+
     [Fact]
     public void TheGiftOfTheDayIsTakenOnceADay()
     {

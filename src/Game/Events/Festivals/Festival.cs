@@ -15,23 +15,20 @@ public sealed record Festival(Feature Feature, string Flyer, Sign Caught, string
 
     static DateTime Clock => AntiCheatManager.GetInstance().Exact;
 
-    public bool IsOn => SecondsLeft > 0;
+    public bool IsOn => WasOn(Clock);
+    public bool WasOn(DateTime then) => SecondsLeft(then) > 0;
 
     /// <summary>0 outside the season, which may reach into the next year.</summary>
-    int SecondsLeft
+    int SecondsLeft(DateTime now)
     {
-        get
+        foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
         {
-            var now = Clock;
-            foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
-            {
-                DateTime begin = new(year, From.Month, From.Day), end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
-                if (now >= begin && now < end) return (int)(end - now).TotalSeconds;
-            }
-            return 0;
+            DateTime begin = new(year, From.Month, From.Day), end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
+            if (now >= begin && now < end) return (int)(end - now).TotalSeconds;
         }
+        return 0;
     }
 
     /// <summary>How long it still lasts, in the player's language.</summary>
-    public string Left => MPHelper.TimeLeft(SecondsLeft);
+    public string Left => MPHelper.TimeLeft(SecondsLeft(Clock));
 }

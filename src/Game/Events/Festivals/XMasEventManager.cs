@@ -37,10 +37,12 @@ public static class XMasEventManager
     static Reward Weapon(int id) => new(Kind.ItemWeapon, Id: id);
     static Reward Key(int box, int count = 1) => new(Kind.Treasure, count, box);
 
-    public static void Claim(int gift)
+    public static void Claim(int gift) => MainController.GetInstance().ShowPopupRewards(Take(gift), Texts.Of("xmas_gift", numbDeerValue[gift]));
+    public static IEnumerable<RewardView> TakeAll() => Enumerable.Range(0, numbDeerValue.Length).SelectMany(Take);
+    static IReadOnlyList<RewardView> Take(int gift)
     {
-        if (!IsReady(gift)) return;
+        if (!IsReady(gift)) return [];
         XmasEventDBAssetData.SetXMasPrizeStatus(1, gift);
-        Reward.GiveAndShow(GetData(gift), CurrencySource.EventXmas, Texts.Of("xmas_gift", numbDeerValue[gift]));
+        return Reward.Give(GetData(gift), CurrencySource.EventXmas);
     }
 }

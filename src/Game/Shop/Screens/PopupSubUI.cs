@@ -45,7 +45,7 @@ public sealed class PopupSubUI : BasePopup
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
-            yield return Claim(VipGifts.CanTake, VipGifts.Take);
+            yield return Claim(VipGifts.CanTake, static () => MainController.GetInstance().ShowPopupRewards(VipGifts.Take()));
             yield break;
         }
         yield return new Label("shop_pay_once", Style.Soft);

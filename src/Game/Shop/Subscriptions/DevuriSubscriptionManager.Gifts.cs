@@ -57,9 +57,13 @@ public sealed partial class DevuriSubscriptionManager
     }
 
     /// <summary>Takes the gift of the day and returns what there is to see; null when it is taken.</summary>
-    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub)
+    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => sub is { unlock: 1, dailyBonus: 1 } ? GiveDaily(sub) : null;
+
+    /// <summary>What the day that ends would have brought, also when it was the last.</summary>
+    public IEnumerable<RewardView> TakeLeft() => rows.Where(static sub => SavedDate.Read(sub.lastDay) >= GameDay.Today && SavedDate.Read(sub.lastTimeClaimBonus)?.Date != GameDay.Today).SelectMany(GiveDaily);
+
+    IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel sub)
     {
-        if (sub is not { unlock: 1, dailyBonus: 1 }) return null;
         var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => Reward.Of(Surprises[i % Surprises.Count]).AtLeast(SurpriseWins));
         sub.dailyBonus = 0;
         sub.dayActive++;

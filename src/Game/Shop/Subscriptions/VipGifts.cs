@@ -21,11 +21,11 @@ public static class VipGifts
         ("chests/chest-4-golden", "×2", "vip_chests"), ("noto:party-popper", "×2", "event_today"), (Opens.Of(Feature.BossHunter).Sign!.Value, "∞", "boss_hunter_title"),
     ];
 
-    public static void Take()
+    public static IReadOnlyList<RewardView> Take()
     {
-        if (!CanTake) return;
+        if (!CanTake) return [];
         taken.Value = true;
-        Reward.GiveAndShow([Gift], CurrencySource.Subscription);
+        return Reward.Give([Gift], CurrencySource.Subscription);
     }
 
     /// <summary>Its card: in the shop, and among the gifts; there also for who holds something and has begun a new game.</summary>
@@ -34,5 +34,9 @@ public static class VipGifts
         Ready = static () => Waiting, State = static () => Player.IsVip ? Texts.Of("vip_active") : PopupSubUI.IsOnSale ? Texts.Of("offer_off", PopupSubUI.PercentOff) : Texts.Of("vip_about"),
     };
 
-    public static void Register() => HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Opens.IsOpen(Feature.Vip) || Player.IsVip || IsSubscriber });
+    public static void Register()
+    {
+        LeftPrizes.Pay("vip", static () => [.. Take(), .. DevuriSubscriptionManager.GetInstance().TakeLeft()]);
+        HomeEntries.Register(Card(HomePlace.Gifts) with { Here = static () => Opens.IsOpen(Feature.Vip) || Player.IsVip || IsSubscriber });
+    }
 }
