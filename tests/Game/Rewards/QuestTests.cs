@@ -4,7 +4,11 @@ namespace Tolvane.QV.Tests;
 
 public sealed class QuestTests : TestHost
 {
-    public QuestTests() => Ringwall.Register();
+    public QuestTests()
+    {
+        Ringwall.Register();
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+    }
 
     static DailyQuestManager Today => DailyQuestManager.GetInstance();
 
@@ -77,6 +81,30 @@ public sealed class QuestTests : TestHost
         }
     }
 
+    /// <summary>By levels left: what the errand and the quest of the day ask for, and whether the errand is there at all.</summary>
+    [Theory]
+    [InlineData(60, 5, 10, true)]
+    [InlineData(3, 3, 3, true)]
+    [InlineData(0, 5, 1, false)]
+    public void NobodyIsAskedForMoreLevelsThanThereAre(int left, int errand, int quest, bool isThere)
+    {
+        Reach(20);
+        var hero = Squad.Heroes.Single();
+        hero.level = HeroUpgrade.Row(hero).maxLevel - left;
+        QuestSequence Errand() => new(Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101));
+        Assert.Equal(isThere, QuestBook.Daily.Any(static quest => quest.Quest.id == 101));
+        Assert.EndsWith($"0/{errand}", Errand().Words);
+        Assert.Equal((quest, left == 0), (Today.listDailyQuestModels[1].requestValue, Today.listDailyQuestModels[1].questStatus == DailyQuestStatus.Finished));
+        if (left != 3) return;
+        hero.level += 3;
+        PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 3);
+        Today.CheckQuest(DailyQuestType.UpgradeHero, 3);
+        Assert.True(Errand().IsReady);
+        Errand().Claim();
+        Assert.False(Errand().IsReady);
+        Assert.Equal(DailyQuestStatus.Finished, Today.listDailyQuestModels[1].questStatus);
+    }
+
     [Fact]
     public void AllQuestsOpenAllFiveChestsOnceAlsoBeforeTheEndlessRoad()
     {
@@ -124,7 +152,8 @@ public sealed class QuestTests : TestHost
         {
             StartAgain(Device.Now.AddDays(1));
             Assert.Equal(isPaid, Player.money > coins);
-            Assert.Equal(isPaid, HomeEntries.At(HomePlace.Letters).Any(static letter => letter.Name == "letters_yesterday"));
+            // Nobody has read it.
+            Assert.Contains(HomeEntries.At(HomePlace.Letters), static letter => letter.Name == "letters_left");
             coins = Player.money;
         }
     }

@@ -16,8 +16,8 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
         Stages = new(static () => GoalRow.Icon(Signs.Attempt), static () => Today.todayLevelPass),
         Finales = new(static () => GoalRow.Icon("noto:castle"), static () => Today.todayLevelHardPass) { MeetsBoss = true },
         Kilometres = new(static () => GoalRow.Icon(Signs.Distance), static () => Today.todayIdleKm, Feature.Endless),
-        HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes),
-        GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes);
+        HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes) { Left = static () => LevelsLeft.Heroes },
+        GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes) { Left = static () => LevelsLeft.Gear };
 
     /// <summary>Bosses come in numbers only to who can join their siege; others are asked for so few.</summary>
     public const int FewBosses = 3;
@@ -25,6 +25,9 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
 
     /// <summary>Not every stage has one.</summary>
     bool MeetsBoss { get; init; }
+
+    /// <summary>How much more of it can be done.</summary>
+    public Func<int> Left { get; private init; } = static () => int.MaxValue;
 
     /// <summary>Leads the player to where it is done.</summary>
     public void Go() { if (MeetsBoss) MainController.LeadToBoss(); else MainController.LeadTo(Where); }

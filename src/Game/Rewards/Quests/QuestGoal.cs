@@ -8,11 +8,8 @@ namespace Tolvane.QV.Rewards;
 /// <param name="Where">Where it is done; without it in the next battle.</param>
 public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Where = null)
 {
-    static IEnumerable<CharacterModel> Allies => Owned.listSupportCharacter.listCharacters;
-    static IEnumerable<ItemModel> Gear => Owned.listItemAllModel.listItemModel.Where(static item => item.numb > 0);
-
-    /// <summary>Whether it can go on today.</summary>
-    public Func<bool> Possible { get; init; } = static () => true;
+    /// <summary>How often it can still be done.</summary>
+    public Func<int> Left { get; init; } = static () => int.MaxValue;
     /// <summary>The way there, for what is only a part of a place.</summary>
     public Action? Way { get; init; }
 
@@ -29,11 +26,11 @@ public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Whe
         QuestType.Developement => step.TargetID == (int)DevEvolveQuestTarget.Heroes ? new("quest_step_hero_stars", Feature.Heroes) : new("quest_step_ally_stars", Feature.Upgrade),
         QuestType.Upgrade => (UpgradeQuestTarget)step.TargetID switch
         {
-            UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade) { Possible = static () => Allies.Any(static ally => !HeroUpgrade.IsFull(ally)) },
-            UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes) { Possible = static () => Gear.Any(static item => !item.IsTopLevel) },
+            UpgradeQuestTarget.Allies => new("quest_step_train_allies", Feature.Upgrade) { Left = static () => LevelsLeft.Allies },
+            UpgradeQuestTarget.Items => new("quest_step_train_items", Feature.Heroes) { Left = static () => LevelsLeft.Gear },
             UpgradeQuestTarget.Castle => new("quest_step_castle", Feature.Upgrade),
-            UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes) { Possible = static () => Squad.Heroes.Any(HeroUpgrade.HasSkillToRaise) },
-            _ => new("quest_step_train_heroes", Feature.Heroes) { Possible = static () => Squad.Heroes.Any(static hero => !HeroUpgrade.IsFull(hero)) },
+            UpgradeQuestTarget.Skill => new("quest_step_skills", Feature.Heroes) { Left = static () => LevelsLeft.Skills },
+            _ => new("quest_step_train_heroes", Feature.Heroes) { Left = static () => LevelsLeft.Heroes },
         },
         QuestType.Evovle => new("quest_step_evolve", Feature.Heroes),
         QuestType.Chest => new("quest_step_chests", Feature.Shop),

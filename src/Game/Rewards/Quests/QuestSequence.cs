@@ -16,13 +16,15 @@ public sealed class QuestSequence(QuestModel quest)
     QuestGoal Goal => QuestGoal.Of(Step);
     /// <summary>Done or possible: the others wait until their part of the game opens.</summary>
     public bool IsOpen => IsDone || Goal.IsOpen || IsReady;
-    /// <summary>Something is left to do it with: not all heroes and things are at their top.</summary>
-    public bool IsPossible => Goal.Possible();
+    /// <summary>Something more than for the steps before can be done today: not all heroes and things are at their top.</summary>
+    public bool IsPossible => Step.questType == QuestType.CompleteAllDaily || Most > quest.listQuestType.Take(Place).Where(step => (step.questType, step.TargetID) == (Step.questType, Step.TargetID)).Select(static step => step.Goal).DefaultIfEmpty().Max();
     /// <summary>It asks for all other quests of the day.</summary>
     public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 
     int Count => Step.questType == QuestType.CompleteAllDaily ? QuestBook.DailyDone : Step.Count(quest.SequenceType);
-    int Request => Step.questType == QuestType.CompleteAllDaily ? QuestBook.DailyOthers : Step.Goal;
+    int Request => Step.questType == QuestType.CompleteAllDaily ? QuestBook.DailyOthers : IsDaily && IsPossible ? Math.Min(Step.Goal, Most) : Step.Goal;
+    /// <summary>How far the player can come today.</summary>
+    int Most => (int)Math.Min(int.MaxValue, (long)Count + Goal.Left());
     public float Share => Math.Clamp((float)Count / Math.Max(1, Request), 0, 1);
     public bool IsReady => !IsDone && Count >= Request && (Step.questType != QuestType.CompleteStage || Player.Progress >= Step.TargetID);
 
