@@ -12,7 +12,7 @@ public sealed partial class HomeController
         while (true)
         {
             // The window may have been open since yesterday.
-            if (GreetingQueue.IsQuiet) NewDay.Check();
+            if (PopupManager.Top is null && !Game.onTutorial && NewDay.Check()) instance?.ShowAgain();
             CityTaxManager.GetInstance().CheckDataNewDay();
             yield return Wait.Real(BetweenLooks);
         }

@@ -53,6 +53,14 @@ public sealed partial class HomeController
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
+    /// <summary>A new day has other things on some pages.</summary>
+    void ShowAgain()
+    {
+        if (curTab is not { Active: true } tab) return;
+        tab.Active = false;
+        tab.Active = true;
+    }
+
     /// <summary>The old page goes and the new one is made behind the cover.</summary>
     void SwitchTo(Widget tab, Action? shown)
     {

@@ -51,9 +51,27 @@ public sealed class NewDayTests : TestHost
         Assert.Equal((10, 100), (Player.pvpEnergy, Player.stamina));
     }
 
+    [Theory, InlineData(Tabbar.Fight), InlineData(Tabbar.Craft), InlineData(Tabbar.Shop)]
+    public void MidnightComesOnAnyTab(Tabbar tab)
+    {
+        (Player.Tutorial, Player.zoneID, Player.stageID) = (10, 8, 1);
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        SplashController.CheckDailyLogin(Device.Now);
+        Scenes.Open(GameDataManager.HomeScene);
+        HomeController.instance!.ShowTab(tab, true);
+        for (var tries = 0; tries < 9 && PopupManager.Top is null; tries++) Stage.Play(1);
+        PopupManager.CloseAll();
+        Stage.Play(1);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
+        Stage.Play(25);
+        Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
+        Assert.Empty(Log.Errors);
+    }
+
     [Fact]
     public void QuestsAndChestsBeginAnew()
     {
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var quests = DailyQuestManager.GetInstance();
         quests.CheckQuest(DailyQuestType.UpgradeHero, 12);
         quests.CheckQuest(DailyQuestType.KillDevuri, 7);
