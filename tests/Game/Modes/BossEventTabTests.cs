@@ -42,6 +42,18 @@ public sealed class BossEventTabTests : BattleHost
     }
 
     [Fact]
+    public void WhoWouldFightPastTheEndOfTheRoundIsTold()
+    {
+        (round.startDate, round.endDate) = ("202403151400", "202403151407");
+        BossTicketDBAssetData.SetBossTicket(3);
+        Fight(Open()).Click();
+        Fight(PopupManager.Top!).Click();
+        Assert.Equal(3, BossTicketDBAssetData.GetBossTicket());
+        Agree();
+        Assert.Equal(2, BossTicketDBAssetData.GetBossTicket());
+    }
+
+    [Fact]
     public void AFightCostsOneTicketHoweverOftenTheButtonIsPressed()
     {
         BossTicketDBAssetData.SetBossTicket(3);

@@ -9,6 +9,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     const double LeadIn = 5, Between = 2;
     /// <summary>For whoever ends the fight before a boss who still lives, however it ended.</summary>
     public const double Perseverance = 500;
+    /// <summary>Seconds that a fight can take.</summary>
+    public const double Longest = LeadIn + GameConstant.bossPlayTime;
     /// <summary>Within the reach of every gun.</summary>
     static readonly Vector2 bossPos = new(0, -0.2f);
 

@@ -19,10 +19,18 @@ public sealed class PopupSelectBossUI : BasePopup
         frame = new("", Close) { Body = new Column { Width = 792, Gap = Style.Gap, Children = [_stars, about, squad, hint] }, Buttons = [team, btnPlay] };
         _squadUI = squad.Need<SquadUI>();
         (_squadUI.Beside, _squadUI.btnClose) = ([_stars, about, hint, team, btnPlay], frame.Close);
-        (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, () => BattleMode.Start(mode));
+        (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, Fight);
     }
 
     protected override Widget Build() => frame;
+
+    /// <summary>Damage counts when the fight is over, and then its round may be, too.</summary>
+    void Fight()
+    {
+        var left = BossEventServerControl.GetInstance().Now.Left;
+        if (left > BossWaveManager.Longest) BattleMode.Start(mode);
+        else MainController.GetInstance().ShowPopupConfirm("", Texts.Of("boss_siege_late", MPHelper.Duration((int)left)), "boss_fight", () => BattleMode.Start(mode), null, "cancel", about: Signs.Time);
+    }
 
     public override void OnBack() { if (!_squadUI.Back()) base.OnBack(); }
 
