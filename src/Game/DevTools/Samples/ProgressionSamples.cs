@@ -11,8 +11,15 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
         Gallery.Add("progression/castle", static () => Castle(), 4);
         Gallery.Add("progression/castle-choose", static () => Castle(static () => Array.Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!.Click()), 4);
+        Gallery.Add("progression/castle-choose-hero", static () => Castle(static () => Array.Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!.Click()), 4);
         Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
         Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
+        Gallery.Add("progression/ally-material", static () => Castle(static () =>
+        {
+            OpenAlly(0);
+            Stage.Find<AlliesEvolutionControl>()!.Find<HeroUICell>()!.Click();
+            ((HeroUICell)Stage.Find<ChooseFighterUI>()!.First!).Click();
+        }), 5);
         Gallery.Add("progression/ally-for-sale", static () => Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)), 4);
         Gallery.Add("progression/card-exchange", static () => Detail(static detail =>
         {

@@ -30,12 +30,13 @@ public sealed class CastleSlotUI : Widget
         for (var i = 0; i < allies.Length; i++) allies[i].Stand.Name = i == AllyLineUp.Free - 1 ? LessonMarks.AllySlot : "";
     }
 
+    /// <summary>He only stands there: the team for battles is another one.</summary>
     void ChooseHero() => PopupManager.Open<ChooseFighterUI>().Show("castle_choose_hero", [.. Squad.Heroes], mainHero.curHero, hero =>
     {
         Player.mainHero = hero.charID;
         PlayerManager.GetInstance().SavePlayerData();
         PlayerEvents.Instance.RaiseAlliesChanged();
-    });
+    }).Hint = Texts.Of("castle_choose_hero_hint", string.Join(", ", Squad.Standing.Select(static hero => Texts.Of(hero.name))));
 
     void ChooseAlly(int place)
     {

@@ -25,7 +25,7 @@ public sealed class ChooseFighterUI : BasePopup
     /// <param name="choose">Gets one of the others, after the popup has closed.</param>
     /// <param name="none">What to say when there is nobody.</param>
     /// <param name="note">A fact about each.</param>
-    public void Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "", Func<CharacterModel, string>? note = null)
+    public ChooseFighterUI Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "", Func<CharacterModel, string>? note = null)
     {
         (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (title, none, fighters.Count == 0 && none.Length > 0, fighters.Count > 0);
         // Among heroes a tick would say that they are chosen.
@@ -48,7 +48,10 @@ public sealed class ChooseFighterUI : BasePopup
             };
         }
         scroll.Height = Math.Min(Highest, (fighters.Count + Columns - 1) / Columns * (note is null ? Row : Row + Note) + scroll.Padding.Down);
+        return this;
     }
+    /// <summary>Below those who can be chosen.</summary>
+    public string Hint { set => (hint.Text, hint.Active) = (value, true); }
 
     /// <summary>What can be done with the one who is chosen.</summary>
     public void Offer(Action? leave, Action? train)
