@@ -107,6 +107,22 @@ public sealed class PerkTests : ProgressionHost
             new() { upgradeType = from, reSearchPointUpgrade = price, curLevel = level },
             new() { upgradeType = to, reSearchPointUpgrade = newPrice, maxLevel = cap }));
 
+    /// <summary>Each costs twice as much as the last in points, and a ticket every time.</summary>
+    [Fact]
+    public void LevelsForTicketsTakeNoMoreAlongThanTheFirstOne()
+    {
+        Save.AddReSearchSkill(Design(18), 1);
+        var (old, other) = (PerkUpgrade.Owned[0], new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 });
+        Player.goldenStar = 50;
+        var first = old.GetRPUpgrade(1);
+        for (var level = 0; level < 8; level++) Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
+        var carried = PerkUpgrade.Carried(old, other);
+        Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
+        PerkUpgrade.Exchange(old, Design(2));
+        Save.AddReSearchSkill(Design(18), 9);
+        Assert.True(PerkUpgrade.Carried(PerkUpgrade.Owned[^1], other) > carried);
+    }
+
     [Fact]
     public void AnExchangeCostsGemsOnceTheNewOneIsSeen()
     {
