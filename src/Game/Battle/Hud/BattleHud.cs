@@ -18,7 +18,8 @@ public sealed class BattleHud : Widget
     readonly ItemBox box;
     readonly AutoPanel auto;
 
-    public BattleHud()
+    /// <param name="helped">Whether trainers and the auto-tapper work, for which the player may have paid.</param>
+    public BattleHud(bool helped)
     {
         (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
         (box, auto) = (new(listItemObj), new(listItemObj.Auto));
@@ -31,7 +32,7 @@ public sealed class BattleHud : Widget
         };
         Upgrades.Closed = box.Closed = () => ShowRow(true);
         Waves.Coins.Purse = () => Upgrades.Active ? Upgrades.Purse : null;
-        Components = [Buffs, new BattleKeys(this), new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()];
+        Components = [Buffs, new BattleKeys(this), .. helped ? (Component[])[new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()] : []];
         Add(Castle);
         Add(At(904, 1530, Buffs.Icons));
         Add(lower = new Widget

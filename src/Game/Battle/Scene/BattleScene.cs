@@ -9,7 +9,7 @@ public static class BattleScene
 
     public static Node Build(string name, BattleMode mode)
     {
-        var hud = new BattleHud();
+        var hud = new BattleHud(mode.HasHelpers);
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
         var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.Waves(hud)] };
         Node[] places = [.. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default))];
@@ -39,7 +39,7 @@ public static class BattleScene
             Children =
             [
                 new Camera { Children = [field] },
-                new Canvas("Sky") { SortingOrder = InterfaceOrder - 1, Children = [EventBirds.Template(SkyTop, SkyBottom, stays: true)] },
+                new Canvas("Sky") { SortingOrder = InterfaceOrder - 1, Children = mode.HasHelpers ? [EventBirds.Template(SkyTop, SkyBottom, stays: true)] : [] },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
             ],
         };

@@ -1,0 +1,43 @@
+namespace Tolvane.QV.Tests;
+
+/// <summary>A battle touches no other money than its own, whoever helps in it. Whoever adds a battle adds it here.</summary>
+public sealed class PurseTests : EndlessHost
+{
+    static readonly Dictionary<string, Func<BattleMode>> battles = new()
+    {
+        ["stage"] = static () => new CampaignMode(new StagePlace(1, 4)), ["first"] = static () => new FirstBattleMode(3), ["trial"] = static () => new TrialMode(3),
+        ["road"] = static () => new EndlessMode(new EndlessLevelManager()), ["hunt"] = static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter), ["siege"] = static () => new BossEventMode(1),
+    };
+
+    static Dictionary<string, double> Purse() => new()
+    {
+        ["coins"] = Player.money, ["gems"] = Player.diamond, ["scrap"] = Player.scrap, ["research"] = Player.reSearchPoint, ["tokens"] = Player.token, ["tickets"] = Player.goldenStar,
+        ["sweeps"] = Player.raidTicket, ["siege tickets"] = BossTicketDBAssetData.GetBossTicket(), ["siege points"] = BossPointDBAssetData.GetBossPoint(), ["arena points"] = Player.pvpPoint,
+    };
+
+    [Theory]
+    [InlineData("stage", true, "coins")]
+    [InlineData("first", false)]
+    [InlineData("trial", false)]
+    [InlineData("road", true, "tokens")]
+    [InlineData("hunt", true, "coins")]
+    [InlineData("siege", true, "coins")]
+    public void OnlyItsOwnMoneyChangesAndATrialUsesNothingUp(string battle, bool isHelped, params string[] changes)
+    {
+        (Player.zoneID, Player.stageID) = (8, 1);
+        (Player.money, Player.diamond, Player.scrap, Player.reSearchPoint, Player.token, Player.goldenStar) = (1e7, 5000, 1e7, 1e7, 1e7, 50);
+        AutoUpgradeHeroManager.HireForVideo();
+        AutotapControl.AddTabTime(600);
+        var taps = Stored.Player(GameConstant.AUTO_TAB).Value;
+        Stored.Run("isAutotab", false).Value = true;
+        MainHeroAuto.Skills.Value = true;
+        BattleMode.Current = battles[battle]();
+        var before = Purse();
+        Scenes.Open(BattleMode.Current.Scene);
+        Stage.Play(40);
+        Assert.Equal(changes, Purse().Where(sum => sum.Value != before[sum.Key]).Select(static sum => sum.Key));
+        Scenes.Open(GameDataManager.HomeScene);
+        Assert.Equal((isHelped, isHelped), (AutoUpgradeHeroManager.TimeLeft(0) < AutoUpgradeHeroManager.VideoSeconds, Stored.Player(GameConstant.AUTO_TAB).Value < taps));
+        Assert.Empty(Log.Errors);
+    }
+}
