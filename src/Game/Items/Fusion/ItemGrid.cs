@@ -4,7 +4,7 @@ namespace Tolvane.QV.Items;
 sealed class ItemGrid<T> : Widget where T : class
 {
     const int Columns = 4;
-    const float Picture = 152, High = 264, Gap = 4;
+    const float Picture = WeaponUICell.Usual, High = 264, Gap = 4;
 
     readonly ScrollList<T> list;
     readonly int lines;
@@ -13,24 +13,9 @@ sealed class ItemGrid<T> : Widget where T : class
     public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
     {
         this.lines = lines;
-        list = new(() => new Spot(dress, clicked), new(0, High)) { Columns = Columns, Gap = Gap, Padding = new(0, 18, 0, 14) };
+        list = new(() => new ItemSpot<T>(dress, clicked), new(0, High)) { Columns = Columns, Gap = Gap, Padding = new(0, 18, 0, 14) };
         Width = 792;
         Add(new Well { Padding = new(16, 0), Children = [list] });
-    }
-
-    sealed class Spot : Cell<T>
-    {
-        readonly Action<WeaponUICell, T> dress;
-        public readonly WeaponUICell Cell = new(Picture);
-        T? shown;
-
-        public Spot(Action<WeaponUICell, T> dress, Action<T>? clicked)
-        {
-            this.dress = dress;
-            if (clicked is not null) Cell.Clicked = () => clicked(shown!);
-            Add(Cell);
-        }
-        public override void Show(T entry) => dress(Cell, shown = entry);
     }
 
     public IReadOnlyList<T> Items
@@ -43,9 +28,26 @@ sealed class ItemGrid<T> : Widget where T : class
             Height = Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (High + Gap) + 16 + (value.Count > lines * Columns ? Picture / 3 : 0);
         }
     }
-    public IEnumerable<WeaponUICell> InSight => list.Cells.Cast<Spot>().Select(static spot => spot.Cell);
+    public IEnumerable<WeaponUICell> InSight => list.Cells.Cast<ItemSpot<T>>().Select(static spot => spot.Cell);
 
     /// <summary>After something was chosen.</summary>
     public void ShowAgain() => list.ShowAgain();
     public void Reveal(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());
+}
+
+/// <summary>The place of an item in a list.</summary>
+/// <param name="dress">Shows all of an entry in a cell that may have shown another before.</param>
+sealed class ItemSpot<T> : Cell<T>
+{
+    readonly Action<WeaponUICell, T> dress;
+    public readonly WeaponUICell Cell = new();
+    T? shown;
+
+    public ItemSpot(Action<WeaponUICell, T> dress, Action<T>? clicked)
+    {
+        this.dress = dress;
+        if (clicked is not null) Cell.Clicked = () => clicked(shown!);
+        Add(Cell);
+    }
+    public override void Show(T entry) => dress(Cell, shown = entry);
 }

@@ -8,8 +8,7 @@ public sealed class ChangeItemUI : BasePopup
     readonly WeaponDetailUI candidate;
     readonly WeaponUICell itemEquip = new(160) { Anchor = Vector2.Zero, Margin = new(872, 296, 0, 0) };
     readonly Label lblInUse = new("item_in_use", Style.Value with { Size = 32 }) { Anchor = Vector2.Zero, Margin = new(852, 466, 0, 0), Width = 200 };
-    readonly Row cells = new() { Gap = 24, Along = 0 };
-    readonly ScrollView strip;
+    readonly ScrollList<ItemModel> strip;
     readonly PrimaryButton btnEquip = new("equip") { Height = 168, Grow = 1 };
     readonly Widget[] top;
     CharacterModel? hero;
@@ -20,7 +19,7 @@ public sealed class ChangeItemUI : BasePopup
         top = CloseUp.Top(HomeTab.Craft, Close);
         btnEquip.Clicked = EquipAction;
         itemEquip.Clicked = () => SelectItem(itemEquip.curItems);
-        strip = new(across: true) { Content = cells, Padding = new(24, 0), Height = 206 };
+        strip = new(() => new ItemSpot<ItemModel>(Dress, SelectItem), new(WeaponUICell.Usual), across: true) { Gap = 24, Padding = new(24, 0), Height = 206 };
         candidate = new(new Well { Height = 206, Padding = new(0), Children = [strip] }, btnEquip);
     }
 
@@ -64,7 +63,7 @@ public sealed class ChangeItemUI : BasePopup
         top[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
         candidate.SetItemDetail(item);
         Reload();
-        if (Cells.FirstOrDefault(cell => cell.curItems == item) is { } chosen) strip.Reveal(chosen);
+        strip.ScrollTo(strip.Items.TakeWhile(other => other != item).Count());
     }
 
     public void SelectItem(ItemModel? item)
@@ -74,29 +73,22 @@ public sealed class ChangeItemUI : BasePopup
         Compare();
     }
 
-    IEnumerable<WeaponUICell> Cells => cells.All.Cast<WeaponUICell>();
     List<ItemModel> Items() => ItemSorting.By(ItemSortType.DPS, Owned.TypeList(type).listItemModel.Where(item => item.numb > 0 && (hero == null || HeroItems.Fits(item, hero))));
 
     void Reload()
     {
         var items = Items();
         // The places stay while an item grows under the player's finger.
-        if (Cells.Select(static cell => cell.curItems).ToHashSet().SetEquals(items)) foreach (var cell in Cells) cell.ReloadData();
-        else Fill(items);
+        if (!items.ToHashSet().SetEquals(strip.Items)) strip.Items = items;
         // What was shown may have been recycled or fused into another.
         if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID)) SelectItem(items.FirstOrDefault());
         else Compare();
     }
 
-    void Fill(List<ItemModel> items)
+    void Dress(WeaponUICell cell, ItemModel item)
     {
-        cells.DestroyChildrenNow();
-        foreach (var item in items)
-        {
-            var cell = cells.Add(new WeaponUICell());
-            cell.SetItemData(item);
-            cell.Clicked = () => SelectItem(item);
-        }
+        cell.SetItemData(item);
+        cell.Chosen = item == curItem;
     }
 
     void Compare()
@@ -107,7 +99,7 @@ public sealed class ChangeItemUI : BasePopup
         itemEquip.SetItemData(worn);
         itemEquip.Active = lblInUse.Active = worn != null;
         DressEquip();
-        foreach (var cell in Cells) cell.Chosen = cell.curItems == curItem;
+        strip.ShowAgain();
     }
 
     /// <summary>Opened for nobody, an item can be given to whoever can carry it.</summary>

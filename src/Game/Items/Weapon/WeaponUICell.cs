@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>An owned item: picture, rarity, level and stars. A medal marks what somebody carries.</summary>
-public class WeaponUICell(float side = 152) : ItemCell(null, side)
+public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side)
 {
+    public const float Usual = 152;
     const string Carried = "classes/carried";
 
     public ItemModel? curItems { get; private set; }

@@ -15,15 +15,17 @@ public sealed class ScrollList<T> : ScrollView
 
     readonly Func<Cell<T>> make;
     readonly Vector2 cellSize;
+    readonly bool across;
     readonly Sheet sheet = new();
     readonly Stack<Cell<T>> free = [];
     readonly List<Cell<T>> used = [];
     IReadOnlyList<T> items = [];
 
     /// <param name="cellSize">Width and height of a cell; a width of 0 fills the list.</param>
-    public ScrollList(Func<Cell<T>> make, Vector2 cellSize)
+    /// <param name="across">In one line from left to right.</param>
+    public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false) : base(across)
     {
-        (this.make, this.cellSize) = (make, cellSize);
+        (this.make, this.cellSize, this.across) = (make, cellSize, across);
         Content = sheet;
     }
 
@@ -47,18 +49,20 @@ public sealed class ScrollList<T> : ScrollView
     public void ScrollTo(int index)
     {
         (InSpace as Canvas)?.Layout();
-        Offset = Math.Clamp(index / Columns * Pitch - (View - cellSize.Y) / 2, 0, End);
+        Offset = Math.Clamp(index / Columns * Pitch - (View - Main(cellSize)) / 2, 0, End);
     }
     public IReadOnlyList<Cell<T>> Cells => used;
 
-    float Pitch => cellSize.Y + Gap;
+    float Pitch => Main(cellSize) + Gap;
     int Lines => (items.Count + Columns - 1) / Columns;
     float CellWidth => cellSize.X > 0 ? cellSize.X : (Inside.Width - Gap * (Columns - 1)) / Columns;
 
-    protected override Vector2 Measure(Vector2 room) => new(room.X, Math.Min(room.Y, Lines * Pitch - Gap));
+    float Whole => Math.Max(0, Lines * Pitch - Gap);
+
+    protected override Vector2 Measure(Vector2 room) => across ? new(Math.Min(room.X, Whole), cellSize.Y) : new(room.X, Math.Min(room.Y, Whole));
     protected override void ArrangeChildren()
     {
-        sheet.Height = Math.Max(0, Lines * Pitch - Gap);
+        if (across) sheet.Width = Whole; else sheet.Height = Whole;
         base.ArrangeChildren();
         Fill();
         foreach (var cell in used) Arrange(cell);
@@ -95,6 +99,11 @@ public sealed class ScrollList<T> : ScrollView
     }
     void Arrange(Cell<T> cell)
     {
+        if (across)
+        {
+            cell.Arrange(new(cell.Index * Pitch, (Inside.Height - cellSize.Y) / 2, cellSize.X, cellSize.Y));
+            return;
+        }
         var left = (Inside.Width - Columns * (CellWidth + Gap) + Gap) / 2;
         cell.Arrange(new(left + cell.Index % Columns * (CellWidth + Gap), cell.Index / Columns * Pitch, CellWidth, cellSize.Y));
     }
