@@ -89,7 +89,7 @@ public static class Input
     public static void Wheel(Vector2 at, float notches) => Pointers.Wheel(at, notches);
     public static void Strike(Key key) => struck.Add(key);
     /// <summary>A written character or a <see cref="TextKey"/> for the text field in use; '\b' deletes the last one, '\r' finishes.</summary>
-    public static void Type(char letter) => Typed?.Invoke(letter);
+    public static void Type(char letter) => Typed.Tell(heard => heard(letter));
     internal static event Action<char>? Typed;
 
     static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.Over && t.Next is null);

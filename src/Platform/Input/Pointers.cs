@@ -78,7 +78,7 @@ static class Pointers
     public static void Wheel(Vector2 at, float notches)
     {
         for (var node = Hit(at, out _); node is not null; node = node.Parent)
-            if (node is IWheel wheel && wheel.OnWheel(notches)) return;
+            if (node is IWheel wheel && Agrees(wheel, wheel => wheel.OnWheel(notches))) return;
     }
 
     public static void NextFrame()
@@ -138,9 +138,19 @@ static class Pointers
     }
     static T? Own<T>(Node node, Func<T, bool> takes) where T : class
     {
-        if (node is T own && takes(own)) return own;
-        foreach (var part in node.Behaviours) if (part is T beside && part is { Enabled: true, Destroyed: false } && takes(beside)) return beside;
+        if (node is T own && Agrees(own, takes)) return own;
+        foreach (var part in node.Behaviours) if (part is T beside && part is { Enabled: true, Destroyed: false } && Agrees(beside, takes)) return beside;
         return null;
+    }
+    /// <summary>Asked again and again while the mouse lies there, so a failure is told once.</summary>
+    static bool Agrees<T>(T asked, Func<T, bool> question)
+    {
+        try { return question(asked); }
+        catch (Exception e)
+        {
+            Log.ErrorOnce($"touch: {e}");
+            return false;
+        }
     }
     /// <summary>A button without an explanation has none from what it lies in: who rests on it wants to press it.</summary>
     static IRest? Explainer(Node? from)
@@ -197,7 +207,7 @@ static class Pointers
     }
     static bool Takes(Node node)
     {
-        if (node is IPress { CanPress: true } or IDrag) return true;
+        if (node is IDrag || node is IPress press && Agrees(press, static press => press.CanPress)) return true;
         foreach (var part in node.Behaviours) if (part is IPress or IDrag or IRest && part.Enabled) return true;
         return false;
     }

@@ -31,8 +31,8 @@ public partial class Node
         }
         try { PaintOver(painter); } catch (Exception e) { Fail(e); }
     }
-    /// <summary>The rest of the picture is drawn all the same.</summary>
-    void Fail(Exception e) => Log.ErrorOnce($"{Name} can't be drawn: {e}");
+    /// <summary>The rest of the picture is drawn, and the rest of the scene comes and goes, all the same.</summary>
+    void Fail(Exception e) => Log.ErrorOnce($"{this}: {e}");
     void Aim(Painter painter, in Matrix3x2 space, float alpha)
     {
         painter.Place = World * space;

@@ -116,7 +116,7 @@ public partial class Node : EngineObject
         // Whoever said good-bye may have called new ones to life here.
         DestroyChildrenNow();
         Tween.Stop(this);
-        OnDestroyed();
+        try { OnDestroyed(); } catch (Exception e) { Fail(e); }
         Destroyed = true;
         ActiveInHierarchy = false;
         Parent?.Lose(this);
@@ -162,7 +162,7 @@ public partial class Node : EngineObject
         var now = active && !Destroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
         if (now == ActiveInHierarchy) return;
         ActiveInHierarchy = now;
-        OnActivated(now);
+        try { OnActivated(now); } catch (Exception e) { Fail(e); }
         if (!now) Tween.ObjectHidden(this);
         // One of them may switch the object off again.
         for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)

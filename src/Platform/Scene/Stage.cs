@@ -24,27 +24,35 @@ public static partial class Stage
         return root;
     }
 
-    /// <summary>Moves everything on by one frame.</summary>
+    /// <summary>What happens in a frame, in this order.</summary>
+    static readonly Action[] parts =
+    [
+        Scenes.Advance,
+        MainThreadDispatcher.Instance.Advance,
+        StartNewcomers,
+        AdvancePhysics,
+        static () => Each(Calls.Frame, static c => c.CallFrame()),
+        static () => RunRoutines(Wait.Kind.Frame),
+        RunDelayedCalls,
+        Tween.Advance,
+        StartNewcomers,
+        static () => Each(Calls.LateFrame, static c => c.CallLateFrame()),
+        WatchSight,
+        static () => RunRoutines(Wait.Kind.EndOfFrame),
+        static () => FrameEnded.Tell(static heard => heard()),
+        SaveFolder.Advance,
+        Input.NextFrame,
+        Bury,
+        Audio.Advance,
+    ];
+
+    /// <summary>Moves everything on by one frame. A part that fails keeps no other from its turn.</summary>
     public static void Step(float seconds)
     {
         Time.Advance(seconds);
-        Scenes.Advance();
-        MainThreadDispatcher.Instance.Advance();
-        StartNewcomers();
-        for (physicsTime += Time.Delta; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep) StepPhysics();
-        Each(Calls.Frame, static c => c.CallFrame());
-        RunRoutines(Wait.Kind.Frame);
-        RunDelayedCalls();
-        Tween.Advance();
-        StartNewcomers();
-        Each(Calls.LateFrame, static c => c.CallLateFrame());
-        WatchSight();
-        RunRoutines(Wait.Kind.EndOfFrame);
-        FrameEnded.Tell(static heard => heard());
-        SaveFolder.Advance();
-        Input.NextFrame();
-        Bury();
-        Audio.Advance();
+        foreach (var part in parts)
+            try { part(); }
+            catch (Exception e) { Log.ErrorOnce($"A frame is not whole: {e}"); }
     }
     /// <summary>Steps on in frames of a sixtieth of a second; tests and tools play with it.</summary>
     public static void Play(double seconds)
@@ -52,11 +60,14 @@ public static partial class Stage
         for (var end = Time.Real + seconds - 1e-9; Time.Real < end;) Step(1 / 60f);
     }
 
-    static void StepPhysics()
+    static void AdvancePhysics()
     {
-        Each(Calls.Physics, static c => c.CallPhysics());
-        Triggers.Step();
-        RunRoutines(Wait.Kind.Physics);
+        for (physicsTime += Time.Delta; physicsTime >= Time.PhysicsStep; physicsTime -= Time.PhysicsStep)
+        {
+            Each(Calls.Physics, static c => c.CallPhysics());
+            Triggers.Step();
+            RunRoutines(Wait.Kind.Physics);
+        }
     }
 
     /// <summary>The window went to the background, or came back.</summary>

@@ -70,6 +70,46 @@ public sealed class StageTests : IDisposable
         Assert.Equal(2, drawn);
     }
 
+    sealed class Faulty : Widget, IPress, IDrag, IWheel
+    {
+        bool IPress.CanPress => throw new("no");
+        bool IDrag.TakesWay(Vector2 way) => throw new("no");
+        bool IWheel.OnWheel(float notches) => throw new("no");
+    }
+
+    [Fact]
+    public void WhoCannotAnswerATouchLetsItThrough()
+    {
+        var (clicks, ways, notches) = (0, 0, 0);
+        var button = new Button { Clicked = () => clicks++, Children = [new Faulty()] };
+        Scenes.Current.Add(new Canvas { Children = [new Drawing(static () => { }) { Components = [new Swipe(_ => ways++)], Children = [button] }] });
+        Input.Tap(button);
+        Input.Wheel(default, 1);
+        Input.Press(new(500, 500));
+        Input.Release(new(500, 700));
+        Input.Point(new(500, 700));
+        Stage.Play(1);
+        Assert.Equal((1, 1, 0), (clicks, ways, notches));
+    }
+
+    sealed class Stubborn : Node
+    {
+        protected override void OnActivated(bool active) => throw new("no");
+        protected override void OnDestroyed() => throw new("no");
+    }
+
+    [Fact]
+    public void WhoFailsToComeOrGoKeepsNobodyFromIt()
+    {
+        var scene = Scenes.Current;
+        scene.Add(new Stubborn());
+        Node other = scene.Add(new Node());
+        Scenes.Register("next", static () => new Node());
+        Scenes.Open("next");
+        Assert.True(scene.Destroyed && other.Destroyed);
+        Assert.Equal("next", Scenes.CurrentName);
+    }
+
     [Fact]
     public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
     {
