@@ -7,6 +7,8 @@ public static class Log
 
     public static bool Enabled { get; set; } = true;
     public static List<string> Errors { get; } = [];
+    /// <summary>Keeps the errors for players; the window opens it.</summary>
+    public static ErrorFile? File { get; set; }
 
     public static void Info(string text)
     {
@@ -18,6 +20,7 @@ public static class Log
     public static void Error(string text)
     {
         lock (Errors) Errors.Add(text);
+        File?.Add(text);
         Info("error: " + text);
     }
     /// <summary>For faults that would repeat each frame, such as a missing picture.</summary>
