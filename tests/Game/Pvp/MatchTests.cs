@@ -76,6 +76,12 @@ public sealed class MatchTests : OnlineHost
         Stage.Play(3);
         Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
         Assert.Equal(0, History.All.Single().status);
+        // It waits for who looks elsewhere.
+        Stage.Pause(true);
+        var began = Time.Now;
+        Stage.Play(2);
+        Assert.Equal(began, Time.Now);
+        Stage.Pause(false);
         for (var i = 0; i < 300 && PopupManager.Top is not PopupWinPVPUI; i++)
         {
             Stage.Play(1);

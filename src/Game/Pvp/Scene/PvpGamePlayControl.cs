@@ -21,6 +21,8 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Screen = new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [team] };
     }
 
+    Pace? away;
+
     internal Canvas Screen { get; }
     /// <summary>Idle until the fight begins; then as in other battles.</summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Idle;
@@ -67,6 +69,13 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     void Reload(PVPItemDBModel _pet)
     {
         if (gameStatus == GameStatus.Idle) team.Reload();
+    }
+
+    /// <summary>Like every fight it waits for who looks elsewhere.</summary>
+    protected override void OnPause(bool paused)
+    {
+        away?.End();
+        if (paused && fight is not null) away = PaceTime(0);
     }
 
     protected override void OnBack()
