@@ -8,7 +8,21 @@ using Tolvane.QV.Online;
 GalleryRun? gallery = null;
 string? After(string option, int place = 1) => args.SkipWhile(word => word != option).ElementAtOrDefault(place) is { } word && !word.StartsWith("--", StringComparison.Ordinal) ? word : null;
 if (After("--date") is { } date) Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
-using var window = new Window(game =>
+if (!args.Contains("--gallery")) Log.File = new();
+try
+{
+    using var window = new Window(Start);
+    window.Run();
+}
+catch (Exception e)
+{
+    Trouble.Tell(e);
+    return 1;
+}
+gallery?.Dispose();
+return gallery is { Failed: > 0 } ? 1 : 0;
+
+void Start(Window game)
 {
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
     Ringwall.Register();
@@ -30,7 +44,4 @@ using var window = new Window(game =>
 #if DEBUG
     if (args.Contains("--developer")) DeveloperBar.Show();
 #endif
-});
-window.Run();
-gallery?.Dispose();
-return gallery is { Failed: > 0 } ? 1 : 0;
+}

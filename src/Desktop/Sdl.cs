@@ -25,6 +25,15 @@ static partial class Sdl
         try { return Marshal.PtrToStringUTF8(text) ?? ""; }
         finally { SDL_free(text); }
     }
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)] private static partial int SDL_ShowSimpleMessageBox(uint kind, string title, string text, nint window);
+    const uint ErrorBox = 0x10;
+    /// <summary>A box of the system, which needs no window.</summary>
+    public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
+
+    [LibraryImport(Library)] private static partial nint SDL_GetCurrentVideoDriver();
+    /// <summary>The library found no screen and draws for nobody, though nobody asked for that.</summary>
+    public static bool IsUnseen => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) == "offscreen" && Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null;
+
     /// <summary>0 when the screen doesn't tell.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
 

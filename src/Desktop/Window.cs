@@ -24,6 +24,8 @@ sealed class Window : Game
     public Window(Action<Window> start)
     {
         this.start = start;
+        // It would play on unseen, and keep the save from who sees something.
+        if (Sdl.IsUnseen) throw new PlatformNotSupportedException("There is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         var scale = Math.Min(display.Height * ShareOfScreen / Screen.DesignHeight, display.Width / Screen.DesignWidth);
         graphics = new(this)

@@ -20,6 +20,8 @@ static class FirstStart
         foreach (var name in start.Environment.Keys.Where(static name => name.StartsWith("DOTNET", StringComparison.Ordinal)).ToArray()) start.Environment.Remove(name);
         start.Environment["PATH"] = "";
         start.Environment["XDG_DATA_HOME"] = saves;
+        // Who builds may have no screen.
+        if (!start.Environment.ContainsKey("DISPLAY") && !start.Environment.ContainsKey("WAYLAND_DISPLAY")) start.Environment["SDL_VIDEODRIVER"] = "offscreen";
 
         var lines = new List<string?>();
         void Hear(object sender, DataReceivedEventArgs e) { lock (lines) lines.Add(e.Data); }

@@ -31,7 +31,7 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     public static GameLanguage Stored => Find(chosen.Value) ?? OfComputer();
 
     /// <summary>English for those who speak none of the list.</summary>
-    static GameLanguage OfComputer() => Device.Language switch
+    public static GameLanguage OfComputer() => Device.Language switch
     {
         "" => All[0],
         "pt-BR" => Find("Brazilians")!,
