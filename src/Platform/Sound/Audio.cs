@@ -43,6 +43,7 @@ public static class Audio
 
     internal static void Advance()
     {
+        if (SoundDevice.IsOpen && SoundOutput.IsBack()) foreach (var sound in running) sound.Renew();
         for (var i = running.Count - 1; i >= 0; i--) if (!running[i].Advance()) running.RemoveAt(i);
     }
     internal static void Reset()

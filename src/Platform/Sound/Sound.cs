@@ -54,8 +54,15 @@ public sealed class Sound
     }
     internal void Silence()
     {
+        Renew();
+        (state, at, level) = (State.Stopped, 0, 0);
+    }
+
+    /// <summary>Goes on at its place with a new voice.</summary>
+    internal void Renew()
+    {
         voice?.Dispose();
-        (voice, state, at, level) = (null, State.Stopped, 0, 0);
+        voice = null;
     }
 
     /// <summary>False when there is nothing more to do for it.</summary>
