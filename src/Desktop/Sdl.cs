@@ -61,9 +61,31 @@ static partial class Sdl
     [LibraryImport(Library)] private static partial void SDL_RestoreWindow(nint window);
     [LibraryImport(Library)] private static partial void SDL_RaiseWindow(nint window);
     [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);
-    const uint Minimised = 0x40;
+    const uint FullScreen = 0x1, Shown = 0x4, Minimised = 0x40, Maximised = 0x80;
 
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
+    /// <summary>It can be seen, as large as the player made it.</summary>
+    public static bool IsUsual(nint window) => (SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised)) == Shown;
+
+    [LibraryImport(Library)] private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
+    public static void SetLeastSize(nint window, int width, int height) => SDL_SetWindowMinimumSize(window, width, height);
+
+    [StructLayout(LayoutKind.Sequential)]
+    readonly struct Bounds
+    {
+        public readonly int X, Y, Width, Height;
+        public bool Contains(int x, int y) => x >= X && x < X + Width && y >= Y && y < Y + Height;
+    }
+    [LibraryImport(Library)] private static partial int SDL_GetNumVideoDisplays();
+    [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, out Bounds bounds);
+    /// <summary>Whether one of the screens shows this place.</summary>
+    public static bool IsOnScreen(int x, int y)
+    {
+        for (var display = SDL_GetNumVideoDisplays() - 1; display >= 0; display--)
+            if (SDL_GetDisplayUsableBounds(display, out var bounds) == 0 && bounds.Contains(x, y)) return true;
+        return false;
+    }
+
     public static void Raise(nint window)
     {
         if (IsMinimised(window)) SDL_RestoreWindow(window);

@@ -6,6 +6,7 @@ namespace Tolvane.QV.Desktop;
 
 /// <summary>The game's window: steps the stage, paints it and passes on what the player does.</summary>
 /// <param name="start">Opens the first scene, once the window can draw.</param>
+/// <param name="place">None for pictures, which have the same size everywhere.</param>
 sealed class Window : Game
 {
     const float ShareOfScreen = 0.85f;
@@ -17,13 +18,14 @@ sealed class Window : Game
     readonly GraphicsDeviceManager graphics;
     readonly Hands hands;
     readonly Action<Window> start;
+    readonly WindowPlace? place;
     ScreenPainter painter = null!;
     FileSystemWatcher? calls;
     double lastFrame;
 
-    public Window(Action<Window> start)
+    public Window(Action<Window> start, WindowPlace? place)
     {
-        this.start = start;
+        (this.start, this.place) = (start, place);
         // It would play on unseen, and keep the save from who sees something.
         if (Sdl.IsUnseen) throw new PlatformNotSupportedException("There is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
@@ -31,8 +33,8 @@ sealed class Window : Game
         graphics = new(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
-            PreferredBackBufferWidth = (int)(Screen.DesignWidth * scale),
-            PreferredBackBufferHeight = (int)(Screen.DesignHeight * scale),
+            PreferredBackBufferWidth = place?.Remembered?.Width ?? (int)(Screen.DesignWidth * scale),
+            PreferredBackBufferHeight = place?.Remembered?.Height ?? (int)(Screen.DesignHeight * scale),
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
@@ -49,6 +51,7 @@ sealed class Window : Game
 
     protected override void LoadContent()
     {
+        place?.Restore(Window);
         MeasureWindow();
         painter = new(GraphicsDevice);
         start(this);
@@ -58,7 +61,12 @@ sealed class Window : Game
     protected override void Update(GameTime time)
     {
         TargetElapsedTime = TimeSpan.FromSeconds(Sdl.IsMinimised(Window.Handle) ? UnseenFrame : 1.0 / Platform.Time.TargetFrameRate);
-        if (Screen.Full != graphics.IsFullScreen) graphics.ToggleFullScreen();
+        if (Screen.Full != graphics.IsFullScreen)
+        {
+            graphics.ToggleFullScreen();
+            PlayerPreferDefined.FULL_SCREEN.Value = Screen.Full;
+        }
+        place?.Note(Window);
         if (Device.Finished) Exit();
     }
 
@@ -103,6 +111,7 @@ sealed class Window : Game
     }
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
+        place?.Keep();
         Stage.Quit();
         Stage.Reset();
         // Writes what still waits to be saved.

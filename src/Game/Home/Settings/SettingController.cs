@@ -15,6 +15,10 @@ public sealed partial class SettingController : BasePopup
     protected override void OnStart() => instance = this;
     protected override void OnEnable() => ShowFlag();
 
+    readonly Toggle whole = Switch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.Full = on);
+    /// <summary>A key changes it too.</summary>
+    protected override void OnFrame() { if (whole.On != Screen.Full) whole.SetSilently(Screen.Full); }
+
     static Toggle Switch(Stored<bool> option, Action<bool>? changed = null) => new(option.Value)
     {
         Cue = "",
@@ -31,9 +35,6 @@ public sealed partial class SettingController : BasePopup
         yield return Line("noto:level-slider", "settings_volume", new Slider(1, PlayerPreferDefined.VOLUME.Value) { Width = 400, Changed = static loudness => Audio.Volume = PlayerPreferDefined.VOLUME.Value = loudness });
         yield return Line("noto:speaker-high-volume", "settings_sound", Switch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on));
         yield return Line("noto:musical-notes", "settings_music", Switch(PlayerPreferDefined.MUSIC, ChangeMusic));
-        var whole = Switch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.Full = on);
-        // A key changes it too.
-        whole.SetSilently(Screen.Full);
         yield return Line("noto:desktop-computer", "settings_full_screen", whole);
         yield return Line("noto:film-frames", "settings_frames", Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30));
         yield return Line("noto:sun-behind-rain-cloud", "settings_weather", Switch(PlayerPreferDefined.WEATHER, static on => SceneLife.HasWeather = on));

@@ -1,0 +1,37 @@
+using System.Globalization;
+using Microsoft.Xna.Framework;
+
+namespace Tolvane.QV.Desktop;
+
+/// <summary>Where the player left the window, and how large, for the next start.</summary>
+sealed class WindowPlace
+{
+    const string Key = "Window";
+    const int LeastWidth = 360, LeastHeight = 640;
+    Rectangle last;
+
+    /// <summary>None at the first start, and when the screen on which it was is gone. Known once the library has looked for screens.</summary>
+    public Rectangle? Remembered => remembered.Value;
+    readonly Lazy<Rectangle?> remembered = new(Read);
+
+    static Rectangle? Read()
+    {
+        int[] numbers = [.. (Settings.Find(Key) ?? "").Split(' ').Select(static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+        return numbers is [var x, var y, >= LeastWidth and var width, >= LeastHeight and var height] && Sdl.IsOnScreen(x + width / 2, y) ? new(x, y, width, height) : null;
+    }
+
+    public void Restore(GameWindow window)
+    {
+        Sdl.SetLeastSize(window.Handle, LeastWidth, LeastHeight);
+        if (Remembered is { } place) window.Position = place.Location;
+    }
+    /// <summary>Once a frame; the whole screen and the taskbar are no places.</summary>
+    public void Note(GameWindow window)
+    {
+        if (!Sdl.IsUsual(window.Handle)) return;
+        // Only a window that is shown has a frame, which else would push it down at each start.
+        if (last.Width == 0) Restore(window);
+        last = window.ClientBounds;
+    }
+    public void Keep() { if (last.Width > 0) Settings.Set(Key, string.Create(CultureInfo.InvariantCulture, $"{last.X} {last.Y} {last.Width} {last.Height}")); }
+}
