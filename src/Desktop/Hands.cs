@@ -76,6 +76,7 @@ sealed class Hands
             case >= Keys.D1 and <= Keys.D9: Input.Strike(Key.One + (key - Keys.D1)); break;
             case Keys.F11:
             case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): Screen.Full = !Screen.Full; break;
+            case Keys.Enter: Input.Strike(Key.Enter); break;
         }
     }
 }

@@ -11,10 +11,21 @@ public abstract class BaseGameController : Component
     /// <summary>The back key was pressed with no popup open.</summary>
     protected virtual void OnBack() { }
 
-    /// <summary>The key belongs to the top popup, else to the scene; a lesson, the cover or a card of an outside service keeps it from both.</summary>
+    /// <summary>Where Enter finds its button with no popup open.</summary>
+    protected virtual Node? Entrance => null;
+
+    /// <summary>Both keys belong to the top popup, else to the scene; a lesson, the cover or a card of an outside service keeps them from both.</summary>
     protected override void OnLateFrame()
     {
-        if (!Input.Take(Key.Back) || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0) return;
-        if (PopupManager.Top is { } top) top.OnBack(); else OnBack();
+        var (back, enter, top) = (Input.Take(Key.Back), Input.Take(Key.Enter), PopupManager.Top);
+        if (!back && !enter || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0) return;
+        if (enter) PressNext(top is null ? Entrance : top.Node);
+        else if (top is null) OnBack();
+        else top.OnBack();
+    }
+    /// <summary>The yellow button, as soon as a finger could press it.</summary>
+    static void PressNext(Node? screen)
+    {
+        if (screen?.FindAll<Button>().FirstOrDefault(static button => button.IsNext && Input.Reaches(button)) is { } next) Input.Tap(next);
     }
 }

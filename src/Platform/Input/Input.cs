@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 public enum Key
 {
-    Back, V, Space, Q, W, E, R,
+    Back, Enter, V, Space, Q, W, E, R,
     /// <summary>The digits stand in a row: the others are found by adding to it.</summary>
     One, Two, Three, Four, Five, Six, Seven, Eight, Nine,
 }
@@ -80,10 +80,16 @@ public static class Input
     /// <summary>Touches the middle of a widget, or of an object in the world, as a player would: what covers it gets the touch.</summary>
     public static void Tap(Node target)
     {
-        (target.InSpace as Canvas)?.Layout();
-        var at = target.OnScreen(target is Widget widget ? widget.Size / 2 : default);
+        var at = Middle(target);
         Press(at);
         Release(at);
+    }
+    /// <summary>Whether such a touch would press the widget: it is seen, hears touches by now, and nothing covers it.</summary>
+    public static bool Reaches(Widget target) => ReferenceEquals(Pointers.Pressed(Middle(target)), target);
+    static Vector2 Middle(Node target)
+    {
+        (target.InSpace as Canvas)?.Layout();
+        return target.OnScreen(target is Widget widget ? widget.Size / 2 : default);
     }
     /// <summary>Notches of the mouse wheel, positive away from the hand.</summary>
     public static void Wheel(Vector2 at, float notches) => Pointers.Wheel(at, notches);

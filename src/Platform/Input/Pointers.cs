@@ -131,6 +131,9 @@ static class Pointers
     static Contact? Of(Touch touch) => contacts.Find(c => c.Touch == touch);
     static bool Gone(object handler) => handler is EngineObject { Destroyed: true } || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };
 
+    /// <summary>What a touch at this place would press.</summary>
+    public static IPress? Pressed(Vector2 pixel) => Handler<IPress>(Hit(pixel, out _), static press => press.CanPress);
+
     static T? Handler<T>(Node? from, Func<T, bool> takes) where T : class
     {
         for (; from is not null; from = from.Parent) if (Own(from, takes) is { } found) return found;

@@ -51,6 +51,25 @@ public sealed class PopupTests : TestHost
         Assert.Null(PopupManager.Top);
         Assert.Empty(Darkness);
     }
+    [Theory]
+    [InlineData("question", 1), InlineData("danger", 0), InlineData("gems", 0), InlineData("coins", 0), InlineData("price", 0)]
+    public void EnterPressesTheYellowButtonOnceATapIsHeardAndNeverPays(string what, int done)
+    {
+        var yes = 0;
+        (Player.diamond, Player.money) = (100, 100);
+        if (what == "gems") GemQuestion.Ask("trainer_title", 10, () => yes++);
+        else if (what == "coins") GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => yes++);
+        else if (what == "price") PopupManager.Open<Kept>().Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
+        else main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
+        Input.Strike(Key.Enter);
+        Stage.Play(0.2);
+        Assert.Equal(0, yes);
+        Stage.Play(0.5);
+        Input.Strike(Key.Enter);
+        Stage.Play(0.2);
+        Assert.Equal(done, yes);
+    }
+
     static float[] Darkness => [.. Stage.FindAll<Dim>().Select(static veil => veil.Alpha)];
 
     [Theory]

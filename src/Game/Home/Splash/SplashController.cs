@@ -46,5 +46,7 @@ public sealed partial class SplashController : BaseGameController
         if (memory <= SmallMemory) PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
 
+    protected override Node Entrance => Node;
+
     void SettingAction() => MainController.ShowPopupSettings?.Invoke();
 }
