@@ -26,11 +26,13 @@ sealed class Hands
         window.KeyUp += (_, e) => held.Remove(e.Key);
         Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
         Sdl.Moved += static at => Input.Point(at);
-        Sdl.WatchMouse();
+        Sdl.Edited += static letters => Input.Unfinished = letters;
+        Sdl.Watch();
     }
 
     public void Report()
     {
+        Sdl.Write(Input.WritesAt);
         foreach (var touch in TouchPanel.GetState()) Report(touch);
         var now = Mouse.GetState();
         if (now.ScrollWheelValue != wheel) Input.Wheel(now.Position.ToVector2().ToNumerics(), (float)(now.ScrollWheelValue - wheel) / WheelNotch);

@@ -92,7 +92,28 @@ static partial class Sdl
         SDL_RaiseWindow(window);
     }
 
-    const uint Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)] private static partial int SDL_SetHint(string name, string value);
+    /// <summary>Before the first window: Windows then shows what an input method suggests, which the library hides.</summary>
+    public static void ShowSuggestions() => _ = SDL_SetHint("SDL_IME_SHOW_UI", "1");
+
+    [StructLayout(LayoutKind.Sequential)]
+    readonly record struct Place(int X, int Y, int Width, int Height);
+    [LibraryImport(Library)] private static partial void SDL_StartTextInput();
+    [LibraryImport(Library)] private static partial void SDL_StopTextInput();
+    [LibraryImport(Library)] private static partial void SDL_SetTextInputRect(in Place field);
+    /// <summary>The library begins as if there were a field.</summary>
+    static Rect? writesAt = new Rect();
+
+    /// <summary>Input methods work in this part of the window and put their suggestions beside it; with none, keys are only keys.</summary>
+    public static void Write(Rect? at)
+    {
+        if (at == writesAt) return;
+        if (at is { } field) SDL_SetTextInputRect(new((int)field.X, (int)field.Y, (int)field.Width, (int)field.Height));
+        if (at is null) SDL_StopTextInput(); else if (writesAt is null) SDL_StartTextInput();
+        writesAt = at;
+    }
+
+    const uint Editing = 0x302, Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -107,11 +128,14 @@ static partial class Sdl
     /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
     public static event Action<bool, Vector2>? Clicked;
     public static event Action<Vector2>? Moved;
+    /// <summary>The letters on which the player hasn't decided yet have changed.</summary>
+    public static event Action<string>? Edited;
 
-    public static unsafe void WatchMouse() => SDL_AddEventWatch(&Watch, 0);
+    public static unsafe void Watch() => SDL_AddEventWatch(&Hear, 0);
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe int Watch(nint data, ButtonEvent* e)
+    static unsafe int Hear(nint data, ButtonEvent* e)
     {
+        if (e->Type == Editing) Edited?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
         if (e->Type is < Motion or > ButtonUp || e->Device == FromTouch) return 1;
         // Both kinds have their place at the same bytes.
         if (e->Type == Motion) Moved?.Invoke(new(e->X, e->Y));

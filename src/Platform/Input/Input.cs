@@ -97,6 +97,10 @@ public static class Input
     /// <summary>A written character or a <see cref="TextKey"/> for the text field in use; '\b' deletes the last one, '\r' finishes.</summary>
     public static void Type(char letter) => Typed.Tell(heard => heard(letter));
     internal static event Action<char>? Typed;
+    /// <summary>What an input method has written so far, as for Chinese; once the player has chosen, it comes as typed letters.</summary>
+    public static string Unfinished { get; set; } = "";
+    /// <summary>The text field in use, in pixels; none while keys are no letters.</summary>
+    public static Rect? WritesAt { get; internal set; }
 
     static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.Over && t.Next is null);
 
@@ -118,7 +122,7 @@ public static class Input
     {
         touches.Clear();
         struck.Clear();
-        (Typed, Pointer) = (null, null);
+        (Typed, Pointer, Unfinished, WritesAt) = (null, null, "", null);
         Pointers.Reset();
     }
 }

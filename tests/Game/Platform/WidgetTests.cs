@@ -294,6 +294,20 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void UnfinishedLettersAreSeenAtTheCaretButNotWritten()
+    {
+        var field = Show(new TextField { Anchor = new(0.5f, 0) });
+        field.Focused = true;
+        foreach (var key in "ab\u0002") Input.Type(key);
+        Input.Unfinished = "ni";
+        Stage.Step(1 / 60f);
+        Assert.Equal(("ab", "anib"), (field.Text, field.Find<Label>()!.Text));
+        Assert.Equal(field.Size * Screen.Scale, Input.WritesAt!.Value.Size);
+        field.Focused = false;
+        Assert.Equal(("ab", null), (field.Find<Label>()!.Text, Input.WritesAt));
+    }
+
+    [Fact]
     public void APopupIsAsHighAsItsContents()
     {
         var popup = Show(new PopupFrame("t", () => { }) { Body = new Widget { Height = 300 }, Buttons = [new PrimaryButton("ok") { Grow = 1 }] });

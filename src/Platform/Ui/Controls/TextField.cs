@@ -10,6 +10,12 @@ public sealed class TextField : Widget, IPress
             foreach (var touch in Input.Touches)
                 if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Holds(touch)) field.Focused = false;
         }
+        protected override void OnLateFrame()
+        {
+            if (Node is not TextField { Focused: true } field) return;
+            Input.WritesAt = new(field.OnScreen(default), field.OnScreen(field.Size) - field.OnScreen(default));
+            field.ShowText();
+        }
     }
 
     static TextField? focused;
@@ -52,6 +58,7 @@ public sealed class TextField : Widget, IPress
         set
         {
             if (Focused == value) return;
+            (Input.Unfinished, Input.WritesAt) = ("", null);
             if (focused is { } old) { Input.Typed -= old.Type; focused = null; old.ShowText(); }
             if (value) { Input.Typed += Type; focused = this; }
             ShowText();
@@ -63,6 +70,7 @@ public sealed class TextField : Widget, IPress
         switch (letter)
         {
             case '\r' or '\n':
+                if (Submitted is not null) Input.Take(Key.Enter);
                 Focused = false;
                 Submitted?.Invoke(Text);
                 break;
@@ -92,11 +100,13 @@ public sealed class TextField : Widget, IPress
     }
     /// <summary>Never ends in the middle of a letter.</summary>
     static string Start(string text, int most) => text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
+    string Shown => Focused ? Text.Insert(caret, Input.Unfinished) : Text;
     void ShowText()
     {
-        label.Literal = Text.Length > 0;
-        label.Text = Text.Length > 0 || Focused ? Text : Hint;
-        label.Look = Text.Length > 0 ? Style.Body : Style.Soft;
+        var shown = Shown;
+        label.Literal = shown.Length > 0;
+        label.Text = shown.Length > 0 || Focused ? shown : Hint;
+        label.Look = shown.Length > 0 ? Style.Body : Style.Soft;
     }
     bool Holds(Touch touch) => Under(touch) is { } at && Area.Contains(at);
     void IPress.OnClick(Touch touch) => Focused = true;
@@ -116,8 +126,10 @@ public sealed class TextField : Widget, IPress
     }
     protected override void PaintOver(Painter painter)
     {
-        if (!Focused || Time.Real % 1 > 0.5) return;
-        var x = Padding.Left + Font.Width(Text.AsSpan(0, caret), label.Look.Size) * label.Scaling + 3;
-        painter.Fill(new(x, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
+        if (!Focused) return;
+        float X(int letters) => Padding.Left + Font.Width(Shown.AsSpan(0, letters), label.Look.Size) * label.Scaling;
+        var (from, to) = (X(caret), X(caret + Input.Unfinished.Length));
+        painter.Fill(new(from, Size.Y * 0.76f, to - from, 3), Palette.Brown);
+        if (Time.Real % 1 < 0.5) painter.Fill(new(to + 3, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
     }
 }
