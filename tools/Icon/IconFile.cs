@@ -12,7 +12,7 @@ static class IconFile
     static readonly (string Kind, int Size)[] macSizes = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)];
     /// <summary>Icons of a Mac stand a little apart from each other.</summary>
     const float MacMargin = 0.1f;
-    const int WindowSize = 128, BmpHeader = 54;
+    const int WindowSize = 128, MenuSize = 256, BmpHeader = 54;
 
     public static void WriteWindows(string path, Emblem emblem)
     {
@@ -57,6 +57,9 @@ static class IconFile
             file.Write(png);
         }
     }
+
+    /// <summary>For menus and docks.</summary>
+    public static void WriteLinux(string path, Emblem emblem) => File.WriteAllBytes(path, Png(emblem, MenuSize));
 
     /// <summary>The framework shows a resource of this form in the window's frame.</summary>
     public static void WriteWindow(string path, Emblem emblem)

@@ -8,4 +8,5 @@ using var emblem = new Emblem(Path.Combine(folder, "content", "art"));
 var to = Path.Combine(folder, "src", "Desktop");
 IconFile.WriteWindows(Path.Combine(to, "Icon.ico"), emblem);
 IconFile.WriteMac(Path.Combine(to, "Icon.icns"), emblem);
+IconFile.WriteLinux(Path.Combine(to, "Icon.png"), emblem);
 IconFile.WriteWindow(Path.Combine(to, "Icon.bmp"), emblem);

@@ -19,13 +19,13 @@ static class Archive
         }
         using var packed = new GZipStream(File.Create(download.Archive), CompressionLevel.SmallestSize);
         using var tar = new TarWriter(packed);
-        var program = Path.Combine(download.Folder, download.Place, download.Program);
+        string[] programs = [Path.Combine(download.Folder, download.Place, download.Program), Path.Combine(download.Folder, "Ringwall.desktop")];
         foreach (var file in Directory.EnumerateFiles(download.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             using var data = File.OpenRead(file);
             var name = Path.Combine(download.Title, Path.GetRelativePath(download.Folder, file)).Replace('\\', '/');
             // Said here, since a computer with Windows knows no right to run.
-            tar.WriteEntry(new PaxTarEntry(TarEntryType.RegularFile, name) { Mode = file == program ? Runs : Readable, DataStream = data });
+            tar.WriteEntry(new PaxTarEntry(TarEntryType.RegularFile, name) { Mode = programs.Contains(file) ? Runs : Readable, DataStream = data });
         }
     }
 

@@ -19,7 +19,10 @@ static class Licenses
             var about = XDocument.Load(Directory.GetFiles(folder, "*.nuspec").Single()).Root!.Elements().First().Elements().ToLookup(static one => one.Name.LocalName, static one => one.Value);
             Save(name, $"{name} {version}\n{about["projectUrl"].FirstOrDefault()}\n{about["copyright"].FirstOrDefault() ?? $"Copyright {about["authors"].First()}"}", folder, about["license"].First());
         }
-        if (download.IsGame) foreach (var name in PicturePackages())
+        if (!download.IsGame) return;
+        // No package brings what the music was played on.
+        File.Copy(Common("FluidR3 GM"), Path.Combine(to, "FluidR3 GM.txt"));
+        foreach (var name in PicturePackages())
         {
             var folder = Repository.At("content", "node_modules", name);
             using var about = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "package.json")));

@@ -12,9 +12,14 @@ static class Workshop
         Compile(download, programs);
         File.Copy(Repository.At("tools", "Publish", "texts", download.Text), Path.Combine(download.Folder, "README.txt"));
         Licenses.Write(download);
+        if (download is { IsGame: true, ForLinux: true })
+        {
+            File.Copy(Repository.At("tools", "Publish", "Ringwall.desktop"), Path.Combine(download.Folder, "Ringwall.desktop"));
+            File.Copy(Repository.At("src", "Desktop", "Icon.png"), Path.Combine(download.Folder, "Ringwall.png"));
+        }
         if (!download.ForMac) return;
         var contents = Path.GetDirectoryName(programs)!;
-        File.Copy(Repository.At("tools", "Publish", "Info.plist"), Path.Combine(contents, "Info.plist"));
+        File.WriteAllText(Path.Combine(contents, "Info.plist"), File.ReadAllText(Repository.At("tools", "Publish", "Info.plist")).Replace("{version}", Download.Version, StringComparison.Ordinal));
         Directory.CreateDirectory(Path.Combine(contents, "Resources"));
         File.Copy(Repository.At("src", "Desktop", "Icon.icns"), Path.Combine(contents, "Resources", "Icon.icns"));
     }
