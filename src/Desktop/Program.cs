@@ -11,6 +11,7 @@ if (After("--date") is { } date) Device.Ahead = DateTime.Parse(date, CultureInfo
 if (!args.Contains("--gallery")) Log.File = new();
 try
 {
+    Trouble.FindLibraries();
     Sdl.ShowSuggestions();
     using var window = new Window(Start, args.Contains("--gallery") ? null : new());
     window.Run();

@@ -24,6 +24,12 @@ static partial class Trouble
         ["ru"] = "Не хватает файлов игры. Сначала распакуй весь архив, а потом запусти Ringwall из новой папки.",
     };
 
+    /// <summary>Without one of them the game would start, and then stand still without a word.</summary>
+    public static void FindLibraries()
+    {
+        foreach (var library in (string[])["libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"]) NativeLibrary.Load(library, typeof(Trouble).Assembly, null);
+    }
+
     public static void Tell(Exception fault)
     {
         Log.Error(fault.ToString());
