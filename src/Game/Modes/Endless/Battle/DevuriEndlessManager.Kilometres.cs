@@ -44,7 +44,8 @@ public sealed partial class DevuriEndlessManager
         }
         CastleIngameController.GetInstance()?.HealFromHero(100);
         BeginKilometre(0);
-        EndlessOffers.AtKilometre(Row.numbKm);
+        // Nothing covers a boss who falls.
+        Delay(Math.Max(0, BossFallsUntil - Time.Now), static () => EndlessOffers.AtKilometre(Row.numbKm));
     }
 
     /// <summary>A line over the field, long enough to be read.</summary>
