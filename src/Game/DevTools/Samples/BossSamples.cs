@@ -11,6 +11,7 @@ sealed class BossSamples : ISamples
         Gallery.Add("boss/hunt-skills", static () => Select(34, static () => PopupManager.Open<ListBossSkillUI>()), 2.5f);
         Gallery.Add("boss/hunt-limit", static () => Select(34, static () => PopupManager.Open<PopupBossHunterMaxDailyUI>()), 2.5f);
         Gallery.Add("boss/hunt-begins", static () => Hunt(), 9);
+        Gallery.Add("boss/hunt-enters", static () => Hunt(), 24.4f);
         Gallery.Add("boss/hunt-fight", static () => Hunt(), 38);
         Gallery.Add("boss/hunt-won", static () => Hunt(static () => GamePlayController.instance!.ShowPopupWin()), 17);
         Gallery.Add("boss/hunt-lost", static () => Hunt(static () => GamePlayController.instance!.Lose()), 11);
