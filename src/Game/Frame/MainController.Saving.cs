@@ -2,8 +2,6 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    const int DiskFull = unchecked((int)0x80070070), DiskFullUnix = 28;
-
     /// <summary>Tells the player once that nothing can be saved, and why, and when all is well again.</summary>
     static IEnumerator<Wait> TellOfSaving()
     {
@@ -33,7 +31,7 @@ public sealed partial class MainController
 
     static string Reason(Exception refusal) => refusal switch
     {
-        IOException { HResult: DiskFull or DiskFullUnix } => "save_disk_full",
+        _ when SaveFolder.IsFull(refusal) => "save_disk_full",
         TimeoutException => "save_drive_silent",
         UnauthorizedAccessException => "save_write_protected",
         _ => Texts.Of("save_refused", refusal.Message),

@@ -13,6 +13,8 @@ public sealed class SaveFolder : IDisposable
     static readonly TimeSpan longest = TimeSpan.FromSeconds(8);
     /// <summary>"In use by another process", as Windows, Linux and macOS say it.</summary>
     const int InUse = unchecked((int)0x80070020), InUseLinux = 11, InUseMac = 35;
+    /// <summary>"No space left", as Windows and the others say it.</summary>
+    const int Full = unchecked((int)0x80070070), FullUnix = 28;
 
     readonly string folder = Device.DataFolder;
     readonly List<SavedFile> files = [];
@@ -62,6 +64,8 @@ public sealed class SaveFolder : IDisposable
 
     /// <summary>Why the disk takes nothing at present.</summary>
     public static Exception? Refusal => Singletons.Find<SaveFolder>()?.refusal;
+
+    public static bool IsFull(Exception refusal) => refusal is IOException { HResult: Full or FullUnix };
 
     /// <summary>
     /// For showing what the player got: the action runs as soon as all that this frame changes is on the disk. While the disk takes
@@ -129,7 +133,9 @@ public sealed class SaveFolder : IDisposable
         (begun, begunAt) = (frame, Time.Real);
         writing = Background.Run(() => Write(changed));
     }
-    static Exception? Write(List<SavedFile> changed)
+    /// <summary>On a full disk the pictures give their room to the saves.</summary>
+    static Exception? Write(List<SavedFile> changed) => Try(changed) is { } fault ? IsFull(fault) && RasterCache.GiveBack() ? Try(changed) : fault : null;
+    static Exception? Try(List<SavedFile> changed)
     {
         try
         {

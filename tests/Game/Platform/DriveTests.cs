@@ -48,6 +48,19 @@ public sealed class DriveTests : TestHost
     }
 
     [Fact]
+    public void OnAFullDiskThePicturesMakeRoom()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var pictures = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "cache", "pictures", "now"));
+        // Whoever writes there hears that no space is left.
+        System.IO.File.CreateSymbolicLink(File + ".new", "/dev/full");
+        Change("1");
+        Assert.False(Directory.Exists(pictures.FullName));
+        Assert.Null(SaveFolder.Refusal);
+        Assert.Contains("1", System.IO.File.ReadAllText(File), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void ADriveThatHangsKeepsNobodyWaiting()
     {
         if (OperatingSystem.IsWindows()) return;

@@ -14,9 +14,21 @@ sealed class RasterCache
     const long MostBytes = 400L << 20;
     readonly Lazy<string?> folder = new(Open);
 
+    static string Root => Path.Combine(Device.DataFolder, "cache", "pictures");
+
+    /// <summary>Leaves the disk to others; without its folder nothing more is kept before the next start.</summary>
+    /// <returns>Whether there was anything.</returns>
+    public static bool GiveBack()
+    {
+        if (!Directory.Exists(Root)) return false;
+        try { Directory.Delete(Root, true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"Some pictures stay on the full disk: {e.Message}"); }
+        return true;
+    }
+
     static string? Open()
     {
-        var root = Path.Combine(Device.DataFolder, "cache", "pictures");
+        var root = Root;
         var folder = Path.Combine(root, Stamp());
         try
         {
@@ -47,7 +59,7 @@ sealed class RasterCache
         var path = Path.Combine(folder.Value, Name(FormattableString.Invariant($"{picture} {density} {screen}")));
         if (Read(path) is { } known) return known;
         var raster = make();
-        Write(path, raster);
+        if (Directory.Exists(folder.Value)) Write(path, raster);
         return raster;
     }
 
@@ -78,6 +90,10 @@ sealed class RasterCache
                 writer.Write(MemoryMarshal.AsBytes(raster.Pixels.AsSpan()));
             });
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"cannot keep pictures on disk: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.ErrorOnce($"cannot keep pictures on disk: {e.Message}");
+            if (SaveFolder.IsFull(e)) GiveBack();
+        }
     }
 }
