@@ -25,6 +25,20 @@ public sealed class AccountTests : OnlineHost
     }
 
     [Fact]
+    public void WithoutTheCloudThePlayerGoesOnWithHisOwnSave()
+    {
+        Ringwall.Register();
+        Player.Tutorial = 9;
+        AnswerWith(_ => """{"status":99}""");
+        SynDataController.Open(new(IsNew: false, 2, "yesterday"));
+        Stage.Play(3);
+        Stage.Find<SynDataController>()!.restartGame();
+        Stage.Play(1);
+        Press("ok");
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
+    }
+
+    [Fact]
     public void ANewGameBeginsAnewOnTheBoardsAndInTheArena()
     {
         (Player.zoneID, Player.stageID) = (3, 4);

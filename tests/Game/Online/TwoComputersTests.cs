@@ -182,11 +182,15 @@ public sealed class TwoComputersTests : OnlineHost
         SitAt(1);
         Reach(5);
         SignIn();
+        var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
+        for (var old = 10; old < 25; old++) File.WriteAllText($"{save}.given-up-201501{old}-120000", "");
         if (isThisOne) Take(); else Assert.Null(Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done)));
         Assert.Null(Sync());
         Assert.Equal(isThisOne ? 3 : 5, Stored<PlayerDataModel>()!.zoneID);
         Restart();
-        using var kept = new SQLiteConnection(Assert.Single(Directory.GetFiles(Device.DataFolder, "*.given-up-*")));
+        var all = Directory.GetFiles(Device.DataFolder, "*.given-up-*").Order(StringComparer.Ordinal).ToArray();
+        Assert.Equal(($"{save}.given-up-20150116-120000", 10), (all[0], all.Length));
+        using var kept = new SQLiteConnection(all[^1]);
         Assert.Equal(isThisOne ? 5 : 3, kept.ExecuteScalar<int>("select zoneID from PlayerDataModel"));
     }
 
