@@ -77,7 +77,7 @@ public sealed class ProfileController : BasePopup
     {
         var signedIn = SaveGameTolvaneManager.LoggedIn;
         lblName.Text = PlayerManager.GetInstance().KnownAs;
-        // The account's own number opens it and is shown to nobody.
+        // The device's own number opens the account and is shown only when he asks for it.
         (lblID.Active, lblID.Text) = (signedIn, signedIn ? $"ID {GameServer.PublicId[..ShownDigits]}" : "");
         // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
