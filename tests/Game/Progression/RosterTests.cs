@@ -46,6 +46,11 @@ public sealed class RosterTests
         }
     }
 
+    /// <summary>The fight knows no other end, so the page would promise less than the item does.</summary>
+    [Fact]
+    public void WhatItemsDoGrowsToTheirLastLevel() =>
+        Assert.All(items.Values.Where(item => item.itemType != ItemType.Material), item => Assert.Equal(item.evolutionList[^1].maxLevel, item.maxLevelUpgrade));
+
     [Theory, InlineData(3, 4, 5, 6, 7, 8, 10, 20, 21, 22, 25), InlineData(203, 204, 209, 211, 217, 218), InlineData(403, 408), InlineData(604, 605)]
     public void ItemsThatGiftsNameExist(params int[] ids) => Assert.All(ids, id => Assert.Contains(id, items));
 
