@@ -8,6 +8,10 @@ public sealed class AntiCheatManager : Component
 {
     const int MinuteSeconds = 60, FirstBelievedYear = 2020;
 
+#pragma warning disable RS0030 // It begins with the computer's clock, and falls back on it.
+    static DateTime Computer => Device.Now;
+#pragma warning restore RS0030
+
     static AntiCheatManager? instance;
     Routine? getServerTime;
 
@@ -16,7 +20,7 @@ public sealed class AntiCheatManager : Component
     {
         get;
         private set => (field, setAt) = (value, Time.Real);
-    } = Device.Now;
+    } = Computer;
     double setAt = Time.Real;
 
     /// <summary>To the second.</summary>
@@ -29,7 +33,7 @@ public sealed class AntiCheatManager : Component
     public void OnlineTimeCallback(bool success, DateTime utc)
     {
         if (!success || Destroyed) return;
-        _timeNow = utc.Year < FirstBelievedYear ? Device.Now : utc.ToLocalTime();
+        _timeNow = utc.Year < FirstBelievedYear ? Computer : utc.ToLocalTime();
     }
 
     /// <summary>The computer slept, and the game stood still meanwhile. What it knows of the time of day must not.</summary>

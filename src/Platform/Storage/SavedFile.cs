@@ -65,7 +65,7 @@ public sealed class SavedFile : IDisposable
         KeepOld(Dated("damaged"));
         Log.Error($"{path} cannot be read and will be kept as {oldAs}: {why}");
     }
-    static string Dated(string name) => $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+    public static string Dated(string name) => $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 
     /// <summary>The record in the file. One that can't be read is set aside.</summary>
     public T Read<T>() where T : new()

@@ -5,7 +5,7 @@ public sealed class MusicTests : BattleHost
     [Fact]
     public void TheMusicFollowsSceneSeasonAndBoss()
     {
-        Device.FixedTime = new(2024, 10, 31, 12, 0, 0, DateTimeKind.Local);
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, new(2024, 10, 31, 12, 0, 0, DateTimeKind.Utc));
         (Player.zoneID, Player.stageID) = (3, 1);
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(1);

@@ -15,7 +15,7 @@ public static class GameDay
     static IEnumerable<DateTime> Begun => begun.Value.Split(Between).Select(SavedDate.Read).OfType<DateTime>();
 
     /// <summary>The date that began last.</summary>
-    public static DateTime Today => Begun.LastOrDefault(Device.Now.Date);
+    public static DateTime Today => Begun.LastOrDefault(AntiCheatManager.GetInstance().Exact.Date);
 
     /// <summary>On how many days the player was here, as far as they are remembered; 1 on the first.</summary>
     public static int Number => Begun.Count();

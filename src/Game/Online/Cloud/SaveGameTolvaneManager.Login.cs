@@ -107,7 +107,7 @@ public sealed partial class SaveGameTolvaneManager
     static PlayerDataModel? PlayerIn(ServerReply? table) => table?.Text("keyData") is { } data ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault() : null;
 
     /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
-    static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? Device.Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
+    static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? AntiCheatManager.GetInstance().Exact.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
 
     /// <summary>The save follows on the copy with this mark. What was sent before says nothing about that one.</summary>
     static void Follow(string mark)
@@ -128,7 +128,7 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>All of it is on the server.</summary>
     static void StampSync()
     {
-        Login.lastimeSync = Device.Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+        Login.lastimeSync = AntiCheatManager.GetInstance().Exact.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Store.SavePlayerSaveLoginDBModel();
     }
 }

@@ -23,8 +23,8 @@ public sealed class Request
     bool Awaited { get; init; }
     string Address => $"{Folder}{name}?";
 
-    /// <summary>The device's time to the second: day before month.</summary>
-    public static string GenReference() => Device.Now.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
+    /// <summary>The time to the second: day before month.</summary>
+    public static string GenReference() => AntiCheatManager.GetInstance().Exact.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
 
     /// <param name="deviceName">What the player typed as his name.</param>
     /// <param name="device">Whose account it is.</param>

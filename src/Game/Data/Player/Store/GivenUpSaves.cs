@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tolvane.QV.Data;
 
 /// <summary>What the player gave up for another save. The last ones stay beside his own, for who finds out late which was the better.</summary>
@@ -20,6 +18,6 @@ public sealed class GivenUpSaves(string save)
             foreach (var old in known.Order(StringComparer.Ordinal).SkipLast(Kept - 1)) File.Delete(old);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"A save of long ago is still there: {e.Message}"); }
-        return $"{Name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        return SavedFile.Dated(Name);
     }
 }

@@ -12,7 +12,9 @@ static class SavedZone
 
     public static void Keep(Database save)
     {
+#pragma warning disable RS0030 // The zone is the computer's.
         var now = Device.Now;
+#pragma warning restore RS0030
         var zone = (now - now.ToUniversalTime()).TotalMinutes.ToString(CultureInfo.InvariantCulture);
         var known = save.Find<GamePropertyDB>(Key)?.pValue;
         if (known == zone) return;
