@@ -93,6 +93,23 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.NotEqual(popup, PopupManager.Top);
     }
 
+    [Fact]
+    public void TheLessonWaitsForWhoIsAskedSomethingAboutTheSkill()
+    {
+        Detail();
+        Lesson.Begin(new TutorialHeroInfo());
+        Stage.Play(4);
+        PopupManager.Open<SkillDetailUI>().SetSkillDetail(hero, 0);
+        Stage.Play(1);
+        MainController.GetInstance().ShowAlertNoCoins();
+        Stage.Play(2);
+        Assert.Null(Stage.Find<ChatBox>());
+        PopupManager.Top!.Close();
+        PopupManager.Top!.Close();
+        Stage.Play(1);
+        Assert.NotNull(Stage.Find<ChatBox>());
+    }
+
     [Theory]
     [InlineData(5, "max_level", false), InlineData(5, "treasure_boxes", true, 8), InlineData(99, "evolution", true, 8)]
     public void AFullHeroIsShownTheWayToHisNextStar(int cards, string way, bool open, int won = 0)

@@ -19,6 +19,9 @@ public sealed class PopupManager : Component
     /// <summary>The one that takes touches and the back key.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
+    /// <summary>Also below others, such as a question that it asks.</summary>
+    public static bool Shows<T>() where T : BasePopup => All.Any(static popup => popup is T { IsOpen: true });
+
     /// <summary>Whether one that is open holds back the next day.</summary>
     public static bool KeepDay => All.Any(static popup => popup is { IsOpen: true, KeepsDay: true });
 

@@ -115,7 +115,7 @@ public sealed class TutorialCraftControl : TabLesson
             () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), cell => cell.ActiveInHierarchy && cell.curRecipe == recipe),
             () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null);
         Known.Value = true;
-        yield return Watch(static () => PopupManager.Top is not (DetailCraftUI or PopupCraftReward));
+        yield return Watch(static () => !PopupManager.Shows<DetailCraftUI>() && !PopupManager.Shows<PopupCraftReward>());
         var slot = Game.GetItemWithId(recipe.itemID)!.itemType;
         if (Hero is not { } hero || HeroItems.Better(hero, slot) is null) yield break;
         yield return Say("tutorial_craft3");

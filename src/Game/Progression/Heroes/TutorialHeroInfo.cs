@@ -18,7 +18,7 @@ public sealed class TutorialHeroInfo : Lesson
         Known.Value = true;
         yield return Say("tutorial_hero_info3");
         yield return LeadTo(static () => Marked(LessonMarks.HeroSkill), static () => PopupManager.Top is SkillDetailUI);
-        yield return Watch(static () => PopupManager.Top is not SkillDetailUI);
+        yield return Watch(static () => !PopupManager.Shows<SkillDetailUI>());
         yield return Say("tutorial_hero_info4");
         yield return LeadTo(static () => Marked(LessonMarks.HeroBuffs), static () => PopupManager.Top is PopupHeroBuff);
     }
