@@ -1,9 +1,11 @@
+using System.Text.Json;
+
 namespace Tolvane.QV.Campaign;
 
 /// <summary>Lets a player's own team fight those whom the game server finds for him, and tells it who won.</summary>
 static class Rivals
 {
-    const int Matches = 300, UsualSeconds = 40;
+    const int Matches = 300, Duels = 2000, UsualSeconds = 40;
 
     static string User => SaveGameTolvaneManager.UserId;
 
@@ -14,7 +16,7 @@ static class Rivals
         var (arena, history, team) = (PvpManager.GetInstance(), PvpHistory.GetInstance(), PvpTeamManager.GetInstance());
         foreach (var win in won)
         {
-            var (match, rival) = Find(team.LineUp, team.Ready());
+            var (match, rival) = Find(User, team.LineUp, team.Ready().Worth);
             rival.matchId = match;
             history.Begin(rival);
             AntiCheatManager.Awake(UsualSeconds);
@@ -42,10 +44,8 @@ static class Rivals
         var (random, won, seconds) = (new Random(1), 0, 0);
         for (var i = 0; i < Matches; i++)
         {
-            var (match, rival) = Find(lineUp, team);
-            int[] cells = [.. Enumerable.Range(0, PvpArena.Cells)];
-            random.Shuffle(cells);
-            var fight = new PvpFight(team with { Fighters = [.. team.Fighters.Select((one, n) => (cells[n], one.Loadout))] }, rival.Team, i).Finish();
+            var (match, rival) = Find(User, lineUp, team.Worth);
+            var fight = new PvpFight(Anywhere(team, random), rival.Team, i).Finish();
             seconds += fight.Seconds;
             // The server counts no victory that comes sooner than a fight lasts.
             AntiCheatManager.Awake(fight.Seconds);
@@ -53,13 +53,34 @@ static class Rivals
             Request.PvpUpdateMatchResult(User, match, fight.gameStatus == GameStatus.Win ? me : rival.id).Send();
             Wait();
         }
-        Console.WriteLine($"Stage {stage}: {team.Fighters.Count} heroes, put anywhere, win {100 * won / Matches} % of their matches, in {seconds / Matches} s");
+        var twin = Twin(me, lineUp, team) with { Pets = team.Pets };
+        var level = Enumerable.Range(0, Duels).Count(i => new PvpFight(Anywhere(team, random), Anywhere(twin, random), i).Finish().gameStatus == GameStatus.Win);
+        Console.WriteLine($"Stage {stage}: {team.Fighters.Count} heroes, put anywhere, win {100 * won / Matches} % of their matches, in {seconds / Matches} s, and {100 * level / Duels} % against themselves as others meet them");
     }
 
-    static (string Match, PvpOpponentDataModel Rival) Find(string lineUp, PvpTeam team)
+    static PvpTeam Anywhere(PvpTeam team, Random random)
+    {
+        int[] cells = [.. Enumerable.Range(0, PvpArena.Cells)];
+        random.Shuffle(cells);
+        return team with { Fighters = [.. team.Fighters.Select((one, n) => (cells[n], one.Loadout))] };
+    }
+
+    /// <summary>The player's team as the server shows it to somebody else.</summary>
+    static PvpTeam Twin(int me, string lineUp, PvpTeam team)
+    {
+        const string Device = "somebody else";
+        var server = InnerServer.Instance;
+        var account = server.Answer("/GameService2/ChallengeDevice?", new Dictionary<string, string> { ["deviceToken"] = Device, ["mac"] = server.Keys.Sign(Device) }).Result;
+        var user = JsonDocument.Parse(account).RootElement.GetProperty("userId").GetString()!;
+        // The server reckons strength with more than a team says of itself.
+        for (var share = 0.2; ; share *= 1.05)
+            for (var i = 0; i < 8; i++) if (Find(user, lineUp, (team.Worth.Damage * share, team.Worth.Blood)).Rival is var rival && rival.id == me) return rival.Team;
+    }
+
+    static (string Match, PvpOpponentDataModel Rival) Find(string user, string lineUp, (double Damage, double Blood) worth)
     {
         (string, PvpOpponentDataModel)? found = null;
-        Request.PvPMatchingRequest(User, lineUp, team.Worth.Damage, team.Worth.Blood).Send()
+        Request.PvPMatchingRequest(user, lineUp, worth.Damage, worth.Blood).Send()
             .Then(call => found = ServerReply.Read(call) is { } reply ? (reply.Text("matchId")!, reply.Record<PvpOpponentDataModel>("data")!) : null);
         Wait();
         return found!.Value;

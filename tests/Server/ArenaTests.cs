@@ -70,11 +70,12 @@ public sealed class ArenaTests : ServiceHost
                 var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");
                 CheckTeam(opponent);
                 Assert.All(opponent.Numbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
+                Assert.All(opponent.Numbers("listHeroModel", "skill1Level"), static level => Assert.InRange(level, 1, 20));
                 Assert.All(opponent.Numbers("listResearchModel", "level"), static level => Assert.InRange(level, 1, 200));
                 Assert.Distinct(opponent.Numbers("listResearchModel", "itemID"));
                 met[opponent.Number("id")] = opponent;
             }
-        Assert.Contains(other.Id, met.Keys);
+        Assert.Equal([11, 12, 13], met[other.Id].Numbers("listHeroModel", "skill1Level"));
         Assert.DoesNotContain(mine.Id, met.Keys);
     }
 

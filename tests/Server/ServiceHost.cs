@@ -43,7 +43,7 @@ public abstract class ServiceHost : IDisposable
     }
     protected async Task Equip(string user, int level)
     {
-        await Store(user, "MainHeroesDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { charID = id, level, evolutionLevel = 8, itemWeapon = 10 + id })]));
+        await Store(user, "MainHeroesDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { charID = id, level, evolutionLevel = 8, skill1Level = level / 4 + id, itemWeapon = 10 + id })]));
         await Store(user, "ItemsDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { counterID = 10 + id, id = id + 4, level = 10, evolutionLevel = 1 })]));
     }
     protected Task<JsonElement> Fetch(string user, string table) =>

@@ -13,7 +13,12 @@ sealed class Catalogue(string contentFolder)
         public double Rate(int level) => atkRate + (_levelUpModel?.atkRate ?? 0) * (level - 1);
         public double Armour(int level) => armor + (_levelUpModel?.armor ?? 0) * (level - 1);
     }
-    public sealed record HeroDesign(int charID, Star[] evolutionList);
+    public sealed record Skill(int skillID, int maxLevel);
+    public sealed record HeroDesign(int charID, Star[] evolutionList, Skill[] skillList)
+    {
+        /// <summary>How far the skill can rise that he has in the arena.</summary>
+        public int MostSkill => Array.Find(skillList, static skill => skill.skillID == 1)?.maxLevel ?? 1;
+    }
     public sealed record PerkDesign(int skillID, string skillType, double percentUp, double percentUpUpgrade, int maxLevel);
     public sealed record ItemDesign(int itemID, string itemType, string? weaponType, Star[] evolutionList,
         double inreaseDamage, double lvUpInCreaseDamage, double bloodBulf, double lvUpBloodBulf, double bloodBulfPecent, double lvUpBloodBulfPecent,

@@ -30,7 +30,7 @@ sealed class Reach(Catalogue design)
 
     /// <summary>The fighter within what the design allows; null for one that it doesn't know.</summary>
     public Hero? Held(Hero hero) => design.Heroes.TryGetValue(hero.heroId, out var known) && Held(known.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
-        ? hero with { level = level, evolutionLevel = star } : null;
+        ? hero with { level = level, evolutionLevel = star, skill1Level = Math.Clamp(hero.skill1Level, 1, known.MostSkill) } : null;
     public Item? Held(Item item) => design.Items.TryGetValue(item.itemID, out var known) && Held(known.evolutionList, item.level, item.evolutionLevel) is var (level, star)
         ? item with { level = level, evolutionLevel = star } : null;
     /// <summary>Each of them once.</summary>

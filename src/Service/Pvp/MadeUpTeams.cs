@@ -7,15 +7,15 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
     const int Tries = 60, HeroLevels = 400, WeaponLevels = 350;
     const double Close = 0.06;
 
-    /// <summary>Its heroes are as tough as those of the player, and its weapons hit as hard.</summary>
-    public Team Like(double damage, double blood, int size)
+    /// <summary>Its heroes are as tough as those of the player, its weapons hit as hard, and its skills are as high.</summary>
+    public Team Like(double damage, double blood, int size, int skill)
     {
         var (best, off) = (new Team(), double.MaxValue);
         for (var i = 0; i < Tries && off > Close; i++)
         {
             var draft = Draw(Math.Clamp(size, 1, Teams.MostFighters));
-            var level = First(HeroLevels, level => fighters.Sum(At(draft, level, 1)).Blood >= blood);
-            var team = At(draft, level, First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon)).Damage >= damage));
+            var level = First(HeroLevels, level => fighters.Sum(At(draft, level, 1, skill)).Blood >= blood);
+            var team = At(draft, level, First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon, skill)).Damage >= damage), skill);
             var error = fighters.Sum(team) is var sum ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood)) : 0;
             if (error < off) (best, off) = (team, error);
         }
@@ -47,13 +47,13 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
         return low;
     }
 
-    Team At(List<Drawn> draft, int hero, int weapon)
+    Team At(List<Drawn> draft, int hero, int weapon, int skill)
     {
         var team = new Team();
         foreach (var one in draft)
         {
             var level = (int)(hero * one.Talent);
-            team.Add(one.Cell, reach.Held(new Hero(one.Hero, level, StarFor(design.Heroes[one.Hero].evolutionList, level), one.Weapon))!,
+            team.Add(one.Cell, reach.Held(new Hero(one.Hero, level, StarFor(design.Heroes[one.Hero].evolutionList, level), one.Weapon, skill))!,
                 reach.Held(new Item(one.Weapon, weapon, StarFor(design.Items[one.Weapon].evolutionList, weapon)))!);
         }
         return team;

@@ -35,7 +35,7 @@ sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTe
         var places = await standings.Places().ConfigureAwait(false);
         var (rival, point) = places.Rivals.OrderBy(one => Math.Abs(one.Point - mine.Point)).Take(Choice).ElementAt(chance.Next(Choice));
         var help = Help(mine);
-        return Describe(rival.Id, rival.With(point, default), madeUp.Like(damage * help, blood * help, size), places);
+        return Describe(rival.Id, rival.With(point, default), madeUp.Like(damage * help, blood * help, size, SkillOf(team)), places);
     }
 
     /// <summary>A real player with his team of last time.</summary>
@@ -60,6 +60,8 @@ sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTe
     /// record: whoever places his team well meets stronger ones, and everybody wins about as often as he loses.
     /// </summary>
     static double Help(Standing standing) => Math.Clamp(FirstRival + PerWin * (standing.Win - standing.Lose), WeakestRival, StrongestRival);
+
+    static int SkillOf(Team team) => (int)Math.Round(team.listHeroModel.Select(static hero => hero.skill1Level).DefaultIfEmpty(1).Average());
 
     static (int Id, object Record) Describe(int id, Contender one, Team team, Places places) => (id, new
     {

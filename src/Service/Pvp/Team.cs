@@ -17,7 +17,8 @@ sealed record Team(List<Place> listHeroPlace, List<Hero> listHeroModel, List<Ite
 }
 
 sealed record Place(int place, int heroId);
-sealed record Hero(int heroId, int level, int evolutionLevel, int itemEquipID);
+/// <param name="skill1Level">His other skills do nothing in the arena.</param>
+sealed record Hero(int heroId, int level, int evolutionLevel, int itemEquipID, int skill1Level = 1);
 sealed record Item(int itemID, int level, int evolutionLevel);
 sealed record Worn(int heroId, int itemID, int level, int evolutionLevel);
 sealed record Perk(int itemID, int level);

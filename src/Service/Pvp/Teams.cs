@@ -26,7 +26,7 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
         {
             // Nobody fights with bare hands.
             if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon) continue;
-            if (reach.Held(new Hero(id, Number(hero, "level"), Number(hero, "evolutionLevel"), weapon.itemID)) is { } fighter)
+            if (reach.Held(new Hero(id, Number(hero, "level"), Number(hero, "evolutionLevel"), weapon.itemID, Number(hero, "skill1Level"))) is { } fighter)
                 team.Add(cell, fighter, weapon, new[] { Worn(hero, "Armor"), Worn(hero, "Artifact") }.OfType<Item>());
         }
         return team;

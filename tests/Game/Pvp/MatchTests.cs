@@ -98,6 +98,16 @@ public sealed class MatchTests : OnlineHost
     }
 
     [Theory]
+    [InlineData("", 1)] // an early server doesn't say
+    [InlineData(""","skill1Level":7""", 7)]
+    [InlineData(""","skill1Level":99""", 20)]
+    public void ARivalUsesHisSkillAsWellAsHeHasLearnedIt(string sent, int level)
+    {
+        var rival = ServerReply.Read($$$"""{"matchId":"m","listHeroPlace":[{"place":1,"heroId":3}],"listHeroModel":[{"heroId":3,"level":9{{{sent}}}}],"listItemModel":[{"itemID":8}]}""")!.Record<PvpOpponentDataModel>()!;
+        Assert.Equal(level, rival.Team.Fighters.Single().Loadout.Hero.skillList[0].level);
+    }
+
+    [Theory]
     [InlineData("""{"matchId":"m","status":0,"data":null}""")]
     [InlineData("""{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":99}],"listHeroModel":[{"heroId":99,"level":1}],"listItemModel":[{"itemID":8}]}}""")]
     [InlineData("garbage")]

@@ -41,6 +41,7 @@ public sealed class PvpOpponentDataModel
         if (Game.GetMainHeroWithId(sent.heroId) is not { evolutionList.Count: > 0 } design) return null;
         var hero = design.Copy();
         (hero.level, hero.evolutionLevel) = Held(hero.evolutionList, sent.level, sent.evolutionLevel);
+        if (hero.skillList.Find(static skill => skill.skillID == 1) is { } skill) skill.level = Math.Clamp(sent.skill1Level, 1, skill.maxLevel);
         return hero;
     }
     static ItemModel? Item(ItemPvpModel sent, ItemType kind)
@@ -72,6 +73,8 @@ public sealed class TeamPvpPlaceModel
 public sealed class HeroPvpModel
 {
     public int heroId, level, evolutionLevel, itemEquipID;
+    /// <summary>Of the only skill that he has here; early servers don't tell of it.</summary>
+    public int skill1Level;
 }
 
 public class ItemPvpModel
