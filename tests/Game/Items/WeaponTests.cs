@@ -54,15 +54,16 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((second, null), (HeroItems.Wearer(vest), HeroItems.Worn(first, ItemType.Artifact)));
     }
 
-    /// <summary>A shot of the shotgun hits several, which counts more than the rifle's damage.</summary>
-    [Fact]
-    public void TheBetterGunIsTheOneThatBringsItsHeroMore()
+    [Theory]
+    [InlineData(7, 8)] // the shotgun's shot hits several, which counts more than the rifle's damage
+    [InlineData(18, 19)] // the lance reaches across the field and hits critically
+    public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse)
     {
-        var (hero, rifle, shotgun) = (Hire(1), Own(8), Own(7));
-        Assert.Equal(shotgun, HeroItems.Better(hero, ItemType.Weapon));
-        HeroItems.Wear(hero, shotgun);
+        var (hero, other, best) = (Hire(1), Own(worse), Own(better));
+        Assert.Equal(best, HeroItems.Better(hero, ItemType.Weapon));
+        HeroItems.Wear(hero, best);
         Assert.Null(HeroItems.Better(hero, ItemType.Weapon));
-        Assert.False(rifle.IsCarried);
+        Assert.False(other.IsCarried);
     }
 
     /// <summary>What is left of an item after a new start of the game.</summary>

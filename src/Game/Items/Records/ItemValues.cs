@@ -40,12 +40,14 @@ public sealed partial class ItemModel
 
     public float ReloadSeconds => reloadTime > 0 ? reloadTime : 1;
 
-    /// <summary>How many enemies a shot hits in a usual crowd: half of those whom it can go through, or whoever stands around the blast.</summary>
-    public float UsualTargets => Math.Max(1, bulletModel.rangeAoe > 0 ? 1 + bulletModel.rangeAoe : (1 + bulletModel.numbTarget) / 2f);
+    /// <summary>How many enemies a shot hits in a usual crowd: a third of those whom it can go through behind the first, or whoever stands around the blast.</summary>
+    public float UsualTargets => 1 + (bulletModel.rangeAoe > 0 ? bulletModel.rangeAoe : Math.Max(0, bulletModel.numbTarget - 1) / 3f);
+    /// <summary>Who reaches farther finds somebody to shoot at for so much longer.</summary>
+    public static float UsualTime(float range) => 1 + range / 15;
 
     /// <summary>Combat power, by which lists sort.</summary>
-    public long GetItemCP() => (long)(GetItemDamage(level, null)
-        * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100) * UsualTargets);
+    public long GetItemCP() => (long)(GetItemDamage(level, null) * (1 + At(level, crit, lvUpCrit) / 100 * GetItemCrit(level) / 100)
+        * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100) * UsualTargets * UsualTime(GetItemRange(level)));
 
     /// <summary>Raised by the passive that the hero has for this class of weapon.</summary>
     float Favoured(float value, CharacterModel? hero) => value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);
