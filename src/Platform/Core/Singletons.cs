@@ -23,7 +23,9 @@ public static class Singletons
 
     static void Drop(Type type)
     {
-        (all.GetValueOrDefault(type) as IDisposable)?.Dispose();
+        // Those before it may still have something to write.
+        try { (all.GetValueOrDefault(type) as IDisposable)?.Dispose(); }
+        catch (Exception e) { Log.Error($"{type.Name} does not end well: {e}"); }
         all.Remove(type);
     }
 }

@@ -92,6 +92,22 @@ public sealed class StageTests : IDisposable
         Assert.Equal((1, 1, 0), (clicks, ways, notches));
     }
 
+    sealed class Writer : IDisposable
+    {
+        public static int Written;
+        public void Dispose() => Written++;
+    }
+    sealed class Breaker : IDisposable { public void Dispose() => throw new("no"); }
+
+    [Fact]
+    public void WhatFailsAtTheEndLetsTheOthersWrite()
+    {
+        Singletons.Get<Writer>();
+        Singletons.Get<Breaker>();
+        Stage.Reset();
+        Assert.Equal(1, Writer.Written);
+    }
+
     sealed class Stubborn : Node
     {
         protected override void OnActivated(bool active) => throw new("no");
