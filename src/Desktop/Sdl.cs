@@ -71,13 +71,12 @@ static partial class Sdl
     public static void SetLeastSize(nint window, int width, int height) => SDL_SetWindowMinimumSize(window, width, height);
 
     [StructLayout(LayoutKind.Sequential)]
-    readonly struct Bounds
+    readonly record struct Area(int X, int Y, int Width, int Height)
     {
-        public readonly int X, Y, Width, Height;
         public bool Contains(int x, int y) => x >= X && x < X + Width && y >= Y && y < Y + Height;
     }
     [LibraryImport(Library)] private static partial int SDL_GetNumVideoDisplays();
-    [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, out Bounds bounds);
+    [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, out Area bounds);
     /// <summary>Whether one of the screens shows this place.</summary>
     public static bool IsOnScreen(int x, int y)
     {
@@ -96,11 +95,9 @@ static partial class Sdl
     /// <summary>Before the first window: Windows then shows what an input method suggests, which the library hides.</summary>
     public static void ShowSuggestions() => _ = SDL_SetHint("SDL_IME_SHOW_UI", "1");
 
-    [StructLayout(LayoutKind.Sequential)]
-    readonly record struct Place(int X, int Y, int Width, int Height);
     [LibraryImport(Library)] private static partial void SDL_StartTextInput();
     [LibraryImport(Library)] private static partial void SDL_StopTextInput();
-    [LibraryImport(Library)] private static partial void SDL_SetTextInputRect(in Place field);
+    [LibraryImport(Library)] private static partial void SDL_SetTextInputRect(in Area field);
     /// <summary>The library begins as if there were a field.</summary>
     static Rect? writesAt = new Rect();
 

@@ -33,6 +33,7 @@ static partial class Trouble
     public static void Tell(Exception fault)
     {
         Log.Error(fault.ToString());
+        SaveFolder.Finish();
         Log.File?.Finish();
         if (Device.Language == "") Device.Language = Language();
         var reason = Reason(fault);

@@ -88,7 +88,7 @@ sealed class Window : Game
         hands.Report();
         var passed = Uptime.Seconds - lastFrame;
         lastFrame += passed;
-        if (passed > LongestFrame) TimeAway.Slept(passed - LongestFrame);
+        if (passed > LongestFrame) MainThreadDispatcher.Instance.Enqueue(() => TimeAway.Slept(passed - LongestFrame));
         Stage.Step((float)Math.Min(passed, LongestFrame));
         if (Sdl.IsMinimised(Window.Handle)) return;
         painter.Begin(Palette.Night);
