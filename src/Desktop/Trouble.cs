@@ -43,10 +43,10 @@ static partial class Trouble
 
     static string Reason(Exception fault)
     {
-        var texts = Path.Combine(Device.ContentFolder, "texts");
         var language = GameLanguage.OfComputer().Code;
-        if (!Directory.Exists(texts) || fault.GetBaseException() is DllNotFoundException) return unpack[language];
-        Texts.Load(texts);
+        if (fault.GetBaseException() is DllNotFoundException) return unpack[language];
+        try { Texts.Load(Path.Combine(Device.ContentFolder, "texts")); }
+        catch (IOException) { return unpack[language]; }
         Texts.Use(language);
         return fault switch
         {
