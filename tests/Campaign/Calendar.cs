@@ -41,7 +41,7 @@ static class Calendar
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
-    /// <summary>What the repair drone hands over with a new place.</summary>
+    /// <summary>What the repair drone hands over with a new place, and in the workshop's first lesson.</summary>
     static void Present()
     {
         foreach (var opening in Opens.All.Where(static one => one.Gift is not null && Opens.IsOpen(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)))
@@ -49,6 +49,7 @@ static class Calendar
             SeenFeatures.Introduce(opening.Feature);
             Reward.Give([opening.Gift!], CurrencySource.Other);
         }
+        if (Opens.IsOpen(Feature.Workshop)) TutorialCraftControl.GiveFirst();
     }
 
     static void Spend()

@@ -7,7 +7,8 @@ enum Skilled { None, Poor, Usual, Good }
 /// <summary>
 /// A person's hand in battle. A poor one presses a skill when it notices that it is ready, and now and then holds a finger on
 /// whoever is in front. The usual one is quicker and lets skills go over the thickest crowd. A good one is quicker still, waits
-/// until a skill is worth its while, and picks those who help the others.
+/// until a skill is worth its while, and picks those who help the others. All use the repair kit and the bomb that they own when
+/// the castle is in need, the poor one late.
 /// </summary>
 sealed class Hand(Skilled skilled)
 {
@@ -20,7 +21,12 @@ sealed class Hand(Skilled skilled)
     static readonly Vector2 circle = new(-1, 2);
     static readonly string[] supporters = ["nurse", "leader", "drum-major", "flag-ghost", "spider"];
 
+    /// <summary>Repairs come before the bomb.</summary>
+    static readonly int[] rescues = [2, 3];
+
     readonly (double Glance, double Hold, double Pause) pace = skilled switch { Skilled.Good => (0.3, 3, 0.2), Skilled.Usual => (0.8, 2, 2), _ => (2, 2, 4) };
+    /// <summary>The part of the castle below which he remembers what lies in the bar.</summary>
+    readonly float need = skilled switch { Skilled.Good => 60, Skilled.Usual => 45, _ => 25 };
     double nextGlance, nextHold, letGo;
     Enemy? target;
 
@@ -37,10 +43,19 @@ sealed class Hand(Skilled skilled)
         else if (Time.Now >= nextGlance && near.Exists(Targets.IsLive))
         {
             nextGlance = Time.Now + pace.Glance;
-            if (UseSkill([.. near.Where(Targets.IsLive)])) target = null;
+            if (UseItem() || UseSkill([.. near.Where(Targets.IsLive)])) target = null;
             else if (target is null && Time.Now >= nextHold) Hold(near);
         }
         else if (target is not null) Follow();
+    }
+
+    /// <summary>Only what he owns.</summary>
+    bool UseItem()
+    {
+        if (CastleIngameController.GetInstance()!.GetBloodPecent() >= need) return false;
+        if (Stage.FindAll<SupplyButton>().Where(static button => rescues.Contains(button.Item.skillID) && button.Item is { Locked: false, Stock: > 0, Cover: 0 }).MinBy(static button => button.Item.skillID) is not { } button) return false;
+        Input.Tap(button);
+        return true;
     }
 
     bool UseSkill(List<Enemy> near)

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Tolvane.QV.Campaign;
 
 /// <summary>The way through the campaign: fight, spend, and when a stage is too hard fight an earlier one again for stars and coins.</summary>
@@ -10,17 +12,22 @@ sealed class Journey(Skilled hand)
     double played;
     int atOnce, stages;
 
+    public Diary Diary { get; } = new();
+
     /// <summary>Fights every stage once and goes on as if it had been won, so that all hands meet it with the same save.</summary>
     public bool Once { get; init; }
     public int Seed { get; init; } = 1;
+    /// <summary>Prints each stage.</summary>
+    public bool Told { get; init; } = true;
 
     /// <summary>Whether every stage could be won with patience.</summary>
     public bool Play(int from, int until)
     {
-        Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "crowd", "kinds", "falls at", "coins won", "coins held", "gems", "scrap", "research", "damage/s", "stands", "others", "perks", "level", "hero/ally:level*star+weapon:level*star");
+        if (Told) Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "crowd", "kinds", "falls at", "coins won", "coins held", "gems", "scrap", "research", "damage/s", "stands", "others", "perks", "level", "hero/ally:level*star+weapon:level*star");
         for (var level = from; level <= until; level++)
             if (!Win(level)) return false;
-        Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once.");
+        // The whole save in a few letters: two journeys that end alike were alike.
+        if (Told) Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once. Save {Convert.ToHexString(SHA256.HashData(PlayerManager.GetInstance().ds.connection.Image()))[..12]}.");
         return true;
     }
 
@@ -39,7 +46,8 @@ sealed class Journey(Skilled hand)
             played += fight.Seconds;
             if (fight.Won || Once || extra > Patience)
             {
-                Print(level, fight, tries, extra, heroes);
+                if (Told) Print(level, fight, tries, extra, heroes);
+                Diary.Add(StagePlace.Of(level), tries, fight.CastleLeft);
                 stages++;
                 if (tries == 1 && fight.Won) atOnce++;
                 if (Once && fight.Won) Beginning.Star(StagePlace.Of(level));

@@ -4,6 +4,11 @@ using Tolvane.QV.Campaign;
 string Word(string name, string usual) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : usual;
 int Option(string name, int usual) => int.TryParse(Word(name, ""), out var value) ? value : usual;
 
+if (!args.Contains("--tell") && Option("--seeds", 0) is > 0 and var seeds)
+{
+    Survey.Run(args, Word("--hands", "poor,usual,good").Split(','), seeds);
+    return 0;
+}
 var save = Word("--save", "");
 Device.DataFolder = save == "" ? Directory.CreateTempSubdirectory("ringwall-campaign-").FullName : Path.Combine(save, "Ringwall");
 if (save == "") Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
@@ -64,12 +69,21 @@ try
         Purse.Spend();
         return new EventWeek(hand).Play(Option("--days", 7));
     }
-    var journey = new Journey(hand) { Once = args.Contains("--once"), Seed = seed };
-    return journey.Play(from, Option("--until", 30)) ? 0 : 1;
+    var tells = args.Contains("--tell");
+    var (journey, until) = (new Journey(hand) { Once = args.Contains("--once"), Seed = seed, Told = !tells }, Option("--until", 30));
+    if (Option("--tough", 100) is not 100 and var percent) Toughen(from, until, percent / 100f);
+    var passed = journey.Play(from, until);
+    if (tells) Survey.Tell(journey.Diary);
+    return passed ? 0 : 1;
 }
 finally
 {
     foreach (var error in Log.Errors.Distinct()) Console.WriteLine($"error: {error}");
     Stage.Reset();
     if (save == "") Directory.Delete(Device.DataFolder, recursive: true);
+}
+
+static void Toughen(int from, int until, float factor)
+{
+    foreach (var place in Enumerable.Range(from, until - from + 1).Select(StagePlace.Of)) MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!.levelBloodFactor *= factor;
 }

@@ -93,6 +93,7 @@ public sealed class TutorialCraftControl : TabLesson
     public static bool IsDue => IsWanted<TutorialCraftControl>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
         && (given.Value == 0 || Crafting.Refuse(recipe) is null);
 
+    public static void GiveFirst() { if (Recipe is { } recipe) Give(recipe); }
     /// <summary>Once, and only what the player lacks.</summary>
     static void Give(CraftModel recipe)
     {

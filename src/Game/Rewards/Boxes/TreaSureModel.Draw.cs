@@ -48,6 +48,7 @@ public sealed partial class TreaSureModel
     public TreasureItemModel? GetItemTreasure(List<TreasureItemModel> listItem, int numbRaidTicket)
     {
         if (listItem.Count == 0) return null;
+        if (HasOnlyFirstGun && listItem.FindAll(IsFirstStep) is { Count: > 0 } guns) listItem = guns;
         var prize = Pick();
         if (!CheckItemHero(prize)) Redraw(CheckItemHero);
         else if (!CheckItemWeapon(prize)) Redraw(CheckItemWeapon);
@@ -59,6 +60,10 @@ public sealed partial class TreaSureModel
             for (var draw = 0; draw < Redraws && !allowed(prize); draw++) prize = Pick();
         }
     }
+
+    /// <summary>Whoever still fights with what he began with gets a better gun first, and one that he can carry.</summary>
+    static bool HasOnlyFirstGun => Owned.listItemWeapontModel.listItemModel.FindAll(HeroItems.IsOfUse) is [var gun] && gun.itemID == Game.gameConfig.firstWeapon;
+    static bool IsFirstStep(TreasureItemModel prize) => prize.items.bonusItemTypes == BonusItems.BonusItemType.ItemWeapon && MayCome(prize) && Game.GetItemWithId(prize.items.itemID) is { } gun && HeroItems.IsOfUse(gun);
 
     public bool CheckItemHero(TreasureItemModel heroItem) => heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || MayCome(heroItem);
     public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || MayCome(weaponItem);

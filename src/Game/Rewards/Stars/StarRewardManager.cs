@@ -10,7 +10,9 @@ public sealed class StarRewardManager
 
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
 
-    public static IEnumerable<Reward> GiftsOf(StarRewardModel tier) => tier.listbonusItem.Select(static line => Reward.Of(line).AtLeast(Wins));
+    /// <summary>Cards without a name are those of the hero whom the player chose.</summary>
+    public static IEnumerable<Reward> GiftsOf(StarRewardModel tier) => tier.listbonusItem.Select(static line => Reward.Of(line).AtLeast(Wins))
+        .Select(static gift => gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift);
 
     public StarRewardDBModel GetStarRewardDBModel(int rewardID)
     {
