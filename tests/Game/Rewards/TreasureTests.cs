@@ -41,6 +41,24 @@ public sealed class TreasureTests : TestHost
         Assert.Null(Box().GetItemTreasure([], 0));
     }
 
+    [Theory, InlineData(1, 7, 11), InlineData(2, 11, 7)]
+    public void WhoHasOnlyHisFirstGunGetsOneThatHeCanCarry(int hero, int fits, int doesnt)
+    {
+        NewPlayer.GiveHero();
+        if (hero != Player.mainHero)
+        {
+            PlayerManager.GetInstance().RemoveMainHero(Owned.listMainHeroesDB.Values.First());
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, Owned.listAllItemsDB.Keys.First());
+            Squad.Set(0, hero);
+        }
+        static TreasureItemModel Gun(int id) => new() { items = new() { bonusItemTypes = BonusItems.BonusItemType.ItemWeapon, itemID = id } };
+        var (good, bad) = (Gun(fits), Gun(doesnt));
+        var draws = Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)).ToList();
+        Assert.All(draws, draw => Assert.Same(good, draw));
+        Reward.Give([Reward.Of(good.items)], CurrencySource.Other);
+        Assert.Contains(bad, Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)));
+    }
+
     [Fact]
     public void AFirstStartBringsOneKey()
     {
