@@ -169,6 +169,8 @@ public sealed class ContentTests : TestHost
     {
         QuestBonusItem { items: { bonusItemTypes: Kind.IAPPack or >= Kind.Treasure } prize } => [$"quests don't give {prize.bonusItemTypes}"],
         BonusItems reward when !Exists(Reward.Of(reward)) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
+        // Cards of the hero whom the player chose.
+        LevelBonusItemModel { bonusItemTypes: Kind.MainHero, bonusValue: 0 } => [],
         LevelBonusItemModel bundle when !Exists(Reward.Of(bundle)) => [$"no {bundle.bonusItemTypes} {bundle.bonusValue}"],
         TreaSureModel box when box.normalRare + box.mediumRare + box.hardRare + box.superHardRate != 100 => ["the chances of its tiers are not 100 percent together"],
         EventTypeModel goal when goal.commonPrizeRate + goal.rarePrizeRate + goal.epicPrizeRate + goal.legendDaryPrizeRate != 100 => ["the chances of its prizes are not 100 percent together"],

@@ -27,4 +27,12 @@ public sealed class StarRewardTests : TestHost
         Assert.Equal((gems + 5, 1), (Player.diamond, Rewards.GetNumbNotifi()));
         Assert.Empty(Log.Errors);
     }
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void TheFirstCardsAreThoseOfTheChosenHero(int hero)
+    {
+        Player.mainHero = hero;
+        var tier = DesignAsset.Get<StarRewardAssetData>().listStarRewardModel[1];
+        Assert.Contains(new(BonusItems.BonusItemType.MainHero, 10, hero, 1), StarRewardManager.GiftsOf(tier));
+    }
 }
