@@ -45,6 +45,7 @@ static class Beginning
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         Reward.Give(StageWin.Gift(level), CurrencySource.EndCampaign);
+        LeftScrap.Gather(level);
         if (level.heroID > 0) Give(BonusItems.BonusItemType.MainHero, level.heroID);
         if (place.Number == UziStage) Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
         if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);

@@ -51,6 +51,19 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void BehindABossLiesHalfOfTheScrapOfMissedThirdStarsOnce()
+    {
+        (Player.zoneID, Player.stageID) = (2, 4);
+        int[] stars = [3, 2, 1, 3];
+        foreach (var (i, count) in stars.Index()) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = i + 1, numbStar = count });
+        double Left() => new StageWin(new() { zoneId = 2, id = 5 }, 70).Given.Where(static gift => gift.Name == "battle_left_scrap").Sum(static gift => gift.Sum);
+        var before = Player.scrap;
+        Assert.Equal(Math.Floor((BattlePay.Scrap(12) + BattlePay.Scrap(13)) / 2), Left());
+        Assert.Equal(before + Math.Floor((BattlePay.Scrap(12) + BattlePay.Scrap(13)) / 2) + BattlePay.RegularScrap(BattlePay.Scrap(15)), Player.scrap);
+        Assert.Equal(0, Left());
+    }
+
+    [Fact]
     public void OnlyABetterResultPaysGems()
     {
         Win(1, 1, 0.7);

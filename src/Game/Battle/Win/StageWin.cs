@@ -82,6 +82,7 @@ public sealed partial class StageWin
         if (Level.itemID > 0) Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0) Give(Kind.MainHero, Level.heroID);
         Give([.. Gift(Level)]);
+        given.AddRange(LeftScrap.Gather(Level));
     }
 
     /// <summary>What lies under the ribbon on the stage's cell.</summary>
