@@ -5,7 +5,7 @@ using Tolvane.QV.Trial;
 
 var home = args is ["--play" or "--begin", var save, ..] ? save : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 Device.DataFolder = home;
-Log.Enabled = Device.NetworkOn = false;
+(Log.Enabled, Device.NetworkOn) = (false, false);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 if (args is ["--play", _, var seed])

@@ -24,9 +24,9 @@ public static partial class Device
     /// <summary>How the window reaches the system's clipboard; without one the text stays in the game.</summary>
     public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } = (() => copied, text => copied = text);
 
-    /// <summary>Switched off to play as without a network.</summary>
-    public static bool NetworkOn { get; set; } = true;
-    public static bool Reachable => NetworkOn && NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>For who wants to play with or without a network, whatever the system says.</summary>
+    public static bool? NetworkOn { get; set; }
+    public static bool Reachable => NetworkOn ?? NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Opens a web page; anything else than http and https is refused, since addresses also come from servers.</summary>
     public static bool OpenAddress(string address)
