@@ -62,7 +62,7 @@ public class DataService : IDisposable
     /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>
     void Adapt()
     {
-        OwedOrders.Keep(connection);
+        EarlyOrderList.MarkOwed(connection);
         SavedRanges.Keep(connection);
         SavedZone.Keep(connection);
         NewPlayer.Fill(connection);
