@@ -10,7 +10,7 @@ public static class OfflineCoinManager
     static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone;
     static int Minutes => IsOpen ? Math.Min(TimeAway.Minutes, MostMinutes) : 0;
     /// <summary>Each zone that is won earns more.</summary>
-    static int CoinsAMinute => Player.zoneID > LastZone ? 0 : CoinsOfZone * (Player.stageID >= StagePlace.StagesOfZone ? Player.zoneID : Player.zoneID - 1) / 2;
+    public static int CoinsAMinute => Player.zoneID > LastZone ? 0 : CoinsOfZone * (Player.stageID >= StagePlace.StagesOfZone ? Player.zoneID : Player.zoneID - 1) / 2;
     public static Reward Earned => new(Kind.Coins, (double)Minutes * CoinsAMinute);
 
     public static void Register()

@@ -68,7 +68,8 @@ public sealed partial class CityTaxManager
         var (coins, scrap, research) = EachMinute(city);
         return new(factor * coins, factor * scrap, factor * research);
     }
-    public static CityTax EachMinute(CityTaxModel city) => new(Least(Kind.Coins, city.bonusCoinsPerMinutes), Least(Kind.Scrap, city.bonusScrapPerMinutes), Least(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes));
+    /// <summary>Never less than a minute away earns.</summary>
+    public static CityTax EachMinute(CityTaxModel city) => new(Math.Max(Least(Kind.Coins, city.bonusCoinsPerMinutes), OfflineCoinManager.CoinsAMinute), Least(Kind.Scrap, city.bonusScrapPerMinutes), Least(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes));
     static double Least(Kind kind, int designed) => new Reward(kind, designed).AtLeast(WinsAMinute).Amount;
 
     public CityTax Owed(IEnumerable<CityTaxModel> cities) => cities.Select(city => GetTax(city, GetCityTaxSaveModel(city.id))).Aggregate(default(CityTax), static (sum, tax) => sum + tax);
