@@ -12,7 +12,7 @@ public sealed class OfferTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
     }
 
-    static int[] Window => [.. BonusPackManager.GetInstance().Shown.Select(static offer => offer.Pack.packID)];
+    static int[] Window => [.. BonusPackManager.GetInstance().Renew().Select(static offer => offer.Pack.packID)];
     static void Bought(params int[] packs) { foreach (var pack in packs) IAPStoreManager.GetInstance().NewIAPTransaction($"{pack}", pack, ""); }
     static void Wait(double hours)
     {
@@ -25,7 +25,7 @@ public sealed class OfferTests : TestHost
     public void TheWelcomePacksMakeRoomForBonusPacksUntilAllAreBought()
     {
         Assert.Equal([20, 21], Window);
-        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().Shown[0].Left / 3600));
+        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().Renew()[0].Left / 3600));
         Bought(20);
         Assert.Equal([30, 21], Window);
         Wait(73);
@@ -73,7 +73,7 @@ public sealed class OfferTests : TestHost
     [Fact]
     public void SpecialOffersLastHalfADay()
     {
-        static int[] Ids() => [.. SpecialOfferManager.GetInstance().Offers.Select(static offer => offer.id)];
+        static int[] Ids() => [.. SpecialOfferManager.GetInstance().Renew().Select(static offer => offer.id)];
         var first = Ids();
         Assert.Equal(5, first.Length);
         Wait(11.9);

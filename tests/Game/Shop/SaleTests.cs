@@ -10,6 +10,7 @@ public sealed class SaleTests : TestHost
         PlayerManager.GetInstance().WriteRows();
         Singletons.Drop<SaleOffManager>();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
+        SaleOffManager.GetInstance().Renew();
         return SaleOffManager.GetInstance().curSaleOffDBModel;
     }
 

@@ -13,23 +13,18 @@ public sealed class BonusPackManager
 
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
-    public IReadOnlyList<Offer> Shown
+    /// <summary>Puts others there when their time is over, and tells what lies there now.</summary>
+    public IReadOnlyList<Offer> Renew()
     {
-        get
-        {
-            var (starters, bonus) = (IAPOfferManager.GetInstance().listBonusStarterPack, IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault));
-            var (first, end) = (StarterEnd, BonusEnd());
-            List<Offer> shown = [];
-            for (var place = 0; place < Places; place++)
-                if (first > Offer.Now && !IAPMoneyController.IsBought(starters[place])) shown.Add(new(Pack(starters[place]), first));
-                // The last one lies there alone.
-                else if (place < bonus.Length) shown.Add(new(Pack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
-            return shown;
-        }
+        var (starters, bonus) = (IAPOfferManager.GetInstance().listBonusStarterPack, IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault));
+        var (first, end) = (Opened(startPack) + welcome, BonusEnd());
+        List<Offer> shown = [];
+        for (var place = 0; place < Places; place++)
+            if (first > Offer.Now && !IAPMoneyController.IsBought(starters[place])) shown.Add(new(Pack(starters[place]), first));
+            // The last one lies there alone.
+            else if (place < bonus.Length) shown.Add(new(Pack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
+        return shown;
     }
-
-    /// <summary>When the welcome is over.</summary>
-    public DateTime StarterEnd => Opened(startPack) + welcome;
 
     DateTime BonusEnd()
     {

@@ -8,17 +8,16 @@ public sealed class SaleOffManager
     const int FewGems = 100, CoinsOfZone = 20000, FewWins = 5, OftenWithoutGems = 10;
 
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
-    /// <summary>Today's sale; none while sales are switched off.</summary>
-    public PackSaleOffDBModel? curSaleOffDBModel
+    static string Today => Offer.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
+    /// <summary>Today's sale, once it is chosen.</summary>
+    public PackSaleOffDBModel? curSaleOffDBModel => listSaleOffDBModel.Find(static sale => sale.dateCreate == Today);
+
+    /// <summary>Chooses one on each day, and offers it while it can be bought; none while sales are switched off.</summary>
+    public Offer? Renew()
     {
-        get
-        {
-            var today = Offer.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
-            return RemoteSettingSaveGame.GetInstance().saleOff ? listSaleOffDBModel.Find(sale => sale.dateCreate == today) ?? CreateSaleOffPack(today) : null;
-        }
+        if (!RemoteSettingSaveGame.GetInstance().saleOff) return null;
+        return (curSaleOffDBModel ?? CreateSaleOffPack(Today)) is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Offer.Now.Date.AddDays(1)) : null;
     }
-    /// <summary>The same while it can be bought.</summary>
-    public Offer? Today => curSaleOffDBModel is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Offer.Now.Date.AddDays(1)) : null;
 
     public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();
 

@@ -13,27 +13,18 @@ public sealed class SpecialOfferManager
 
     public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
 
-    public DateTime End
+    /// <summary>Seconds until others come.</summary>
+    public double Left => SavedDate.IsPast(row.timeCreate, Offer.Now, out var begun) ? Math.Max(0, design.timeReset - (Offer.Now - begun).TotalSeconds) : 0;
+
+    /// <summary>Draws others when the time of the last is over, and tells what is offered now.</summary>
+    public IReadOnlyList<SpecialOfferModel> Renew()
     {
-        get
-        {
-            Renew();
-            return SavedDate.Read(row.timeCreate)!.Value.AddSeconds(design.timeReset);
-        }
+        if (Left == 0) Draw();
+        return [.. row.listItem!.Split(Between).Select(id => design.listSpecialModel.Find(offer => offer.id.ToString(CultureInfo.InvariantCulture) == id)).OfType<SpecialOfferModel>().Where(IsOfUse)];
     }
 
-    public IReadOnlyList<SpecialOfferModel> Offers
+    void Draw()
     {
-        get
-        {
-            Renew();
-            return [.. row.listItem!.Split(Between).Select(id => design.listSpecialModel.Find(offer => offer.id.ToString(CultureInfo.InvariantCulture) == id)).OfType<SpecialOfferModel>().Where(IsOfUse)];
-        }
-    }
-
-    void Renew()
-    {
-        if (SavedDate.IsPast(row.timeCreate, Offer.Now, out var begun) && begun.AddSeconds(design.timeReset) > Offer.Now) return;
         var drawn = design.listSpecialModel.Where(IsOfUse).OrderBy(static _ => Chance.Range(0, int.MaxValue)).Take(design.numbItem);
         (row.timeCreate, row.listItem) = (SavedDate.Text(Offer.Now), string.Join(Between, drawn.Select(static offer => offer.id)));
         PlayerManager.GetInstance().SaveRow(row);

@@ -24,8 +24,8 @@ public sealed class PacksPage : Component
     void Fill()
     {
         list.DestroyChildrenNow();
-        foreach (var offer in BonusPackManager.GetInstance().Shown) list.Add(new IAPPackUI(offer, Fill));
-        if (SaleOffManager.GetInstance().Today is { } sale) list.Add(new IAPPackUI(sale, Fill));
+        foreach (var offer in BonusPackManager.GetInstance().Renew()) list.Add(new IAPPackUI(offer, Fill));
+        if (SaleOffManager.GetInstance().Renew() is { } sale) list.Add(new IAPPackUI(sale, Fill));
         HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", MainController.ShowPopupAlliesPack) { State = static () => Texts.Of("allies_pack_des") };
         list.Add(new Grid { Columns = 2, Gap = 14, Fills = true, Children = [new HomeCard(allies), .. Opens.IsOpen(Feature.Vip) ? (Node[])[new HomeCard(VipGifts.Card(HomePlace.Shop))] : []] });
         if (Opens.IsOpen(Feature.HeroPacks)) Add(Offers.Heroes().Take(Heroes));

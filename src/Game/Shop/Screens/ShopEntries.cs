@@ -4,8 +4,8 @@ namespace Tolvane.QV.Shop;
 static class ShopEntries
 {
     static MainController Main => MainController.GetInstance();
-    static IReadOnlyList<Offer> Window => BonusPackManager.GetInstance().Shown;
-    static Offer? Sale => SaleOffManager.GetInstance().Today;
+    static IReadOnlyList<Offer> Window => BonusPackManager.GetInstance().Renew();
+    static Offer? Sale => SaleOffManager.GetInstance().Renew();
     static IAPOfferManager Offers => IAPOfferManager.GetInstance();
 
     public static void Register()
@@ -23,7 +23,7 @@ static class ShopEntries
         });
         HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
         {
-            Sign = "noto:label", Clock = static () => MPHelper.TimeLeft((int)(SpecialOfferManager.GetInstance().End - Offer.Now).TotalSeconds),
+            Sign = "noto:label", Clock = static () => SpecialOfferManager.GetInstance().Left is var left and > 0 ? MPHelper.TimeLeft((int)left) : "",
         });
         HomeEntries.Register(new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes())) { Sign = Signs.Heroes, Here = static () => Offers.Heroes().Length > 0 });
     }

@@ -19,10 +19,10 @@ public sealed class SpecialOfferController : BasePopup
     void Fill()
     {
         var offers = SpecialOfferManager.GetInstance();
-        lblResetTime.Left = (offers.End - Offer.Now).TotalSeconds;
         listSpecialOfflerUI.DestroyChildrenNow();
-        foreach (var offer in offers.Offers)
+        foreach (var offer in offers.Renew())
             if (offer.View is { } view) listSpecialOfflerUI.Add(Cell(offer, view));
+        lblResetTime.Left = offers.Left;
     }
 
     ShopCell Cell(SpecialOfferModel offer, RewardView view)
@@ -37,9 +37,10 @@ public sealed class SpecialOfferController : BasePopup
         else GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
     }
 
-    void Hand(SpecialOfferModel offer)
+    bool Hand(SpecialOfferModel offer)
     {
         offer.Hand();
         Fill();
+        return true;
     }
 }
