@@ -100,7 +100,7 @@ public sealed class Store
                 orders.Forget(order);
                 if (choice == Renew)
                 {
-                    var renewed = order with { LastDay = LastDay(sold) };
+                    var renewed = order with { LastDay = LastDay(sold), Restored = !orders.Pending.Exists(one => one.Id == order.Id) };
                     orders.Add(renewed, keep: true);
                     Report(renewed);
                 }

@@ -60,7 +60,7 @@ public sealed class PopupSubUI : BasePopup
         yield return Gifts("shop_every_day", DevuriSubscriptionManager.DaysOf(pack), [.. DevuriSubscriptionManager.DailyGift(sub), .. DevuriSubscriptionManager.NewDayGift(sub)], new ItemCell("noto:wrapped-gift", Cell) { Caption = "vip_surprise", Amount = sub.caseMysteryNumb > 1 ? $"×{sub.caseMysteryNumb}" : "", Rarity = Rarity.Legendary });
         yield return new Well { Children = [new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%"))] };
         yield return new Widget { Grow = 1 };
-        if (sub.unlock == 1)
+        if (DevuriSubscriptionManager.IsHeld(sub))
         {
             Subscriptions.CheckDailyBonus(sub);
             if (SavedDate.Read(sub.lastDay) is { } last) yield return new Label("shop_paid_until", Style.Soft) { Values = [last.Year, last.Month, last.Day] };

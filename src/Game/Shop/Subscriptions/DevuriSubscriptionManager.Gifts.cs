@@ -14,7 +14,7 @@ public sealed partial class DevuriSubscriptionManager
     {
         if (!Device.Reachable) return 0;
         CheckDailyBonus();
-        return listSubDBModel.Count(static sub => sub is { unlock: 1, dailyBonus: 1 });
+        return listSubDBModel.Count(HasGift);
     }
 
     public void CheckDailyBonus() => listSubDBModel.ForEach(CheckDailyBonus);
@@ -22,7 +22,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Lays out the gift again when the last one was taken on another day.</summary>
     public void CheckDailyBonus(SubscriptionDBModel sub)
     {
-        if (sub is not { unlock: 1, dailyBonus: 0 } || SavedDate.Read(sub.lastTimeClaimBonus)?.Date == GameDay.Today) return;
+        if (!IsHeld(sub) || sub.dailyBonus == 1 || SavedDate.Read(sub.lastTimeClaimBonus)?.Date == GameDay.Today) return;
         sub.dailyBonus = 1;
         SaveData(sub);
     }
@@ -41,7 +41,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Begins a subscription that was paid for.</summary>
     void Subscribe(SubscriptionDBModel sub)
     {
-        if (sub.unlock == 1) return;
+        if (IsHeld(sub)) return;
         (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (1, 1, 0, SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub)))));
         SaveData(sub);
     }
@@ -50,17 +50,17 @@ public sealed partial class DevuriSubscriptionManager
     public void Prolong(string product, DateTime lastDay)
     {
         if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today) return;
-        var missed = sub.unlock == 0;
+        var missed = !IsHeld(sub);
         (sub.unlock, sub.lastDay) = (1, SavedDate.Text(lastDay));
         SaveData(sub);
         if (missed) Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
     }
 
     /// <summary>Takes the gift of the day and returns what there is to see; null when it is taken.</summary>
-    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => sub is { unlock: 1, dailyBonus: 1 } ? GiveDaily(sub) : null;
+    public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => HasGift(sub) ? GiveDaily(sub) : null;
 
     /// <summary>What the day that ends would have brought, also when it was the last.</summary>
-    public IEnumerable<RewardView> TakeLeft() => rows.Where(static sub => SavedDate.Read(sub.lastDay) >= GameDay.Today && SavedDate.Read(sub.lastTimeClaimBonus)?.Date != GameDay.Today).SelectMany(GiveDaily);
+    public IEnumerable<RewardView> TakeLeft() => listSubDBModel.Where(static sub => SavedDate.Read(sub.lastDay) >= GameDay.Today && SavedDate.Read(sub.lastTimeClaimBonus)?.Date != GameDay.Today).SelectMany(GiveDaily);
 
     IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel sub)
     {

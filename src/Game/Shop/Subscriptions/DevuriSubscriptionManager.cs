@@ -8,24 +8,14 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>By the clock that also brings the gifts.</summary>
     static DateTime Today => AntiCheatManager.GetInstance().Exact.Date;
 
-    readonly List<SubscriptionDBModel> rows;
+    public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
 
-    public DevuriSubscriptionManager() => rows = [Load(Lazy), Load(Afk)];
+    /// <summary>Lazy, then AFK.</summary>
+    public List<SubscriptionDBModel> listSubDBModel { get; }
 
-    /// <summary>Lazy, then AFK, as they stand today.</summary>
-    public List<SubscriptionDBModel> listSubDBModel
-    {
-        get
-        {
-            foreach (var sub in rows)
-                if (sub.unlock == 1 && SavedDate.Read(sub.lastDay) < Today)
-                {
-                    (sub.unlock, sub.dailyBonus) = (0, 0);
-                    SaveData(sub);
-                }
-            return rows;
-        }
-    }
+    /// <summary>Reckoned each time from the last day that is paid: a clock that was wrong for a while ends nothing.</summary>
+    public static bool IsHeld(SubscriptionDBModel sub) => SavedDate.Read(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
+    static bool HasGift(SubscriptionDBModel sub) => IsHeld(sub) && sub.dailyBonus == 1;
 
     public static void Register()
     {
@@ -34,7 +24,7 @@ public sealed partial class DevuriSubscriptionManager
         {
             var place = id - Lazy;
             // Who holds it gets no second welcome when the store reports it again.
-            PackServices.Register(new(FirstPack + place) { Brings = _ => Sub(place).unlock == 1 ? [] : FirstGift(Sub(place)), Does = _ => GetInstance().Subscribe(Sub(place)) });
+            PackServices.Register(new(FirstPack + place) { Brings = _ => IsHeld(Sub(place)) ? [] : FirstGift(Sub(place)), Does = _ => GetInstance().Subscribe(Sub(place)) });
         }
     }
     static SubscriptionDBModel Sub(int place) => GetInstance().listSubDBModel[place];
@@ -45,7 +35,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>For how long it is paid at a time.</summary>
     public static int DaysOf(int pack) => pack == FirstPack ? Week : Month;
 
-    IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(sub => sub.unlock == 1);
+    IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(IsHeld);
 
     public float GetPercentBonusCoins() => Held.Sum(sub => sub.bonusGold);
     public float GetPercentBonusScrap() => Held.Sum(sub => sub.bonusScrap);
@@ -55,7 +45,7 @@ public sealed partial class DevuriSubscriptionManager
     public float GetCashBonus() => Held.Sum(sub => sub.bonusCash);
 
     /// <summary>The place, from 1, of the first subscription whose gift of the day waits; 0 for none.</summary>
-    public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(static sub => sub is { unlock: 1, dailyBonus: 1 }) + 1;
+    public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(HasGift) + 1;
 
     public void SaveData(SubscriptionDBModel sub) => PlayerManager.GetInstance().SaveRow(sub);
 

@@ -7,7 +7,7 @@ public static class VipGifts
 
     static readonly Stored<bool> taken = Stored.Daily("VipUserDailyGift", false);
 
-    static bool IsSubscriber => DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(static sub => sub.unlock == 1);
+    static bool IsSubscriber => DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(DevuriSubscriptionManager.IsHeld);
 
     public static bool CanTake => Player.IsVip && !taken.Value;
     /// <summary>How many gifts can be taken now.</summary>
