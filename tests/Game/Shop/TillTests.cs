@@ -218,20 +218,79 @@ public sealed class TillTests : TestHost
         Assert.Equal((2, 1, true, true, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher, IAPMoneyController.IsBought(1000), IAPMoneyController.IsBought(1)));
     }
 
-    [Fact]
-    public void RestoringASubscriptionOnALostSaveBringsTheDaysThatAreLeftWithoutItsFirstGift()
+    [Theory]
+    [InlineData(29, 2)]
+    [InlineData(31, 31)]
+    public void ASubscriptionOnALostSaveBringsItsDaysWithoutItsFirstGift(int daysLater, int daysLeft)
     {
         Buy(10001);
-        Device.FixedTime = Device.Now.AddDays(29);
+        Device.FixedTime = Device.Now.AddDays(daysLater);
         PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
+        PlayerManager.GetInstance().ds.connection.DeleteAll<SubscriptionDBModel>();
         PlayerManager.GetInstance().StartOver();
-        StartAgain();
-        var balm = Player.goldenStar;
+        Restart();
+        Cards.Answer = static _ => "renew";
+        Open();
         Till.RestorePurchases(static _ => { });
         Stage.Play(1);
-        Assert.Equal((balm, 10, 1), (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds));
-        Pass(days: 2);
+        Assert.Equal((0, 10, 1), (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds));
+        Pass(daysLeft);
         Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
+    }
+
+    /// <summary>Each time the clock is wrong for one start.</summary>
+    [Fact]
+    public void ASubscriptionOutlivesAWrongClock()
+    {
+        Buy(10001);
+        foreach (var wrong in (int[])[75 * 365, -400])
+        {
+            var now = Device.Now;
+            Device.FixedTime = now.AddDays(wrong);
+            Restart();
+            Cards.Answer = static _ => null;
+            Open();
+            Device.FixedTime = now;
+            StartAgain();
+            Assert.Equal(10, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
+        }
+    }
+
+    /// <summary>Killed between the two, the player would have neither order nor goods.</summary>
+    [Fact]
+    public void AnOrderIsTickedOffOnlyOnceItsGoodsAreOnTheDisk()
+    {
+        string Orders() => File.ReadAllText(Path.Combine(Device.DataFolder, "orders.json"));
+        Buy(1, "later");
+        var blocked = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite.new"));
+        Stage.Play(32);
+        Assert.Empty(Store.Instance.Pending);
+        Assert.Contains("order-", Orders(), StringComparison.Ordinal);
+        blocked.Delete();
+        Stage.Play(2);
+        Assert.DoesNotContain("order-", Orders(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void WhatFailedInTheMiddleOfAPackComesLaterAndTheRestNotTwice()
+    {
+        static void Register()
+        {
+            PackServices.Clear();
+            PackServices.Register(new(6000) { Brings = static _ => [new(Kind.Gem, 10), new(Kind.AllyHero, 1, 3), new(Kind.PVPEnergy, 10)] });
+        }
+        Register();
+        var (gems, energy) = (Player.diamond, Player.pvpEnergy);
+        Owned.listAllyHeroesDB = null!;
+        Buy(6000);
+        Assert.Equal((gems + 10, energy + 10, false), (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
+        Restart();
+        Ringwall.Register();
+        Register();
+        DevuriSaveGameManager.instance.InitAllData();
+        Till.InitializePurchasing();
+        Assert.Equal((gems + 10, energy + 10, true), (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
+        Assert.Contains(Owned.listAllyHeroesDB.Values, static ally => ally.charID == 3);
     }
 
     [Theory]

@@ -48,29 +48,46 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     /// Gives everything at once and saves it. Returns what there is to see of it, in case it should be shown:
     /// <see cref="MainController.ShowPopupRewards"/>.
     /// </summary>
-    public static IReadOnlyList<RewardView> Give(IEnumerable<Reward> rewards, CurrencySource source)
+    /// <param name="failed">Gets what an error kept from the player, for who can give it later.</param>
+    public static IReadOnlyList<RewardView> Give(IEnumerable<Reward> rewards, CurrencySource source, ICollection<Reward>? failed = null)
     {
         var given = new List<RewardView>();
         foreach (var reward in rewards.SelectMany(Unpack))
         {
             if (reward.Amount < 1) continue;
-            // Looked at before it is given: a hero whom the player has looks like the cards that he brings.
-            if (RewardKinds.Find(reward.Kind) is { } kind && reward with { Amount = Math.Min(reward.Amount, kind.Most) } is var most && kind.View(most) is { } view)
+            try
             {
-                kind.Give(most, source);
-                given.Add(view);
+                if (reward.Arrive(source) is { } view) given.Add(view); else Log.Error($"nobody can be given {reward}");
             }
-            else Log.Error($"nobody can be given {reward}");
+            catch (Exception e) when (failed is not null)
+            {
+                failed.Add(reward);
+                Log.Error($"{reward} is still to be given: {e}");
+            }
         }
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         return given;
     }
 
-    /// <summary>Gives everything, then shows it in the claim popup.</summary>
+    RewardView? Arrive(CurrencySource source)
+    {
+        if (RewardKinds.Find(Kind) is not { } kind) return null;
+        var most = this with { Amount = Math.Min(Amount, kind.Most) };
+        // Looked at before it is given: a hero whom the player has looks like the cards that he brings.
+        var view = kind.View(most);
+        if (view is not null) kind.Give(most, source);
+        return view;
+    }
+
+    /// <summary>Gives everything, then shows it in the claim popup. False when there was nothing.</summary>
     /// <param name="chest">The picture of the box that it comes out of.</param>
-    public static void GiveAndShow(IEnumerable<Reward> rewards, CurrencySource source, string title = "", string? chest = null) =>
-        MainController.GetInstance().ShowPopupRewards(Give(rewards, source), title, chest);
+    public static bool GiveAndShow(IEnumerable<Reward> rewards, CurrencySource source, string title = "", string? chest = null)
+    {
+        var given = Give(rewards, source);
+        MainController.GetInstance().ShowPopupRewards(given, title, chest);
+        return given.Count > 0;
+    }
 
     static bool IsMoney(Kind kind) => RewardKinds.Find(kind) is { IsMoney: true };
     static IEnumerable<Reward> Unpack(Reward reward) => RewardKinds.Find(reward.Kind)?.Contents?.Invoke(reward).DefaultIfEmpty(reward) ?? [reward];

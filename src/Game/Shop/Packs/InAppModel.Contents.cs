@@ -54,15 +54,20 @@ public sealed partial class InAppModel
     (double Coins, double Scrap) Wins => packID is >= FirstSupplies and <= LastSupplies
         ? (GameConstant.resourceFactor[packID - FirstSupplies], GameConstant.resourceScrapFactor[packID - FirstSupplies] * Worth.BattlesForScrap) : (coins / CoinsForAWin, scrap / ScrapForAWin);
 
-    /// <summary>Gives all of it, and returns what there is to see.</summary>
+    /// <summary>Gives all of it, or what was left the last time, and returns what there is to see.</summary>
     /// <param name="order">Without one it is bought at this moment.</param>
     public IReadOnlyList<RewardView> Give(OrderNote? order = null)
     {
         order ??= Note();
-        // What is in it may change as soon as it is bought.
-        var contents = order.AtLeastShown([.. With(order.Choice, order.IsFirst)]);
-        PackServices.Of(packID).Does(order.Choice);
-        var given = Reward.Give(contents, IsSubscription ? CurrencySource.Subscription : CurrencySource.IAP);
+        Reward[] contents = [.. order.Left];
+        if (contents.Length == 0)
+        {
+            // What is in it may change as soon as it is bought.
+            contents = [.. order.AtLeastShown([.. With(order.Choice, order.IsFirst)])];
+            PackServices.Of(packID).Does(order.Choice);
+        }
+        order.Left.Clear();
+        var given = Reward.Give(contents, IsSubscription ? CurrencySource.Subscription : CurrencySource.IAP, order.Left);
         if (iapType == IAPType.Hero) ArmHero();
         if (order.IsFirst) bought.Value = true;
         return given;

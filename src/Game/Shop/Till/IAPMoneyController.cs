@@ -109,15 +109,16 @@ public sealed class IAPMoneyController : ISeller
         if (!AllPackageIAP.TryGetValue(purchase.packID, out var tariff)) return;
         var expected = paying == tariff;
         if (expected) EndPayment();
+        var order = OrderNote.Of(tariff.Pack, purchase.note);
         IReadOnlyList<RewardView> given;
-        try { given = tariff.Pack.Give(OrderNote.Of(tariff.Pack, purchase.note)); }
+        try { given = tariff.Pack.Give(order); }
         catch (Exception e)
         {
             Log.Error($"pack {purchase.packID} is still owed: {e}");
             return;
         }
-        IAPStoreManager.Settle(purchase);
-        UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
+        IAPStoreManager.Settle(purchase, order);
+        if (purchase.owed == 0) UserDetailManager.MoneySpent.Value += tariff.Pack.priceUSD;
         SaleOffManager.GetInstance().Sold(purchase.packID);
         Owned.SavePlayerData();
         if (expected) Show(given, "reward_got"); else Main.Run(ShowLater(given, tariff.Pack.Title));

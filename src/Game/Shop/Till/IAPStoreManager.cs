@@ -17,10 +17,10 @@ public sealed class IAPStoreManager
 
     /// <summary>Writes an order down whose goods are still to be given.</summary>
     public IAPStoreDBModel Owe(string transactionID, int packID, string price, string note = "") => NewIAPTransaction(transactionID, packID, price, owed: 1, note);
-    /// <summary>The player has them.</summary>
-    public static void Settle(IAPStoreDBModel purchase)
+    /// <summary>The player has them, or all but what is left.</summary>
+    public static void Settle(IAPStoreDBModel purchase, OrderNote? order = null)
     {
-        purchase.owed = 0;
+        (purchase.owed, purchase.note) = (order?.Left.Count > 0 ? 1 : 0, order?.Text);
         PlayerManager.GetInstance().SaveRow(purchase);
     }
 

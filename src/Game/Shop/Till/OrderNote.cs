@@ -10,6 +10,9 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
 {
     public string Text => Json.Write(this);
 
+    /// <summary>What an error kept from the player when all else was given.</summary>
+    public List<Reward> Left { get; init; } = [];
+
     /// <param name="note">As the store or the save keeps it.</param>
     public static OrderNote Of(InAppModel pack, string? note)
     {
