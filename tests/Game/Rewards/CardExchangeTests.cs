@@ -22,6 +22,8 @@ public sealed class CardExchangeTests : TestHost
     {
         Open(45).ExchangeAction();
         Agree();
+        // What he agreed to counts, not what he plays with until the cards have flown.
+        Stage.Find<Slider>()!.Value = 2;
         Stage.Play(2);
         Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
         Assert.NotNull(Stage.Find<ClaimBonusItemUI>());

@@ -79,11 +79,14 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     public void ExchangeAction()
     {
-        if (!Busy) GemQuestion.Ask("cards_exchange", CardExchange.Price(listHeroCardSelect), () => Run(ShowAnimExChange()));
+        if (Busy) return;
+        var (agreed, hero) = (listHeroCardSelect.ToDictionary(), heroDes.curHero!.charID);
+        GemQuestion.Ask("cards_exchange", CardExchange.Price(agreed), () => Run(ShowAnimExChange(agreed, hero)));
     }
 
     /// <summary>The cards fly over. Only then are they exchanged, all in one, so that nothing is lost on the way.</summary>
-    IEnumerator<Wait> ShowAnimExChange()
+    /// <param name="agreed">Whatever the sliders say by then.</param>
+    IEnumerator<Wait> ShowAnimExChange(IReadOnlyDictionary<int, int> agreed, int hero)
     {
         Busy = true;
         btnExchange.Interactable = false;
@@ -94,7 +97,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         yield return Wait.Real(Landing);
         Busy = false;
         (heroMaterial.Position, heroMaterial.Alpha) = (default, 1);
-        var given = CardExchange.Exchange(listHeroCardSelect, heroDes.curHero!.charID);
+        var given = CardExchange.Exchange(agreed, hero);
         LoadListHero();
         MainController.GetInstance().ShowPopupRewards(given);
     }
