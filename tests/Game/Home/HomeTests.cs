@@ -28,6 +28,43 @@ public sealed class HomeTests : TestHost
         Assert.Equal((number, city, page), (next.Number, next.City, next.Page));
     }
 
+    /// <summary>With every page behind it, also after midnight.</summary>
+    [Fact]
+    public void HomeStandsAfterTheLastVictory()
+    {
+        var last = StagePlace.Last;
+        Reach(last.Zone, last.Stage - 1, 3);
+        Player.Tutorial = 20;
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        _ = new StageWin(last.Level!, 100);
+        Assert.Equal((last.Zone, last.Stage), (Player.zoneID, Player.stageID));
+        for (var day = 0; day < 2; day++)
+        {
+            RemoteSettingSaveGame.GetInstance().saleOff = true;
+            Scenes.Open(GameDataManager.HomeScene);
+            Stage.Play(1);
+            foreach (var tab in Enum.GetValues<HomePlace>().Select(HomeController.TabOf).Distinct()) Look(() => HomeController.instance!.ShowTab(tab, true));
+            Look(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
+            Look(MainController.GetInstance().ShowPopupCampaignDetail);
+            Look(MainController.LeadToBoss);
+            foreach (var entry in Enum.GetValues<HomePlace>().SelectMany(HomeEntries.At).Where(static entry => entry.Feature is not null).ToList()) Look(() => MainController.LeadTo(entry.Feature));
+            Device.FixedTime = Device.Now.AddDays(1);
+            Restart();
+            Ringwall.Register();
+        }
+
+        static void Look(Action open)
+        {
+            open();
+            Stage.Play(0.8);
+            // A missing picture is an error.
+            foreach (var image in Stage.FindAll<Image>()) if (image.Sign is { } sign) Art.Get(sign.Picture);
+            PopupManager.CloseAll();
+            Stage.Play(0.3);
+            Assert.Empty(Log.Errors);
+        }
+    }
+
     [Fact]
     public void AStageIsOpenUpToOneAhead()
     {

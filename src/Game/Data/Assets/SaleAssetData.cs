@@ -11,7 +11,7 @@ public sealed class SaleAssetData
     /// <summary>Which need comes first up to this zone, and in which circle the kinds follow each other.</summary>
     public sealed class Tier
     {
-        public int upToZone;
+        public int upToZone = int.MaxValue;
         public SaleNeed[] order = [], circle = [];
     }
 }
