@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Tests;
@@ -5,17 +6,28 @@ namespace Tolvane.QV.Tests;
 public sealed class GemButtonTests : TestHost
 {
     /// <summary>Scenes without anything to buy, which take long to build.</summary>
-    static readonly string[] others = ["figures", "enemies", "bosses", "scenes", "effects"];
+    static readonly string[] others = ["figures", "enemies", "bosses", "scenes", "effects", "widgets"];
+
+    readonly string home = Device.DataFolder;
+    int opened;
+
+    public GemButtonTests() => Ringwall.Register();
+
+    static IEnumerable<Sample> Samples => Gallery.Load().Where(static sample => !others.Contains(sample.Name.Split('/')[0]));
+    void Open(Sample sample) => sample.Open(Path.Combine(home, $"{opened++}"));
+
+    /// <summary>Those that stand on a question are its answer.</summary>
+    static List<Button> Buttons(Predicate<Button> which) =>
+        [.. Stage.FindAll<Button>().Where(button => button.ActiveInHierarchy && button.Interactable && which(button) && Stage.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true)];
 
     [Fact]
     public void NoScreenSpendsGemsByOneTap()
     {
-        Ringwall.Register();
-        var (home, taps, faults) = (Device.DataFolder, 0, new List<string>());
-        foreach (var sample in Gallery.Load().Where(static sample => !others.Contains(sample.Name.Split('/')[0])))
+        var (taps, faults) = (0, new List<string>());
+        foreach (var sample in Samples)
         {
-            sample.Open(Path.Combine(home, sample.Name));
-            foreach (var button in Stage.FindAll<PriceButton>().Where(static button => button.ActiveInHierarchy && button.Interactable && button.Prices.Any(static price => price.Sign == Signs.Gems)).ToList())
+            Open(sample);
+            foreach (var button in Buttons(static button => button is PriceButton price && price.Prices.Any(static price => price.Sign == Signs.Gems)))
             {
                 Player.money = Player.diamond = 1_000_000;
                 button.Click();
@@ -24,8 +36,53 @@ public sealed class GemButtonTests : TestHost
                 if (Player.diamond < 1_000_000) faults.Add(sample.Name);
             }
         }
-        Device.DataFolder = home;
         Assert.Empty(faults);
         Assert.True(taps > 20);
+    }
+
+    static readonly PropertyInfo[] numbers = [.. typeof(PlayerDataModel).GetProperties().Where(static one => one.PropertyType == typeof(int) || one.PropertyType == typeof(double))];
+    static double[] Wealth => [.. numbers.Select(static one => Convert.ToDouble(one.GetValue(Player), null)), PlayerManager.GetInstance().GetListItemsDB().Values.Sum(static item => item.numb)];
+
+    /// <summary>
+    /// Two quick taps on each price and each "Claim". The second buys only at a button that is still there, as one raises levels. It
+    /// gives no answer in what has just opened, takes nothing by what has come under the finger, and nothing is given twice.
+    /// </summary>
+    [Fact]
+    public void TheSecondOfTwoTapsTakesNothing()
+    {
+        const double between = 0.15;
+        var (taps, faults) = (0, new List<string>());
+        foreach (var sample in Samples)
+        {
+            var last = 0;
+            for (var i = 0; i <= last; i++)
+            {
+                Open(sample);
+                var all = Buttons(static button => button is PriceButton { Prices.Count: > 0 } || button.Text == "claim");
+                if ((last = all.Count - 1) < i) break;
+                (Player.money, Player.diamond, Player.scrap) = (1e9, 1_000_000, 1e9);
+                var (button, top) = (all[i], PopupManager.Top);
+                Arrange();
+                var at = button.OnScreen(button.Size / 2);
+                Tap(at);
+                var (first, stays, opened) = (Wealth, button.Alive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top, PopupManager.Top is { } now && now != top);
+                Tap(at);
+                taps++;
+                var change = Wealth.Zip(first, static (then, now) => then - now).ToList();
+                if (change.Exists(one => opened ? one != 0 : stays ? one > 0 && button is not PriceButton : one < 0)) faults.Add($"{sample.Name}: {button.Text}");
+            }
+        }
+        Assert.Empty(faults);
+        Assert.True(taps > 100);
+
+        // As each frame does that is painted.
+        static void Arrange() { foreach (var canvas in Stage.FindAll<Canvas>()) canvas.Layout(); }
+        static void Tap(System.Numerics.Vector2 at)
+        {
+            Arrange();
+            Input.Press(at);
+            Input.Release(at);
+            Stage.Play(between);
+        }
     }
 }
