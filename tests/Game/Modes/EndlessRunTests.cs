@@ -180,7 +180,7 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal((19, 5), (Player.diamond, Run.numbKm));
         Player.diamond = 25;
         Ask();
-        Input.Tap(Stage.Find<PopupConfirmController>()!.Node.FindAll<PrimaryButton>().First());
+        Input.Tap(Stage.Find<PopupConfirmController>()!.Node.Find<PriceButton>()!);
         Assert.Equal((5, 10), (Player.diamond, Run.numbKm));
         Stage.Play(5);
         Assert.NotEqual(scene, Scenes.Current);

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CityTaxTests : TestHost
 {
-    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 100, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 5000 }] };
+    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 200, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 5000 }] };
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
 
     static void Win(int stars)
@@ -27,18 +27,18 @@ public sealed class CityTaxTests : TestHost
     {
         Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, Coins(static () => Taxes.ClaimTax(1, city))));
         Win(1);
-        Assert.Equal((2000, 0), (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city))));
+        Assert.Equal((4000, 0), (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city))));
         Assert.Equal(1, Taxes.GetNumbNotifiDaily());
         Assert.Equal(10_000, Coins(static () => Taxes.ClaimDaily(city, 2)));
         Assert.Empty(Taxes.ClaimDaily(city, 2));
     }
 
     [Theory]
-    [InlineData(1, 119.9, 0, 11990, 119)]
-    [InlineData(1, 5000, 0, 12000, 120)]
-    [InlineData(2, 100, 0, 12000, 100)]
-    [InlineData(3, 100, 0, 15000, 100)]
-    [InlineData(1, 500, 350, 12000, 360)]
+    [InlineData(1, 119.9, 0, 23980, 119)]
+    [InlineData(1, 5000, 0, 24000, 120)]
+    [InlineData(2, 100, 0, 24000, 100)]
+    [InlineData(3, 100, 0, 30000, 100)]
+    [InlineData(1, 500, 350, 24000, 360)]
     [InlineData(1, 500, 360, 0, 360)]
     [InlineData(1, -60, 10, 0, 10)]
     public void TaxFollowsTimeStarsAndTheLimitOfTheDay(int stars, double minutesAgo, int takenToday, long coins, int takenThen)
@@ -47,6 +47,13 @@ public sealed class CityTaxTests : TestHost
         var row = Taxes.ReloadCityData(city);
         (row.lastTimeClaimBonus, row.todayBonusTime) = (Ago(minutesAgo), takenToday);
         Assert.Equal((coins, takenThen), (Coins(static () => Taxes.ClaimTax(1, city)), row.todayBonusTime));
+    }
+
+    [Theory, InlineData(4), InlineData(7), InlineData(10)]
+    public void AMinuteBringsNoLessThanOneAway(int zone)
+    {
+        (Player.zoneID, Player.stageID) = (zone, 9);
+        Assert.All(CityTaxManager.Design, static city => Assert.True(CityTaxManager.EachMinute(city).Coins >= OfflineCoinManager.CoinsAMinute));
     }
 
     [Fact]
@@ -71,7 +78,6 @@ public sealed class CityTaxTests : TestHost
         Taxes.CheckDataNewDay();
         Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.Daily("NEW DAY").Value));
         Device.NetworkOn = true;
-        if (!Device.Reachable) return;
         Taxes.CheckDataNewDay();
         Restart();
         Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value));
@@ -97,6 +103,21 @@ public sealed class CityTaxTests : TestHost
         Assert.Equal((0, typeof(CityTaxUIControl)), (Taxes.GetNumbNotifiDaily(), PopupManager.Top!.GetType()));
     }
 
+    [Fact]
+    public void GemsStayWhenTheTaxWentWhileThePlayerWasAsked()
+    {
+        Ringwall.Register();
+        Win(1);
+        (Player.Tutorial, Player.diamond) = (9, 100);
+        Taxes.OpenWonCities();
+        MainController.GetInstance().ShowPopupTotalTax();
+        Stage.Play(1);
+        Stage.FindAll<MoneyButton>().Single(static button => button.ActiveInHierarchy).Click();
+        Taxes.ClaimTax(1, [.. Taxes.Open]);
+        Agree();
+        Assert.Equal(100, Player.diamond);
+    }
+
     static InAppModel Pack => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!;
 
     [Fact]
@@ -106,7 +127,7 @@ public sealed class CityTaxTests : TestHost
         Win(1);
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 4, 0);
         Taxes.OpenWonCities();
-        Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(60);
+        Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(20);
         var owed = Taxes.Owed(Taxes.Open).Scrap;
         var order = Pack.Note(CityTaxManager.Name(Taxes.Open));
         Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));

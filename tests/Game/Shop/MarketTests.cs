@@ -7,7 +7,7 @@ public sealed class MarketTests : TestHost
     public MarketTests() => GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
-    static List<int> Ids => [.. Market.Offers.Select(static offer => offer.Item.itemID)];
+    static List<int> Ids => [.. Market.Renew().Select(static offer => offer.Item.itemID)];
     static void Wait(double hours)
     {
         PlayerManager.GetInstance().WriteRows();
@@ -26,7 +26,7 @@ public sealed class MarketTests : TestHost
         {
             Assert.Equal(gems, Market.ResetCost);
             var before = Ids;
-            Market.Reset();
+            Market.Reset(Market.Renew());
             Assert.NotEqual(before, Ids);
         }
         var last = Ids;
@@ -38,18 +38,18 @@ public sealed class MarketTests : TestHost
     [Fact]
     public void WhatIsBoughtIsReplacedAlsoAfterARestart()
     {
-        static List<(int, double)> Shown() => [.. Market.Offers.Select(static offer => (offer.Item.itemID, offer.Price))];
+        static List<(int, double)> Shown() => [.. Market.Renew().Select(static offer => (offer.Item.itemID, offer.Price))];
         var before = Shown();
         Wait(0);
         Assert.Equal(before, Shown());
-        var bought = Market.Offers[2];
+        var bought = Market.Renew()[2];
         Market.ResetItemAfterBuy(bought);
         // The second press finds it gone.
         Market.ResetItemAfterBuy(bought);
         Assert.Equal([2], Enumerable.Range(0, Shelves).Where(i => Shown()[i] != before[i]));
         for (var i = 0; i < 20; i++)
         {
-            Market.Reset();
+            Market.Reset(Market.Renew());
             Assert.DoesNotContain(bought.Item.itemID, Ids);
         }
     }
@@ -60,11 +60,11 @@ public sealed class MarketTests : TestHost
         for (var shelves = Shelves + 1; Market.NextSlot is { } slot; shelves++)
         {
             Assert.Equal(shelves, slot.slotID);
-            Market.UnlockNewSlot();
-            Assert.Equal(shelves, Market.Offers.Count);
+            Market.UnlockNewSlot(slot);
+            Assert.Equal(shelves, Market.Renew().Count);
         }
         Wait(Hours);
-        Assert.Equal(10, Market.Offers.Count);
+        Assert.Equal(10, Market.Renew().Count);
     }
 
     [Theory]
@@ -85,7 +85,7 @@ public sealed class MarketTests : TestHost
     {
         Ringwall.Register();
         static int Things() => Owned.listAllItemsDB.Values.Sum(static row => row.numb);
-        var (before, offer) = (Things(), Market.Offers[0]);
+        var (before, offer) = (Things(), Market.Renew()[0]);
         Player.money = Player.diamond = (int)offer.Price + more;
         Scenes.Current.Add(new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] });
         Stage.Find<PriceButton>()!.Click();

@@ -21,5 +21,10 @@ public static class AutoTapHands
     }
 
     public static int PackOf(int hand) => FirstPack + hand - 2;
-    public static void BuyForGems() => GemQuestion.Spend("tapper_hand", Gems, CurrencySpendSource.SkipLevel, static () => Own(Count + 1));
+    public static void BuyForGems() => GemQuestion.Spend("tapper_hand", Gems, CurrencySpendSource.SkipLevel, static () =>
+    {
+        if (Count == Most) return false;
+        Own(Count + 1);
+        return true;
+    });
 }

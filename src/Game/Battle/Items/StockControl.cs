@@ -64,5 +64,9 @@ public abstract partial class StockControl : Component
         if (!enough) MainController.GetInstance().ShowAlertAutoHide("", missing);
         return enough;
     }
-    protected void BuyForGems(int price, Action then) => GemQuestion.Spend(Design?.name ?? "", price, CurrencySpendSource.BuyItems, then);
+    protected void BuyForGems(int price, Action then) => GemQuestion.Spend(Design?.name ?? "", price, CurrencySpendSource.BuyItems, () =>
+    {
+        then();
+        return true;
+    });
 }

@@ -32,7 +32,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         wanted[place].Value = !wanted[place].Value;
         return true;
     }
-    public static void Hire(int place) => hired[place].Value = wanted[place].Value = true;
+    /// <summary>False when he has been with the player before.</summary>
+    public static bool Hire(int place) => !hired[place].Value && (hired[place].Value = wanted[place].Value = true);
     public static void HireForVideo() => (seconds.Value, wanted[0].Value) = (seconds.Value + VideoSeconds, true);
 
     protected override void OnStart() => Repeat(Pause, Pause, RaiseAll);

@@ -39,8 +39,8 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         if (Closing) return;
         GemQuestion.Spend("trainer_title", AutoUpgradeHeroManager.GemPrice, CurrencySpendSource.SkipLevel, () =>
         {
-            AutoUpgradeHeroManager.Hire(_heroIndex);
             Close();
+            return AutoUpgradeHeroManager.Hire(_heroIndex);
         });
     }
 }

@@ -9,7 +9,8 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
         Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));
-        Gallery.Popup("frame/confirm", static () => Main.ShowPopupConfirm("", Texts.Of("alert_exchange_cash", 100, "<sprite=0> 20K"), "buy", null, null, "cancel", about: Signs.Gems));
+        Gallery.Popup("frame/confirm", static () => Ask(static () => GemQuestion.Exchange(Signs.Coins, 20_000, 100, CurrencySpendSource.ExchangeGold, static () => true)));
+        Gallery.Popup("frame/confirm-upgrade", static () => Ask(static () => GemQuestion.AskUpgrade("castle", 1200, 2_550_000, static () => { })));
         Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
         Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());
         Gallery.Popup("frame/video-loads", static () => Main.ShowAlertVideoAds());
@@ -49,5 +50,11 @@ sealed class FrameSamples : ISamples
         var cover = CoverSceneController.Make();
         cover.ShowCoverScene(true);
         return cover.Node;
+    }
+
+    static void Ask(Action question)
+    {
+        Player.diamond = 5000;
+        question();
     }
 }

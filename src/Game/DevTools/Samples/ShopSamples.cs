@@ -18,7 +18,7 @@ sealed class ShopSamples : ISamples
         });
         Tab("gems", 2);
         Tab("market", 3);
-        Popup("market-detail", static () => ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().Offers[0], static () => { }));
+        Popup("market-detail", static () => ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().Renew()[0], static () => { }));
         Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"));
         Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
         Popup("gun", static () => Main.ShowOfferIAPPopup([39]));

@@ -96,7 +96,7 @@ public sealed class PopupSecretEventUI : BasePopup
         if (isReset) return;
         if (Player.pvpPoint < Event.NewPrice) MainController.ShowPopupBuyPunch?.Invoke();
         else if (Event.NewPrice == 0) Renew();
-        else Main.ShowPopupConfirm("", Texts.Of("secret_new_ask", Event.NewPrice), "secret_new", Renew, null, "cancel", about: Signs.PvpPoints);
+        else Main.ShowPopupConfirm("", Texts.Of("secret_new_ask", Event.NewPrice), "secret_new", Renew, null, "cancel", about: Signs.PvpPoints).Prices = [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))];
     }
 
     void Renew()

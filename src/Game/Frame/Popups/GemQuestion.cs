@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Frame;
 
-/// <summary>Gems are dear: whoever taps something that costs them is asked before they are spent. So is who pays many coins.</summary>
+/// <summary>
+/// Gems are dear: whoever taps something that costs them is asked before they are spent. So is who pays many coins. What is bought says
+/// whether there was anything to give, since it may be gone when the answer comes; only then it is paid.
+/// </summary>
 public static class GemQuestion
 {
     const string Usual = "ask_gems";
@@ -15,7 +18,7 @@ public static class GemQuestion
     {
         if (gems <= 0) yes();
         else if (Player.diamond < gems) Main.ShowAlertNoGem();
-        else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems);
+        else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems).Prices = Prices(0, gems);
     }
 
     /// <summary>Before something that the player has grows for gems. Coins that go with them are named as well.</summary>
@@ -23,39 +26,44 @@ public static class GemQuestion
     {
         if (gems <= 0) yes();
         else if (Player.diamond < gems) Main.ShowAlertNoGem();
-        else Main.ShowPopupConfirm("", Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)), "upgrade", yes, null, "cancel", about: Signs.Gems);
+        else Main.ShowPopupConfirm("", Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)), "upgrade", yes, null, "cancel", about: Signs.Gems).Prices = Prices(coins, gems);
     }
     /// <summary>A price with its signs, for texts.</summary>
     public static string Written(double coins, int gems) =>
         string.Join("  ", new[] { coins > 0 ? $"<sprite=0> {MPHelper.FormatGameMoney(coins)}" : "", gems > 0 ? $"<sprite=1> {Numbers.Of(gems)}" : "" }.Where(static part => part.Length > 0));
 
-    /// <param name="then">Hands it over, once it is paid.</param>
-    public static void Spend(string what, int gems, CurrencySpendSource use, Action then, string question = Usual) => Ask(what, gems, () =>
+    static IReadOnlyList<Price> Prices(double coins, int gems) =>
+        [.. new Price[] { new(Signs.Coins, MPHelper.FormatGameMoney(coins)), new(Signs.Gems, Numbers.Of(gems)) }.Where(price => (price.Sign == Signs.Gems ? gems : coins) > 0)];
+
+    /// <param name="hand">Hands it over, and says whether there was anything.</param>
+    public static void Spend(string what, int gems, CurrencySpendSource use, Func<bool> hand, string question = Usual) => Ask(what, gems, () =>
     {
         // The balance may have changed while the question was open.
-        if (Player.diamond < gems) return;
-        Player.DecreaseDiamond(gems, use);
-        Hand(then);
+        if (Player.diamond >= gems && Hand(hand)) Pay(() => Player.DecreaseDiamond(gems, use));
     }, question);
 
     /// <summary>Gems for so much of another currency.</summary>
-    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Action then) => Spend($"{Signs.Written(currency)} {MPHelper.FormatGameMoney(amount)}", gems, use, then, "alert_exchange_cash");
+    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) => Spend($"{Signs.Written(currency)} {MPHelper.FormatGameMoney(amount)}", gems, use, hand, "alert_exchange_cash");
 
     /// <param name="question">A term with {0} for the price.</param>
-    public static void SpendCoins(string question, double coins, CurrencySpendSource use, Action then)
+    public static void SpendCoins(string question, double coins, CurrencySpendSource use, Func<bool> hand)
     {
         if (Player.money < coins) { Main.ShowAlertNoCoins(); return; }
         Main.ShowPopupConfirm("", Texts.Of(question, MPHelper.FormatGameMoney(coins)), "buy", () =>
         {
-            if (Player.money < coins) return;
-            Player.DecreaseMoney(coins, use);
-            Hand(then);
-        }, null, "cancel", about: Signs.Coins);
+            if (Player.money >= coins && Hand(hand)) Pay(() => Player.DecreaseMoney(coins, use));
+        }, null, "cancel", about: Signs.Coins).Prices = Prices(coins, 0);
     }
 
-    static void Hand(Action then)
+    static bool Hand(Func<bool> hand)
     {
-        then();
+        var any = hand();
+        if (!any) Main.ShowAlertAutoHide("", "ask_gone");
+        return any;
+    }
+    static void Pay(Action pay)
+    {
+        pay();
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Buy);

@@ -10,12 +10,12 @@ public static class LossQuestion
     /// <param name="yes">The word on the button.</param>
     /// <param name="goes">The first of many are shown, and how many others there are.</param>
     /// <param name="comes">Nothing where all is lost.</param>
-    public static void Ask(string question, string yes, IEnumerable<ItemCell> goes, IEnumerable<ItemCell> comes, Action then) =>
-        MainController.GetInstance().ShowPopupConfirm("", question, yes, then, null, "cancel").Subject = new Column
-        {
-            Gap = 20, Across = null, Width = 792,
-            Children = [Line("loss_goes", goes), Line("loss_comes", comes)],
-        };
+    public static void Ask(string question, string yes, IEnumerable<ItemCell> goes, IEnumerable<ItemCell> comes, Action then)
+    {
+        var ask = MainController.GetInstance().ShowPopupConfirm("", question, yes, then, null, "cancel");
+        ask.Kind = ButtonKind.Danger;
+        ask.Subject = new Column { Gap = 20, Across = null, Width = 792, Children = [Line("loss_goes", goes), Line("loss_comes", comes)] };
+    }
 
     /// <summary>Money that comes or goes.</summary>
     public static IEnumerable<ItemCell> Money(IEnumerable<Price> sums) => sums.Select(static sum => new ItemCell(sum.Sign, Side) { Amount = sum.Amount });

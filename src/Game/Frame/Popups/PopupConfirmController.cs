@@ -5,7 +5,8 @@ public sealed class PopupConfirmController : BasePopup
 {
     readonly Image sign = new("noto:thinking-face");
     readonly Label lblContent = new();
-    readonly Button lblbtnNo = new("no"), lblBtnYes = new PrimaryButton("yes");
+    readonly Button lblbtnNo = new("no");
+    readonly PriceButton lblBtnYes = new("yes") { Kind = ButtonKind.Primary, LetterSize = 44 };
     readonly PopupFrame frame;
     Action? yesAction, noAction;
 
@@ -38,6 +39,10 @@ public sealed class PopupConfirmController : BasePopup
             sign.Parent!.Add(value).SiblingIndex = 0;
         }
     }
+    /// <summary>Of yes, which is yellow where nothing goes.</summary>
+    public ButtonKind Kind { set => lblBtnYes.Kind = value; }
+    /// <summary>What yes costs.</summary>
+    public IReadOnlyList<Price> Prices { set => (lblBtnYes.Prices, lblBtnYes.LetterSize) = (value, null); }
     public override void OnBack() { if (!MustBeAnswered) base.OnBack(); }
     protected override Widget Build() => frame;
 

@@ -50,8 +50,8 @@ public static class Crafting
 
     public static int FillPrice(CraftModel recipe) => recipe.listCraftItems.Sum(Missing) * GemsPerUnit;
 
-    /// <summary>Brings what is missing; the gems are paid.</summary>
-    public static void Fill(CraftModel recipe) =>
+    /// <summary>Brings what is missing, for gems.</summary>
+    public static IReadOnlyList<RewardView> Fill(CraftModel recipe) =>
         Reward.Give([.. recipe.listCraftItems.Select(static line => new Reward(Kind.Material, Missing(line), line.itemId))], CurrencySource.Other);
 
     /// <summary>From a stack its units, of single copies those of the lowest levels.</summary>

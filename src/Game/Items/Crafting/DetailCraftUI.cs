@@ -66,8 +66,8 @@ public sealed class DetailCraftUI : BasePopup
         if (curRecipe is not { } recipe || Crafting.FillPrice(recipe) is not (> 0 and var price)) return;
         GemQuestion.Spend("material", price, CurrencySpendSource.Other, () =>
         {
-            Crafting.Fill(recipe);
             SoundManager.PlaySound(SoundManager.OpenBox);
+            return Crafting.Fill(recipe).Count > 0;
         }, "craft_fill_ask");
     }
 

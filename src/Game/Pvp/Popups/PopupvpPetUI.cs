@@ -59,7 +59,7 @@ public sealed class PopupvpPetUI : BasePopup
             main.ShowAlert("", "alert_no_pvp_punch", Signs.PvpPoints);
             return;
         }
-        main.ShowPopupConfirm("pet_title", Texts.Of(PvpPets.IsIdle(id) ? "pet_adopt_idle" : "pet_adopt_ask", price, Texts.Of($"bot_name_{id}")), "pet_adopt", () => UnlockPet(id, price), null, "cancel", about: Signs.PvpPoints);
+        main.ShowPopupConfirm("pet_title", Texts.Of(PvpPets.IsIdle(id) ? "pet_adopt_idle" : "pet_adopt_ask", price, Texts.Of($"bot_name_{id}")), "pet_adopt", () => UnlockPet(id, price), null, "cancel", about: Signs.PvpPoints).Prices = [new(Signs.PvpPoints, Numbers.Of(price))];
     }
 
     static void UnlockPet(int id, int price)

@@ -4,13 +4,13 @@ namespace Tolvane.QV.Rewards;
 static class BoxOpening
 {
     /// <summary>An opening that was paid for, with money or a key, and counts towards the free crates.</summary>
-    public static void Open(TreaSureModel box, int count)
+    public static bool Open(TreaSureModel box, int count)
     {
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(box.id, count);
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, count);
-        Give(box, count);
+        return Give(box, count);
     }
 
-    public static void Give(TreaSureModel box, int count) => Reward.GiveAndShow(
+    public static bool Give(TreaSureModel box, int count) => Reward.GiveAndShow(
         Enumerable.Range(0, count).Select(_ => box.GetItemLootBox()).OfType<TreasureItemModel>().Select(Reward.Of), CurrencySource.Treasuare, chest: box.Picture);
 }

@@ -20,8 +20,8 @@ public sealed class TotalTaxUI : BasePopup
     protected override Widget Build()
     {
         var words = Texts.Of("city_tax_take_all", CityTaxManager.Double);
-        if (Player.IsVip) ways.Add(new PrimaryButton(words) { Height = Main, Clicked = Claim });
-        else ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = Claim });
+        if (Player.IsVip) ways.Add(new PrimaryButton(words) { Height = Main, Clicked = () => Claim() });
+        else ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = () => Claim() });
         var others = ways.Add(new Row { Gap = Style.Gap });
         if (!Player.IsVip) others.Add(new MoneyButton(Gems, word: $"×{CityTaxManager.Double}") { Grow = 1, Height = Other, Clicked = ClaimTotalTaxByCash });
         if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}", static () => CityTaxManager.Name(Cities)) is { } buy)
@@ -71,10 +71,11 @@ public sealed class TotalTaxUI : BasePopup
 
     void ClaimTotalTaxByCash() => GemQuestion.Spend("city_tax_all", Gems, CurrencySpendSource.TotalCityTax, Claim);
 
-    void Claim()
+    bool Claim()
     {
         var given = Taxes.ClaimTax(CityTaxManager.Double, [.. Cities]);
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
+        return given.Count > 0;
     }
 }

@@ -21,7 +21,7 @@ public sealed class FreeStuffControl : BasePopup
     public FreeStuffControl()
     {
         choice = new([.. open.Select(static stuff => stuff.Name)]) { Active = open.Count > 1, Changed = _ => ReloadData() };
-        (btnAds.Watched, btnCash.Clicked, lblTime.Ended) = (Take, Buy, ReloadData);
+        (btnAds.Watched, btnCash.Clicked, lblTime.Ended) = (() => Take(), Buy, ReloadData);
     }
 
     public static void Register() => HomeEntries.Register(new(HomePlace.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
@@ -57,10 +57,11 @@ public sealed class FreeStuffControl : BasePopup
         GemQuestion.Exchange(share.View!.Picture, share.Amount, FreeStuff.Gems, Stuff.Use, Take);
     }
 
-    void Take()
+    bool Take()
     {
         var given = Manager.Take(Stuff);
         ReloadData();
         MainController.GetInstance().ShowPopupRewards(given);
+        return given.Count > 0;
     }
 }

@@ -23,14 +23,8 @@ public sealed class BlackMarketManager
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
     static DateTime Now => AntiCheatManager.GetInstance().Exact;
 
-    public IReadOnlyList<MarketOffer> Offers
-    {
-        get
-        {
-            Renew();
-            return offers;
-        }
-    }
+    /// <summary>What lies there, perhaps since long ago.</summary>
+    public IReadOnlyList<MarketOffer> Offers => offers;
     /// <summary>Seconds until others come.</summary>
     public double Left => SavedDate.IsPast(blackmarketDBModel.openTime, Now, out var begun) ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds) : 0;
 
@@ -49,26 +43,32 @@ public sealed class BlackMarketManager
         return offer is null ? default : ((MarketOffer.CoinPrice(offer) - offer.coinSale) / Math.Max(1, offer.items.numbItems), (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems));
     }
 
-    void Renew()
+    /// <summary>Brings others when the time of the last is over, and tells what is offered now.</summary>
+    public IReadOnlyList<MarketOffer> Renew()
     {
-        if (Left > 0 && offers.Count > 0) return;
+        if (Left > 0 && offers.Count > 0) return offers;
         (blackmarketDBModel.openTime, blackmarketDBModel.numbReset, bought.Value) = (SavedDate.Text(Now), 0, "");
         LoadListNewBlackMarket();
+        return offers;
     }
 
-    /// <summary>The price is paid.</summary>
-    public void Reset()
+    /// <summary>For a price. False when time has already brought others in the place of those that the player saw.</summary>
+    public bool Reset(IReadOnlyList<MarketOffer> seen)
     {
+        if (!Renew().SequenceEqual(seen)) return false;
         blackmarketDBModel.numbReset++;
         LoadListNewBlackMarket();
+        return true;
     }
 
-    /// <summary>The price is paid.</summary>
-    public void UnlockNewSlot()
+    /// <summary>For a price. False when the player has it.</summary>
+    public bool UnlockNewSlot(BlackMarketSlotPurchaseModel slot)
     {
+        if (NextSlot != slot) return false;
         blackmarketDBModel.slotExpand++;
         if (Draw(Added) is { } offer) offers.Add(offer);
         Save();
+        return true;
     }
 
     /// <summary>Puts another one in the place of what was bought.</summary>

@@ -31,7 +31,7 @@ public sealed class BlackMarket : Component
     void Fill()
     {
         listItemBlackMarketUI.DestroyChildrenNow();
-        foreach (var offer in Market.Offers)
+        foreach (var offer in Market.Renew())
             if (offer.Reward.View is { } view) listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
         if (Market.NextSlot is { } slot) listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
         lblResetTime.Left = Market.Left;
@@ -47,10 +47,14 @@ public sealed class BlackMarket : Component
         Fill();
     }
 
-    void ResetBlackMarketAction() => GemQuestion.Spend("", Market.ResetCost, CurrencySpendSource.BuyWeapon, () =>
+    void ResetBlackMarketAction()
     {
-        Market.Reset();
-        Fill();
-        SoundManager.PlaySound(SoundManager.LevelUpItem);
-    }, "market_renew_ask");
+        MarketOffer[] seen = [.. Market.Offers];
+        GemQuestion.Spend("", Market.ResetCost, CurrencySpendSource.BuyWeapon, () =>
+        {
+            var renewed = Market.Reset(seen);
+            Fill();
+            return renewed;
+        }, "market_renew_ask");
+    }
 }

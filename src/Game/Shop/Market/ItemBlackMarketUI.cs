@@ -24,7 +24,12 @@ public sealed class ItemBlackMarketUI : Widget
     public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
     {
         var coins = Worth.Coins(slot.coins, ShelfWins);
-        void Unlock() { BlackMarketManager.GetInstance().UnlockNewSlot(); added(); }
+        bool Unlock()
+        {
+            if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot)) return false;
+            added();
+            return true;
+        }
         void Buy()
         {
             if (slot.gem > 0) GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
@@ -46,11 +51,12 @@ public sealed class ItemBlackMarketUI : Widget
         else GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
     }
 
-    void Hand()
+    bool Hand()
     {
         BlackMarketManager.GetInstance().ResetItemAfterBuy(offer);
         cell.Sold = true;
         GameItemManager.GetInstance().ClaimBlackMarketItem(offer.Item);
         sold();
+        return true;
     }
 }

@@ -51,10 +51,11 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
         Give(supply.ForVideo.Count);
     }
 
-    void Give(int count)
+    bool Give(int count)
     {
-        Reward.GiveAndShow([new(supply.Kind, count)], CurrencySource.ExchangeCash);
+        var given = Reward.GiveAndShow([new(supply.Kind, count)], CurrencySource.ExchangeCash);
         Leave();
+        return given;
     }
     void Leave()
     {

@@ -65,13 +65,14 @@ public sealed class AirdropClaimControl : BasePopup
     }
 
     /// <summary>A crate is emptied once, however often the buttons are pressed while the popup closes.</summary>
-    void Claim(bool withExtra)
+    bool Claim(bool withExtra)
     {
-        if (_airdropData is not { } crate) return;
+        if (_airdropData is not { } crate) return false;
         _airdropData = null;
         Reward.Give(crate.listCurItemModel.Select(Reward.Of), CurrencySource.Airdrop);
         if (withExtra) Reward.Give(crate.listExtraItemModel.Select(Reward.Of), CurrencySource.AirdropADS);
         SoundManager.PlaySound("Collect reward");
         Close();
+        return true;
     }
 }

@@ -52,9 +52,11 @@ public sealed class PopupSkipLevelControl : BasePopup
         Height = 96, Clicked = () => GemQuestion.Spend("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
     };
 
-    void Skip(int length)
+    /// <summary>Always brings something: who is farther by now is paid the tokens of the way.</summary>
+    bool Skip(int length)
     {
         Close();
         DevuriEndlessManager.SkipToLevel(Target(length));
+        return true;
     }
 }

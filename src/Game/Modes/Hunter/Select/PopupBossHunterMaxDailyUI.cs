@@ -23,8 +23,11 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
         if (Closing) return;
         GemQuestion.Spend(Texts.Of("boss_hunter_again", BossHunterManager.PlaysADay), Price, CurrencySpendSource.BossTicket, () =>
         {
+            // The next day may have begun under the question.
+            var used = Player.bossHunterDaily > 0;
             (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
             Play();
+            return used;
         });
     }
 
