@@ -13,6 +13,8 @@ public sealed class RaidLevelController : BasePopup
     readonly SquadUI _squadUI;
     readonly Well rewards;
     readonly IconButton team = new("game:card-exchange", "home_team");
+    /// <summary>What is sold in this city.</summary>
+    readonly IconButton pack = new("noto:wrapped-gift", "home_pack");
     readonly SweepButtons sweep = new();
     readonly Widget[] parts;
     BattleMode? mode;
@@ -25,6 +27,7 @@ public sealed class RaidLevelController : BasePopup
         _squadUI = squad.Need<SquadUI>();
         frame = new("", Close)
         {
+            Components = [new PackWatch(_ => OfferPack())],
             Body = new Column
             {
                 Width = 792, Gap = 24, Across = null,
@@ -33,10 +36,10 @@ public sealed class RaidLevelController : BasePopup
                     new Column { Gap = 12, Children = [_stars, tokenObj] }, squad, rewards, sweep,
                 ],
             },
-            Buttons = [team, _btnPlay],
+            Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, tokenObj, rewards, sweep, team, _btnPlay], frame.Close, ShowTitle);
+        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, tokenObj, rewards, sweep, team, pack, _btnPlay], frame.Close, ShowTitle);
     }
 
     protected override Widget Build() => frame;
@@ -54,11 +57,18 @@ public sealed class RaidLevelController : BasePopup
         (rewards.Active, sweep.Active, tokenObj.Active) = (false, false, mode.HeroPrices.Currency == Signs.EndlessToken);
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { Design: { } level }) ShowStage(level);
+        OfferPack();
         _squadUI.Beside = [.. parts.Where(static part => part.Active)];
         ShowTitle(choosing: false);
     }
 
     void ShowTitle(bool choosing) => (frame.Ribbon.Title.Text, team.News) = (choosing ? "squad_title" : mode!.Title, Squad.CouldBeFuller ? "!" : "");
+
+    void OfferPack()
+    {
+        var offered = mode is CampaignMode { Design: { } level } && Opens.IsOpen(Feature.Offers) ? IAPOfferManager.OfCity(new StagePlace(level.zoneId, level.id).City) : null;
+        (pack.Active, pack.Clicked) = (offered is not null, () => MainController.GetInstance().ShowPopupIAPDetail(offered!));
+    }
 
     void ShowStage(LevelModel level)
     {

@@ -5,7 +5,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>Chooses the packs that are offered together.</summary>
 public sealed class IAPOfferManager
 {
-    const int LateZone = 10, FestivalPack = 4000, Santa = 3013, LateSanta = 3015;
+    const int LateZone = 10, FestivalPack = 4000, Santa = 3013, LateSanta = 3015, Treasury = 43;
 
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];
@@ -18,6 +18,13 @@ public sealed class IAPOfferManager
     static readonly int[] ofCity = [21, 3002, 3003, 3006, 3006, 3011, 3011, 3013, 3015];
 
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
+
+    /// <summary>Offered with the stages of a city until the player has it.</summary>
+    public static InAppModel? OfCity(int city)
+    {
+        var pack = city < ofCity.Length ? ofCity[city] : Treasury;
+        return Bought(pack) ? null : ListIAPManager.GetInstance().GetInAppModelWithPackID(pack);
+    }
 
     static bool Bought(int pack) => IAPMoneyController.IsBought(pack);
 
