@@ -47,6 +47,18 @@ public sealed class ShopTests : TestHost
             Assert.True(HeroItems.Fits(Game.GetItemWithId(ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.listBonusItems[0].itemID)!, Game.GetMainHeroWithId(main)!), $"pack {id}");
     }
 
+    [Fact]
+    public void AnAllyOnSaleComesWithNoLessThanUsualAndForNoMore()
+    {
+        Ringwall.Register();
+        var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
+        foreach (var sale in packs.Where(static pack => pack is { IsOfSale: true, Main.Kind: Kind.AllyHero }))
+        {
+            var usual = packs.Single(pack => pack.packID is > 200 and < 300 && pack.Main!.Id == sale.Main!.Id);
+            Assert.True(sale.priceUSD <= usual.priceUSD && usual.Contents.All(thing => sale.Contents.Any(more => (more.Kind, more.Id) == (thing.Kind, thing.Id) && more.Amount >= thing.Amount)), $"pack {sale.packID}");
+        }
+    }
+
     /// <summary>Its things cost so many gems elsewhere, and those gems so much. Coins buy the least late in the game.</summary>
     [Fact]
     public void WhatIsCrossedOutWouldHaveToBePaidForTheSameThings()

@@ -54,6 +54,7 @@ public static class ShopPopups
     static ShopCell AllyCell(InAppModel pack)
     {
         var ally = pack.Main!.View!;
-        return new(new BonusItemUI(ally, 124) { Anchor = new(0.5f, 0.5f) }, ally.Name, new PackButton(pack.packID)) { Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))] };
+        var more = new Column { Gap = 4, Across = 0, Children = [.. pack.Contents.Where(reward => reward != pack.Main).Select(static reward => new Row { Gap = 4, Children = [new Image(reward.View!.Picture, 32) { Solid = false }, new Label(reward.View.Amount, Style.Small) { Literal = true, Fits = true, Width = 68, Align = 0 }] })] };
+        return new(new Row { Gap = 6, Anchor = new(0.5f, 0.5f), Children = [new BonusItemUI(ally, 112), more] }, ally.Name, new PackButton(pack.packID)) { Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))] };
     }
 }
