@@ -58,7 +58,7 @@ public sealed class PopupTests : TestHost
         var yes = 0;
         (Player.diamond, Player.money) = (100, 100);
         if (what == "gems") GemQuestion.Ask("trainer_title", 10, () => yes++);
-        else if (what == "coins") GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => yes++);
+        else if (what == "coins") GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
         else if (what == "price") PopupManager.Open<Kept>().Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
         else main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
         Input.Strike(Key.Enter);
