@@ -43,15 +43,16 @@ public sealed class CastleTests : BattleHost
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
     }
 
-    [Theory, InlineData(3, 15.1), InlineData(6, 2), InlineData(7, 2)]
-    public void BombsAndRocketsGrowWithTheTeam(int item, double seconds)
+    [Theory, InlineData(3, 1, 15, 15.1), InlineData(6, 1, 1, 3), InlineData(7, 1, 0.7, 3), InlineData(6, 300, 4, 6), InlineData(7, 300, 3, 7)]
+    public void BombsAndRocketsGrowWithTheTeamAndTheSmallOnesWithTheStage(int item, int stage, double least, double most)
     {
-        Castle.heroDPS = 1e9;
+        var place = StagePlace.Of(stage);
+        (Player.zoneID, Player.stageID, Castle.heroDPS) = (place.Zone, place.Stage, 1e9);
         var target = Waves.listEnemy[0];
         (target._moveObj!.isMove, target.Node.Position, target.blood) = (false, new(1, 3), 1e12);
         InGameSkillManager.instance!.UsedSkill(item);
         Stage.Play(7);
-        Assert.InRange((1e12 - target.blood) / Castle.heroDPS, 0.2, seconds);
+        Assert.InRange((1e12 - target.blood) / Castle.heroDPS, least, most);
     }
 
     [Fact]

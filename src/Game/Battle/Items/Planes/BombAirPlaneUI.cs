@@ -4,8 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
 {
     const float Radius = 2;
-    /// <summary>Hit points, and seconds of the team's work, without which it would soon scratch nobody.</summary>
-    const double Damage = 800, OfTeam = 0.2;
+    const double Damage = 800, OfTeam = 0.3;
     static readonly Template bomb = Of("PlaneBomb", static () => new BombAirPlaneUI());
 
     protected override float Drift => 3;
@@ -14,7 +13,7 @@ public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
 
     protected override void Burst()
     {
-        _heroDataModel.damage = Damage + OfTeam * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
+        _heroDataModel.damage = Payload.Of(Damage, OfTeam);
         Effects.Show(Effects.Explosion, Node.WorldPosition, 1.5f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         Camera.Main?.Shake(0.08f, 0.2f);

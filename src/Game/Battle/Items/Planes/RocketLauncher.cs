@@ -5,9 +5,9 @@ public sealed class RocketLauncher : Component
 {
     const int Volleys = 2;
     const float BetweenVolleys = 0.2f, Speed = 0.5f, StartY = -9;
-    static readonly float[] listPosRocket = [-3, -1.5f, 0, 1.5f, 3];
-    /// <summary>Hit points, and seconds of the team's work, without which it would soon scratch nobody.</summary>
-    const double Damage = 5000, OfTeam = 0.5;
+    /// <summary>So close in the middle that three of them meet whoever is as wide as a boss.</summary>
+    static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
+    const double Damage = 5000, OfTeam = 0.7;
     static readonly HeroDataModel hit = new();
     static readonly BulletModel load = new() { bulletType = BulletType.Missile, rangeAoe = 1.2f };
 
@@ -21,7 +21,7 @@ public sealed class RocketLauncher : Component
 
     public static void SpawnRocket()
     {
-        hit.damage = Damage + OfTeam * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
+        hit.damage = Payload.Of(Damage, OfTeam);
         var pool = Pools.Get("IngameItems");
         var salvo = pool.Take(launcher).Need<RocketLauncher>();
         for (var volley = 0; volley < Volleys; volley++)
