@@ -14,10 +14,12 @@ public sealed class AutoPanel : Widget
         var taps = Opens.IsOpen(Feature.AutoTap);
         // Life, skills and the button below must stay in sight.
         (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, -Low - Above, 18, 0), taps ? Wide : Narrow, Low, false);
-        Add(new Panel { Padding = new(26, 8, 22, 18), Children = [new Row { Gap = 24, Children = [.. taps ? (Node[])[new AutoTapRow { Grow = 1.27f }] : [], Line("battle_auto_fire", fire), Line("battle_auto_skills", skills)] }] });
+        Add(new Panel { Padding = new(12, 10, 12, 18), Children = [new Row { Gap = 10, Across = null, Children = [taps ? Cell(new AutoTapRow(), 1.32f) : null, Cell(Line("battle_auto_fire", fire)), Cell(Line("battle_auto_skills", skills))] }] });
         Components = [new Closer(this, opener)];
     }
-    static Row Line(string name, Toggle toggle) => new() { Gap = 8, Grow = 1, Children = [new Label(name, Style.Body with { Size = 29 }) { Grow = 1, Align = 0, Fits = true }, toggle] };
+    /// <summary>Each switch has a ground of its own with its word.</summary>
+    static Well Cell(Widget line, float grow = 1) => new() { Grow = grow, Padding = new(14, 0, 8, 0), Children = [line] };
+    static Row Line(string name, Toggle toggle) => new() { Gap = 8, Children = [new Label(name, Style.Body with { Size = 29 }) { Grow = 1, Align = 0, Fits = true, InTwo = true }, toggle] };
     static Toggle Switch(Stored<bool> wish) => new() { Width = SwitchWide, Changed = on => wish.Value = on };
 
     public void Toggle()
