@@ -5,8 +5,7 @@ public sealed class RecycleListItemUI : BasePopup
 {
     readonly List<ItemModel> listItemRecycleModel = [];
     readonly ItemGrid<ItemModel> list;
-    readonly Label lblScrap = new("item_refund", Style.Large);
-    readonly PrimaryButton btnRecycle = new("item_recycle") { Width = 440, Height = 144 };
+    readonly GainButton btnRecycle = new("item_recycle") { Width = 440, Height = 144 };
 
     public RecycleListItemUI()
     {
@@ -16,7 +15,7 @@ public sealed class RecycleListItemUI : BasePopup
 
     protected override Widget Build() => new PopupFrame("item_recycle", Close)
     {
-        Body = new Column { Gap = 24, Across = null, Children = [new Label("item_recycle_hint", Style.Soft), list, lblScrap] },
+        Body = new Column { Gap = 24, Across = null, Children = [new Label("item_recycle_hint", Style.Soft), list] },
         Buttons = [btnRecycle],
     };
 
@@ -44,7 +43,7 @@ public sealed class RecycleListItemUI : BasePopup
     void CalculatorScrap()
     {
         list.ShowAgain();
-        lblScrap.Values = [MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel))];
+        btnRecycle.Gains = [new(Signs.Scrap, MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel)))];
         btnRecycle.Interactable = listItemRecycleModel.Count > 0;
     }
 

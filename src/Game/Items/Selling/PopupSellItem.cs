@@ -9,7 +9,7 @@ public sealed class PopupSellItem : BasePopup
     readonly WeaponUICell cell = new(240);
     readonly Label lblAbout = new("", Style.Body), lblEach = new("sell_each", Style.Soft), lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
     readonly Button btnPlaces = new("material_where", "noto:world-map") { Active = MainController.ShowPlacesOf is not null };
-    readonly PriceButton btnSell = new("sell") { Kind = ButtonKind.Primary, Width = 440, Height = 150 };
+    readonly GainButton btnSell = new("sell") { Width = 440, Height = 150 };
 
     public PopupSellItem()
     {
@@ -54,7 +54,7 @@ public sealed class PopupSellItem : BasePopup
         if (curItem is not { } item) return;
         numbItem = (int)Math.Clamp((long)numbItem + amount, 1, Math.Max(1, item.numb));
         lblAmount.Text = Numbers.Of(numbItem);
-        btnSell.Prices = [.. (ItemSale.PriceOf(item) * numbItem).Prices];
+        btnSell.Gains = (ItemSale.PriceOf(item) * numbItem).Prices;
     }
     public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
 

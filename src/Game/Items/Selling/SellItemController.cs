@@ -5,8 +5,7 @@ public sealed class SellItemController : BasePopup
 {
     readonly List<SellStack> marked = [];
     readonly ItemGrid<SellStack> list;
-    readonly Label lblTotalCoins = new("sell_total", Style.Large);
-    readonly PrimaryButton btnSell = new("sell") { Width = 440, Height = 144 };
+    readonly GainButton btnSell = new("sell") { Width = 440, Height = 144 };
 
     public SellItemController()
     {
@@ -19,7 +18,7 @@ public sealed class SellItemController : BasePopup
 
     protected override Widget Build() => new PopupFrame("sell_title", Close)
     {
-        Body = new Column { Gap = 24, Across = null, Children = [new Label("sell_pick", Style.Soft), list, lblTotalCoins] },
+        Body = new Column { Gap = 24, Across = null, Children = [new Label("sell_pick", Style.Soft), list] },
         Buttons = [btnSell],
     };
 
@@ -55,7 +54,7 @@ public sealed class SellItemController : BasePopup
     void Recount()
     {
         list.ShowAgain();
-        lblTotalCoins.Values = [coinsSell];
+        btnSell.Gains = coinsSell.Prices;
         btnSell.Interactable = marked.Count > 0;
     }
 

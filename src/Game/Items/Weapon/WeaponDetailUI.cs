@@ -8,7 +8,7 @@ public sealed partial class WeaponDetailUI : Widget
 
     readonly Image imgWeapon = new() { Solid = false, Anchor = new(0.5f, 0.5f) };
     readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
-    readonly Label lblName = new("", Style.Title with { Size = 52 }), lblLevel = new("item_level", new(36, Palette.TitleGold, true)), lblItemType = new("", Style.Tiny) { Fits = true };
+    readonly Label lblName = new("", Style.Title with { Size = 52 }), lblLevel = new("item_level", new(36, Palette.TitleGold, true)), lblItemType = new("", Style.Tiny) { Fits = true, InTwo = true };
     readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
     readonly GameItemDetail sheet = new();
@@ -93,7 +93,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         (btnFusion.Active, btnRecycle.Active, btnSell.Active) = (isWeapon, isWeapon, !isWeapon);
         var worth = ItemSale.PriceOf(item).Prices.First();
-        (btnSell.Button.Picture.Sign, btnSell.Button.Text) = (worth.Sign, worth.Amount);
+        (btnSell.Button.Picture.Sign, btnSell.Button.Text) = (worth.Sign, "+" + worth.Amount);
         ReloadWeaponData();
     }
 

@@ -3,18 +3,12 @@ namespace Tolvane.QV.Platform;
 public readonly record struct Price(Sign Sign, string Amount);
 
 /// <summary>A button that costs something: what it does, and below it the prices. Too dear, it looks disabled but answers, so that it can say why.</summary>
-public class PriceButton : Button
+public class PriceButton : AmountButton
 {
-    readonly Row prices;
     /// <summary>What it costs comes back by itself.</summary>
     bool returns = true;
 
-    public PriceButton(string word, params ReadOnlySpan<Price> prices) : base(word)
-    {
-        Height = 128;
-        this.prices = Lines.Add(new Row { Gap = 24 });
-        Prices = [.. prices];
-    }
+    public PriceButton(string word, params ReadOnlySpan<Price> prices) : base(word) => Prices = [.. prices];
 
     public IReadOnlyList<Price> Prices
     {
@@ -23,9 +17,7 @@ public class PriceButton : Button
         {
             field = value;
             returns = value.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket || price.Sign == Signs.Draws);
-            prices.DestroyChildrenNow();
-            foreach (var price in value)
-                prices.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(price.Amount, Style.Value) { Literal = true, Fits = true }] });
+            Show(value);
         }
     } = [];
     public bool Affordable { get; set => Set(ref field, value); } = true;
@@ -42,14 +34,5 @@ public class PriceButton : Button
     {
         if (first && Cost?.Invoke() is var (price, purse)) end = Math.Max(2 * price, SmallChange * purse);
         if (first || Cost is null || Cost().Price < end) base.OnHeld(first);
-    }
-
-    private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
-    private protected override void Dress(float height)
-    {
-        base.Dress(height);
-        var size = !Word.Active ? Math.Min(WordSize(height), height * 0.42f) : height >= 150 ? 36 : 32;
-        foreach (var label in prices.FindAll<Label>()) label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
-        foreach (var image in prices.FindAll<Image>()) image.Width = image.Height = size * 1.2f;
     }
 }

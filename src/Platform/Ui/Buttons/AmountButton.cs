@@ -1,0 +1,37 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>A button with amounts below its word.</summary>
+public abstract class AmountButton : Button
+{
+    readonly Row amounts;
+
+    private protected AmountButton(string word) : base(word)
+    {
+        Height = 128;
+        amounts = Lines.Add(new Row { Gap = 24 });
+    }
+
+    private protected void Show(IEnumerable<Price> shown, string before = "")
+    {
+        amounts.DestroyChildrenNow();
+        foreach (var price in shown)
+            amounts.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(before + price.Amount, Style.Value) { Literal = true, Fits = true }] });
+    }
+
+    private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
+    private protected override void Dress(float height)
+    {
+        base.Dress(height);
+        var size = !Word.Active ? Math.Min(WordSize(height), height * 0.42f) : height >= 150 ? 36 : 32;
+        foreach (var label in amounts.FindAll<Label>()) label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+        foreach (var image in amounts.FindAll<Image>()) image.Width = image.Height = size * 1.2f;
+    }
+}
+
+/// <summary>A button that brings something: what it does, and below it what the player gets. It costs nothing, so it looks like any other.</summary>
+public sealed class GainButton : AmountButton
+{
+    public GainButton(string word) : base(word) => Kind = ButtonKind.Primary;
+
+    public IEnumerable<Price> Gains { set => Show(value, "+"); }
+}
