@@ -221,7 +221,7 @@ public sealed class RoadTests : TestHost
             Stage.Play(6);
             // Any of the three cards may be chosen.
             Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
-            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<PriceButton>().Single(static button => button.Text == "research_get"));
+            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<PriceButton>().First(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Research));
             Stage.Play(3);
         }
         Assert.Equal((perks, 500 * (1 - perks) - (1 - perks), 9, 0, false), (PerkUpgrade.Owned.Count, (int)Player.reSearchPoint, Player.Tutorial, Player.readyTutorial, Game.onTutorial));

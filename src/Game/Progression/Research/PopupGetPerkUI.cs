@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class PopupGetPerkUI : BasePopup
 {
     const double Between = 0.5, RollSeconds = 3, Settles = 0.5;
-    const float MainTall = 160, OtherTall = 128, Beside = 200;
+    const float MainTall = 160, OtherTall = 128, PayTall = 108;
     const int ReRollPack = 701, PerkPack = 501;
 
     /// <summary>The day's draw for a video is used up.</summary>
@@ -12,13 +12,14 @@ public sealed class PopupGetPerkUI : BasePopup
 
     readonly SlotRollPerkUI[] slotRollPerkUI = [.. Enumerable.Range(0, PerkUpgrade.Offered).Select(static _ => new SlotRollPerkUI())];
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 }, lblNumbPerk = new("research_owned", Style.Small);
-    readonly PriceButton btnReroll = new("ReRoll") { Height = MainTall, Name = LessonMarks.ResearchDraw };
+    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonMarks.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherTall, Grow = 1 };
-    readonly PriceButton btnGetOne = new("research_get") { Height = MainTall, Grow = 1 };
-    /// <summary>Other ways to the same perk, and to all that lie there.</summary>
-    readonly PriceButton btnGetOneVipToken = new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Height = OtherTall, Grow = 1 }, btnGetAll = new("research_get_all") { Height = OtherTall, Grow = 1 };
+    /// <summary>Ways to pay for the chosen one, and for all that lie there.</summary>
+    readonly PriceButton btnGetOne = new("") { Height = PayTall, Grow = 1 }, btnGetOneVipToken = new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk))) { Height = PayTall, Grow = 1 },
+        btnGetAll = new("research_list") { Height = OtherTall };
     readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"), btnGetOneIAP;
-    readonly Row slots;
+    readonly Row slots, payments;
+    readonly Well learn;
     readonly Row[] ways;
     readonly Column page;
     readonly List<ReSearchSkillModel> listPerkReroll = [];
@@ -36,9 +37,11 @@ public sealed class PopupGetPerkUI : BasePopup
         }
         slots = new() { Gap = 24, IsEven = true, Children = Parts.Create<Node>([.. slotRollPerkUI]) };
         foreach (var pack in (Button?[])[btnAddRerollIAP, btnGetOneIAP])
-            if (pack is not null) (pack.Height, pack.Grow) = (OtherTall, 1);
-        ways = [Line(btnReroll, btnGetOne), Line(btnGetOneVipToken, btnGetOneIAP, btnGetAll), Line(btnAddRerollAds, btnAddRerollIAP)];
-        page = new() { Gap = 24, Across = null, Children = [slots, lblDes, .. ways, lblNumbPerk] };
+            if (pack is not null) (pack.Height, pack.Grow) = (pack == btnGetOneIAP ? PayTall : OtherTall, 1);
+        payments = Line(btnGetOne, btnGetOneVipToken, btnGetOneIAP);
+        learn = new() { Padding = new(20, 12, 20, 18), Children = [new Column { Gap = 12, Across = null, Children = [new Label("research_get", Style.Large), payments, btnGetAll] }] };
+        ways = [Line(btnReroll), Line(btnAddRerollAds, btnAddRerollIAP)];
+        page = new() { Gap = 24, Across = null, Children = [slots, lblDes, learn, .. ways, lblNumbPerk] };
         (btnReroll.Clicked, btnAddRerollAds.Watched) = (ReRollAction, ReRollADSAction);
         (btnGetOne.Clicked, btnGetOneVipToken.Clicked, btnGetAll.Clicked) = (Get1PerkAction, Get1PerkByVipTokenAction, GetAllPerkAction);
     }
@@ -108,15 +111,14 @@ public sealed class PopupGetPerkUI : BasePopup
         btnAddRerollAds.Active = rolls <= 0 && !watched.Value;
         btnAddRerollIAP?.Active = rolls <= 0;
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
-        btnReroll.Prices = [new(Signs.Draws, Numbers.Of(rolls))];
+        btnReroll.Prices = [new(Signs.Draws, Texts.Of("remain", rolls))];
         var choosing = open && Selected is { } chosen && !PerkUpgrade.IsOwned(chosen);
         // A lesson lets the player choose among all cards.
         page.Name = choosing ? LessonMarks.ResearchGet : "";
         btnReroll.Text = open ? "ReRoll" : "research_draw";
-        (btnReroll.Kind, btnReroll.Width, btnReroll.Grow) = choosing ? (ButtonKind.Secondary, Beside, 0) : (ButtonKind.Primary, default(float?), 1);
-        btnGetOne.Active = btnGetOneVipToken.Active = choosing;
-        btnGetOneIAP?.Active = choosing;
-        btnGetAll.Active = open && left.Count > 1;
+        (btnReroll.Kind, btnReroll.Height) = choosing ? (ButtonKind.Secondary, OtherTall) : (ButtonKind.Primary, MainTall);
+        (payments.Active, btnGetAll.Active, btnGetAll.Word.Values) = (choosing, open && left.Count > 1, [left.Count]);
+        learn.Active = payments.Active || btnGetAll.Active;
         foreach (var line in ways) line.Active = line.All.Any(static button => button.Active);
         Price(btnGetOne, PerkUpgrade.Price());
         Price(btnGetAll, PerkUpgrade.Price(Math.Max(1, left.Count)));

@@ -17,6 +17,8 @@ public sealed class SlotRollPerkUI : Pressable
         LockPerk();
     }
 
+    bool isFaceDown;
+
     /// <summary>The perk that lies open here.</summary>
     public ReSearchSkillModel? Perk { get; private set; }
     public bool Chosen { get; set; }
@@ -25,11 +27,11 @@ public sealed class SlotRollPerkUI : Pressable
     public void LockPerk()
     {
         (Perk, Chosen, checkClaimObj.Active, Interactable) = (null, false, false, false);
-        (imgPerk.Sign, imgPerk.Tint, lblName.Text, lblBonus.Text) = (Sign.Round("game:perspective-dice-six-faces-random", "#B9AECB"), Color.White, "", "");
+        (isFaceDown, imgPerk.Sign, lblName.Active, lblBonus.Active) = (true, Sign.Round("game:open-book", Palette.Violet), false, false);
     }
     public void Show(ReSearchSkillModel perk, int level = 1)
     {
-        (Perk, Interactable) = (perk, true);
+        (Perk, Interactable, isFaceDown, lblName.Active, lblBonus.Active) = (perk, true, false, true, true);
         (imgPerk.Sign, lblName.Text, lblBonus.Text) = (perk.Picture, perk.name, "+" + perk.Written(perk.BonusAt(level)));
     }
     public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
@@ -42,7 +44,7 @@ public sealed class SlotRollPerkUI : Pressable
         var all = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill;
         for (var (end, next) = (Time.Real + seconds, perk.skillID); Time.Real < end; next++)
         {
-            imgPerk.Sign = all[next % all.Count].Picture;
+            (isFaceDown, imgPerk.Sign) = (false, all[next % all.Count].Picture);
             SoundManager.PlaySound("card-deal");
             yield return Wait.Real(Flash);
         }
@@ -54,6 +56,6 @@ public sealed class SlotRollPerkUI : Pressable
     protected override void Paint(Painter painter)
     {
         if (Chosen) painter.Ring(Area, 39);
-        painter.Frame(Art.Get("ui/panel"), Area, Color.White);
+        painter.Frame(Art.Get(isFaceDown ? "ui/cell-epic" : "ui/panel"), Area, Color.White);
     }
 }
