@@ -3,12 +3,12 @@ namespace Tolvane.QV.Shop;
 /// <summary>The market's page: what lies on its shelves today, and a place for one more.</summary>
 public sealed class BlackMarket : Component
 {
-    const int Columns = 3, Greetings = 3;
+    const int Greetings = 3;
     const double Restocks = 0.8;
 
-    readonly CountDown lblResetTime = new("market_new_in", Style.Value);
+    readonly CountDown lblResetTime = new("market_new_in", Style.Soft);
     readonly MoneyButton btnReset = new(word: "market_renew") { Height = 110, Width = 250 };
-    readonly Grid listItemBlackMarketUI = new() { Columns = Columns, Gap = 14, Fills = true };
+    readonly Grid listItemBlackMarketUI = new() { Columns = Stall.Columns, Gap = Stall.Gap, Fills = true };
 
     BlackMarket() => (btnReset.Clicked, lblResetTime.Ended) = (ResetBlackMarketAction, Fill);
 
@@ -19,11 +19,11 @@ public sealed class BlackMarket : Component
         var market = new BlackMarket();
         var words = new Column
         {
-            Gap = 14, Across = 0, Grow = 1,
+            Gap = 6, Across = 0, Grow = 1,
             Children = [new Label($"market_hello_{Chance.ForShow.Range(1, Greetings + 1)}", Style.Body) { Align = 0 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] }],
         };
-        var dealer = new Panel { Padding = new(40, 20, 32, 32), Children = [new Row { Gap = 28, Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 190 }, words, market.btnReset] }] };
-        return new ScrollView { Components = [market], Padding = new(Style.PageMargin, 8), Content = new Column { Gap = 16, Across = null, Children = [dealer, market.listItemBlackMarketUI] } };
+        var dealer = new Panel { Margin = new(Stall.Post, 0), Padding = new(36, 14, 32, 26), Children = [new Row { Gap = 24, Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 160 }, words, market.btnReset] }] };
+        return new ScrollView { Components = [market], Padding = new(Style.PageMargin - Stall.Post, 8), Content = new Column { Gap = 10, Across = null, Children = [dealer, new Stall(market.listItemBlackMarketUI)] } };
     }
 
     protected override void OnEnable() => Fill();

@@ -1,0 +1,37 @@
+namespace Tolvane.QV.Shop;
+
+/// <summary>The wooden stall in which the goods lie, with a place for every shelf that the player can still buy.</summary>
+sealed class Stall : Widget
+{
+    public const int Columns = 3;
+    public const float Gap = 12, Post = 20;
+    const int Rows = 3, Stripes = 14;
+    const float Tall = 372, Awning = 62, Board = 8, Line = 6;
+    static readonly Color wood = "#B9763F", dark = "#9A5C30", hollow = "#5E3823", cream = "#FFF1D4", red = "#E0483E", shade = "#00000030";
+
+    public Stall(Grid goods)
+    {
+        (Padding, Height) = (new(Post, Awning, Post, Post), Awning + Rows * (Tall + Gap) - Gap + Post);
+        goods.Anchor = new(0.5f, 0);
+        Add(goods);
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        painter.Fill(Area with { Y = Awning / 2, Height = Size.Y - Awning / 2 }, Palette.Ink, 24);
+        var back = new Rect(Line, Awning / 2, Size.X - 2 * Line, Size.Y - Awning / 2 - Line);
+        painter.Fill(back, wood, 18);
+        for (var x = back.X + Tall / 3; x < back.Right - Board; x += Tall / 3) painter.Fill(new(x, back.Y, Line, back.Height), dark);
+        var wide = (Inside.Width - (Columns - 1) * Gap) / Columns;
+        for (var i = 0; i < Rows * Columns; i++)
+            painter.Fill(new(Post + i % Columns * (wide + Gap) + Board, Awning + i / Columns * (Tall + Gap) + Board, wide - 2 * Board, Tall - 2 * Board), hollow, 24);
+    }
+    protected override void PaintOver(Painter painter)
+    {
+        var stripe = Size.X / Stripes;
+        Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, Awning - 10).Grown(grown);
+        for (var i = 0; i < Stripes; i++) painter.Fill(Cloth(i, Line / 2), Palette.Ink, 16);
+        for (var i = 0; i < Stripes; i++) painter.Fill(Cloth(i, -Line / 2), i % 2 == 0 ? red : cream, 13);
+        painter.Fill(new(Line, Line / 2, Size.X - 2 * Line, 9), shade, 4);
+    }
+}
