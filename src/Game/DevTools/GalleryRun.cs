@@ -44,7 +44,7 @@ public sealed partial class GalleryRun : IDisposable
         if (Log.Errors.Count > 0) return Log.Errors[0];
         if (Screenshot.WasEmpty) return "an empty picture";
         if (Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is { } term) return $"no text for '{term}'";
-        return Texts.Language == "zh" ? null : Misfits.Find().Values is { Count: > 0 } all ? string.Join("; ", all) : null;
+        return Misfits.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
     }
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")] private static partial Regex RawTerm();
 

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Finds texts on the screen that became too small to read, run over what they stand on, or lie on one another.</summary>
+/// <summary>
+/// Finds what doesn't fit on the screen: texts that became too small to read, run over what they stand on, lie on one another
+/// or under something else, and buttons that leave their panel.
+/// </summary>
 public static class Misfits
 {
     const float Allowed = 12;
@@ -9,46 +12,48 @@ public static class Misfits
 
     readonly record struct Text(Label Label, Widget Ground, Rect Place);
 
-    public static Dictionary<Label, string> Find()
+    public static List<string> Find()
     {
-        Text[] texts = [.. Stage.FindAll<Label>().Where(static label => label.Text.Length > 0 && label.Size != default && !IsHidden(label)).Select(static label => new Text(label, GroundOf(label), Place(label)))];
-        Dictionary<Label, string> found = [];
-        foreach (var text in texts)
-            if (Fault(text) is { } fault) found[text.Label] = $"'{text.Label.Shown}' {fault}";
+        Text[] texts = [.. Stage.FindAll<Label>().Where(static label => label.Text.Length > 0 && label.Size != default && !IsHidden(label, Place(label))).Select(static label => new Text(label, GroundOf(label), Place(label)))];
+        List<string> found = [.. from text in texts let fault = Fault(text) where fault is not null select $"'{text.Label.Shown}' {fault}"];
         foreach (var together in texts.GroupBy(static text => text.Ground))
-            foreach (var (one, other) in Pairs([.. together]))
-                if (Overlap(one.Place, other.Place)) found[one.Label] = $"'{one.Label.Shown}' lies on '{other.Label.Shown}'";
+            found.AddRange(from pair in Pairs([.. together]) where Overlap(pair.One.Place, pair.Other.Place) select $"'{pair.One.Label.Shown}' lies on '{pair.Other.Label.Shown}'");
+        foreach (var button in Stage.FindAll<Button>())
+            if (button.Size != default && !IsHidden(button, OnScreen(button, button.Area)) && Leaves(OnScreen(button, button.Area), GroundOf(button)) is { } leaves) found.Add($"the button '{button.Word.Shown}' {leaves}");
+        found.AddRange(Covered.Find());
         return found;
     }
 
     static string? Fault(Text text)
     {
         var size = text.Label.Look.Size * text.Label.Scaling;
-        if (text.Label.Scaling < 1 && size < Style.Readable - 0.5f) return $"is squeezed to size {size:0}";
-        if (text.Ground.Clips) return null;
-        var (place, room) = (text.Place, OnScreen(text.Ground, text.Ground.Area));
+        return text.Label.Scaling < 1 && size < Style.Readable - 0.5f ? $"is squeezed to size {size:0}" : Leaves(text.Place, text.Ground);
+    }
+    static string? Leaves(Rect place, Widget ground)
+    {
+        if (ground.Clips) return null;
+        var room = OnScreen(ground, ground is FigureCard ? ground.Inside : ground.Area);
         var over = Math.Max(Math.Max(room.X - place.X, place.Right - room.Right), Math.Max(room.Y - place.Y, place.Bottom - room.Bottom));
-        return over > Allowed ? $"runs {over:0} over its {text.Ground.GetType().Name}" : null;
+        return over > Allowed ? $"runs {over:0} over its {ground.GetType().Name}" : null;
     }
 
-    /// <summary>What is seen behind the text, the window through which it scrolls, or at last the whole page.</summary>
-    static Widget GroundOf(Widget text)
+    /// <summary>What is seen behind a text or button, the window through which it scrolls, or at last the whole page.</summary>
+    static Widget GroundOf(Widget on)
     {
-        var at = text;
+        var at = on;
         while (at.Parent is Widget next)
         {
             at = next;
-            if (at is Platform.Frame or Well or Button or Ribbon or Tag || at.Clips) break;
+            if (at is Platform.Frame or Well or Button or Ribbon or Tag or FigureCard || at.Clips) break;
         }
         return at;
     }
 
     /// <summary>Scrolled away.</summary>
-    static bool IsHidden(Label label)
+    static bool IsHidden(Widget widget, Rect place)
     {
-        var middle = Place(label).Centre;
-        for (var at = label.Parent as Widget; at is not null; at = at.Parent as Widget)
-            if (at.Clips && !OnScreen(at, at.Area).Contains(middle)) return true;
+        for (var at = widget.Parent as Widget; at is not null; at = at.Parent as Widget)
+            if (at.Clips && !OnScreen(at, at.Area).Contains(place.Centre)) return true;
         return false;
     }
 
@@ -65,7 +70,7 @@ public static class Misfits
 
     static bool Overlap(Rect one, Rect other) =>
         Math.Min(one.Right, other.Right) - Math.Max(one.X, other.X) > Allowed && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Allowed;
-    static IEnumerable<(Text, Text)> Pairs(Text[] texts)
+    static IEnumerable<(Text One, Text Other)> Pairs(Text[] texts)
     {
         for (var i = 0; i < texts.Length; i++)
             for (var j = i + 1; j < texts.Length; j++) yield return (texts[i], texts[j]);

@@ -8,6 +8,9 @@ public abstract class Space(string name = "") : Node(name)
     /// <summary>Spaces with a higher number are drawn later and touched first.</summary>
     public int SortingOrder { get; set; }
 
+    /// <summary>Paints everything in it.</summary>
+    public virtual void Show(Painter painter) => Draw(painter, ToScreen, 1);
+
     public Vector2 FromScreen(Vector2 pixel) => Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixel, back) : default;
 }
 

@@ -29,9 +29,7 @@ public static partial class Stage
         var order = Spaces;
         for (var i = 0; i < order.Count; i++)
         {
-            var space = order[i];
-            (space as Canvas)?.Layout();
-            space.Draw(painter, space.ToScreen, 1);
+            order[i].Show(painter);
         }
     }
 }

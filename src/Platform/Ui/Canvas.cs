@@ -29,6 +29,11 @@ public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
         Widget.Pass++;
         foreach (var child in All) if (child is Widget { Active: true } widget) Arrange(widget, size);
     }
+    public override void Show(Painter painter)
+    {
+        Layout();
+        base.Show(painter);
+    }
     static void Arrange(Widget widget, Vector2 size)
     {
         try { Widget.ArrangeRoot(widget, size); }

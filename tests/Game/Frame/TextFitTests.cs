@@ -4,23 +4,20 @@ namespace Tolvane.QV.Tests;
 
 public sealed class TextFitTests : TestHost
 {
-    /// <summary>Builds every sample once and lets it change its language: what the screen's first language fits into, all others must fit into, too.</summary>
+    /// <summary>Opens every sample anew in every language, as the gallery does: what was asked for once is written anew, too.</summary>
     [Fact]
     public void EveryTextFitsInEveryLanguage()
     {
         Ringwall.Register();
         var home = Device.DataFolder;
         List<string> faults = [];
-        foreach (var sample in Gallery.Load().Where(static sample => !sample.Name.StartsWith("figures/", StringComparison.Ordinal)))
+        foreach (var language in GameLanguage.All.Select(static language => language.Code).Distinct())
         {
-            sample.Open(Path.Combine(home, sample.Name));
-            var known = Misfits.Find();
-            foreach (var language in GameLanguage.All.Select(static language => language.Code).Distinct())
+            Device.Language = language;
+            foreach (var sample in Gallery.Load().Where(static sample => !sample.Name.StartsWith("figures/", StringComparison.Ordinal)))
             {
-                Texts.Use(language);
-                Stage.Step(0);
-                foreach (var canvas in Stage.FindAll<Canvas>()) canvas.Layout();
-                faults.AddRange(from misfit in Misfits.Find() where !known.ContainsKey(misfit.Key) select $"{language} {sample.Name}: {misfit.Value}");
+                sample.Open(Path.Combine(home, language, sample.Name));
+                faults.AddRange(from misfit in Misfits.Find() select $"{language} {sample.Name}: {misfit}");
             }
         }
         Device.DataFolder = home;

@@ -37,7 +37,7 @@ sealed class ItemSamples : ISamples
         Popup("items/recycle-question", static () => Recycle());
         Popup("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));
         Popup("items/claim", static () => Main.ShowPopupClaimItemNEW(
-            [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other), 3.2f);
+            [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other), 4.2f);
         Popup("items/claimed", static () => Main.ShowPopupClaimItem(
             [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other), 5);
         Popup("items/claim-titled", static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward"), 2);
