@@ -60,6 +60,8 @@ public sealed class ItemBar : Platform.Frame
     {
         var tool = new EntryButton(sign, word);
         (tool.Button.Width, tool.Button.Height, tool.Word.Look, tool.Word.Fits, tool.Word.Margin) = (SupplyButton.Broad, 108, SupplyButton.Caption, true, new(0, -6, 0, 0));
+        // Its upper corner lies under the skills.
+        tool.Button.NewsBelow = true;
         return tool;
     }
 

@@ -6,7 +6,7 @@ public sealed class PopupIdleBundleControl : BasePopup
     const int VideoSeconds = 180, TapSeconds = 120, Pack = 1000;
     const float Cell = 150;
 
-    readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle) { Text = Texts.Of("speed_video", MPHelper.Duration(VideoSeconds)), Grow = 1 }, btnAdsAutoTap = new(AdsSource.Idle_Bundle) { Text = Texts.Of("tapper_video", MPHelper.Duration(TapSeconds)), Grow = 1 };
+    readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle) { Text = Texts.Of("speed_video", MPHelper.Duration(VideoSeconds)), Word = { InTwo = true }, Grow = 1 }, btnAdsAutoTap = new(AdsSource.Idle_Bundle) { Text = Texts.Of("tapper_video", MPHelper.Duration(TapSeconds)), Word = { InTwo = true }, Grow = 1 };
 
     public static void Register()
     {

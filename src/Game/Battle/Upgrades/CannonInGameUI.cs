@@ -4,19 +4,17 @@ namespace Tolvane.QV.Battle;
 public sealed class CannonInGameUI : Widget
 {
     readonly CannonModel _cannonModel;
-    readonly CannonCell picture;
-    readonly Image does;
-    readonly Label much = new("", Style.Soft with { Size = 25 }) { Literal = true, Align = 0, Fits = true, Width = 76 };
-    readonly PriceButton btnUpgrade = new("") { Height = 64, Padding = new(3, 4, 3, 12), Grow = 1 };
+    readonly CannonCell picture = new(UpgradeCell.Picture);
+    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true }, much = new("", Style.Body with { Size = 32 }) { Literal = true, Align = 0, Fits = true };
+    readonly PriceButton btnUpgrade = new("");
 
-    public CannonInGameUI(CannonModel cannon, float side)
+    public CannonInGameUI(CannonModel cannon)
     {
-        (_cannonModel, picture, does) = (cannon, new(side), new(cannon.MainStat.Sign, 26) { Solid = false });
+        _cannonModel = cannon;
         btnUpgrade.Clicked = OnCannonSelect;
         btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.money);
         btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
-        var name = new Label(cannon.name, Style.Body with { Size = 28 }) { Fits = true, Align = 0 };
-        Add(new Row { Gap = 10, Children = [picture, new Column { Grow = 1, Across = null, Children = [name, new Row { Gap = 2, Children = [does, much, btnUpgrade] }] }] });
+        Add(new UpgradeCell(new(cannon.name), picture, new Column { Across = null, Children = [does, much] }, btnUpgrade));
         Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
     }
 
@@ -26,7 +24,7 @@ public sealed class CannonInGameUI : Widget
         Active = BattleMode.Current.HasCannons && (cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked);
         if (!Active) return;
         picture.Show(cannon);
-        (picture.Level, much.Text) = (cannon.isUnlock ? cannon.level : 0, cannon.MainStat.Value);
+        (picture.Level, does.Text, much.Text) = (cannon.isUnlock ? cannon.level : 0, cannon.MainStat.Name, "+" + cannon.MainStat.Value);
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
         btnUpgrade.Prices = cannon.isUnlock ? [new(Signs.Coins, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))] : [.. CannonPrices.ToUnlock(cannon)];
         btnUpgrade.Affordable = cannon.isUnlock ? Player.money >= CannonUpgrade.Price(cannon) : CannonUpgrade.Missing(cannon) == Refusal.None;

@@ -13,7 +13,7 @@ public sealed class HeroIngameCellUI : FieldedHero
     public HeroIngameCellUI(int place)
     {
         autoUpgrade = new(place);
-        (Active, Width, btnUpgrade.Height) = (false, 238, 98);
+        (Active, Width, btnUpgrade.Height) = (false, UpgradeCell.Wide, 98);
         Add(new Column
         {
             Gap = 4, Across = null,

@@ -9,7 +9,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
     readonly List<ClownBoxControl> listClownBox = [];
 
     /// <summary>How many boxes stand; the skill's button shows it.</summary>
-    public Label lblNumbBox { get; } = new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.5f, 1), Values = [0, MostBoxes] };
+    public Label lblNumbBox { get; } = new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MostBoxes] };
 
     protected override void OnStart()
     {

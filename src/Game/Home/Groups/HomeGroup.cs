@@ -5,7 +5,7 @@ public sealed class HomeGroup : Widget
 {
     readonly Sign sign;
     readonly EntryButton button;
-    readonly Tag clock = new("", 25) { Anchor = new(0.5f, 1), Margin = new(-16, 0, -16, -40), Active = false };
+    readonly Tag clock = new("", 25) { Anchor = new(0.5f, 1), Margin = new(-26, 0, -26, -40), Active = false };
 
     public HomeGroup(HomePlace place, Sign sign, string name)
     {

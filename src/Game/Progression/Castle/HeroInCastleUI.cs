@@ -4,14 +4,14 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroInCastleUI : Pressable
 {
     /// <summary>Where the feet are.</summary>
-    const float Floor = 300, Wide = 200, High = 430;
+    const float Floor = 300, Wide = 200, High = 430, Apart = 212;
     static readonly TextLook below = Style.Value with { Size = 30 };
 
     public readonly Image Stand = new("ui/stand") { Anchor = new(0.5f, 0), Width = 190, Height = 74, Margin = new(0, Floor - 34, 0, 0), Solid = false };
     readonly HeroOutGameUI _heroUI;
     readonly Image lockObj = new(Signs.Lock, 76) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 76, 0, 0), Solid = false };
     readonly Label iconPlus = new("+", new(110, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 116, 0, 0) };
-    readonly Label lblHeroName = new("", below) { Anchor = new(0.5f, 0), Width = Wide, Fits = true, Margin = new(0, Floor + 46, 0, 0) };
+    readonly Label lblHeroName = new("", below) { Anchor = new(0.5f, 0), Width = Apart, Fits = true, Margin = new(0, Floor + 46, 0, 0) };
     readonly Stars heroStar = new(size: 34) { Anchor = new(0.5f, 0), Margin = new(0, Floor + 88, 0, 0), Step = 0.92f };
     readonly bool looksLeft;
 

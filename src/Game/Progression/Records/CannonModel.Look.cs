@@ -13,10 +13,10 @@ public sealed partial class CannonModel
     /// <summary>What its description names.</summary>
     internal string MainValue => MPHelper.Value(GetDamage(), FollowsTeam ? "%" : "");
 
-    /// <summary>The one thing that it is built for: its sign, a term with a place for the value, the value, and what a level adds.</summary>
-    internal (string Sign, string Term, string Value, string Gain) MainStat =>
-        GetSlow() > 0 ? (Slow, "cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
-        : (Damage, FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
+    /// <summary>The one thing that it is built for: its name, a term with a place for the value, the value, and what a level adds.</summary>
+    internal (string Name, string Term, string Value, string Gain) MainStat =>
+        GetSlow() > 0 ? ("slow", "cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
+        : ("damage", FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
 
     /// <summary>All that is more than nothing.</summary>
     internal IEnumerable<(Sign Sign, string Name, string Value, string Gain)> Stats => new (Sign Sign, string Name, float Value, float Growth, string Unit)[]

@@ -6,7 +6,7 @@ public abstract class UpgradeRow : Widget
     public const float High = 208;
     protected const float Side = 160;
 
-    readonly Label lblName = new("", Style.Body with { Size = 40 }) { Fits = true, Align = 0, Grow = 1 }, lblLevel = new("", Style.Soft), lblLine = new("", Style.Soft) { Fits = true, Align = 0 };
+    readonly Label lblName = new("", Style.Body with { Size = 40 }) { Fits = true, Align = 0, Grow = 1 }, lblLevel = new("", Style.Soft), lblLine = new("", Style.Soft) { Fits = true, InTwo = true, Align = 0 };
     readonly LevelUpLight light = new() { Magnify = 1.4f, Width = Side, Height = Side };
 
     protected UpgradeRow(Widget picture)

@@ -16,10 +16,10 @@ sealed class GearSetCard : Pressable
         Add(new Widget { Margin = new(0, 0, 0, Lower), Children = [new Rays { Width = 300, Height = 300, Anchor = new(0.5f, 0.5f) }, picture] });
         Add(new Widget
         {
-            Height = Lower, Anchor = new(0.5f, 1), Width = Wide - 2 * Rim, Padding = new(8, 10),
+            Height = Lower, Anchor = new(0.5f, 1), Width = Wide - 2 * Rim, Padding = new(4, 10),
             Children =
             [
-                new Fill(Palette.Ink.Fade(0.55f), 12) { Margin = new(-8, -10) },
+                new Fill(Palette.Ink.Fade(0.55f), 12) { Margin = new(-4, -10) },
                 new Column
                 {
                     Gap = 8,

@@ -124,7 +124,7 @@ public sealed class IconButton : Button
     public IconButton(Sign sign, string word = "") : base(word)
     {
         (Width, Height) = (word.Length > 0 ? 160 : 116, word.Length > 0 ? 144 : 112);
-        Padding = new(8, 8, 8, 20);
+        (Padding, Word.InTwo) = (new(8, 8, 8, 20), true);
         Picture = Lines.Add(new Image(sign) { Solid = false });
         Picture.SiblingIndex = 0;
     }

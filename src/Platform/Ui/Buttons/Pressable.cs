@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>
 public abstract class Pressable : Widget, IPress
 {
-    const float HoldStart = 0.5f, HoldSoon = 0.15f, HoldPace = 0.1f, HoldFast = 0.03f;
+    const float HoldStart = 0.5f, HoldSoon = 0.15f, HoldPace = 0.1f, HoldFast = 0.03f, MarkSize = 26;
     const int SlowRepeats = 12;
     Tween? motion;
     int repeats;
@@ -22,10 +22,14 @@ public abstract class Pressable : Widget, IPress
     /// <summary>In gold in place of the bubble: a word for what the player doesn't know yet.</summary>
     public string NewMark { get; set; } = "";
 
-    protected virtual Vector2 NewsPlace => new(Size.X - 8, 10);
+    /// <summary>Puts both on the lower corner, where something stands close above.</summary>
+    public bool NewsBelow { get; set; }
+
+    protected virtual Vector2 NewsPlace => new(Size.X - 8, NewsBelow ? Size.Y - 30 : 10);
     protected override void PaintOver(Painter painter)
     {
-        if (NewMark.Length > 0) painter.Bubble(NewMark, NewsPlace, Palette.Gold, 26, Palette.Brown);
+        // Long words grow into the button, since something may stand beside it.
+        if (NewMark.Length > 0) painter.Bubble(NewMark, NewsPlace - new Vector2(Brush.HalfBubble(NewMark, MarkSize) - MarkSize, 0), Palette.Gold, MarkSize, Palette.Brown);
         else if (News.Length > 0) painter.Bubble(News, NewsPlace, Style.News);
     }
 

@@ -19,7 +19,7 @@ public sealed class FigureCard : Pressable
     public FigureCard(Widget figure, string name = "")
     {
         (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
-        this.name = new(name, Style.Title with { Size = 44 });
+        this.name = new(name, Style.Title with { Size = 44 }) { Fits = true };
         Body = new Column { Gap = 12, Children = [this.name] };
         Add(new Mask { Margin = new(0, 0, 0, 190), Padding = new(0, 0, 0, 26), Children = [figure] });
         Add(new Widget { Height = 196, Anchor = new(0.5f, 1), Width = 342, Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body] });

@@ -8,6 +8,7 @@ public class ItemCell : Pressable
     const float Drawn = 160;
     /// <summary>Room for a gun, as parts of the cell; turned, it reaches from corner to corner.</summary>
     const float GunLength = 0.88f, GunHeight = 0.42f;
+    const float Apart = 6;
     internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
     readonly Mask window;
@@ -111,6 +112,6 @@ public class ItemCell : Pressable
         if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
         if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);
-        if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? caption.Written.Height + 24 : 28)), new(26, Palette.SoftBrown), 0.5f, side * 1.25f);
+        if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? caption.Written.Height + 24 : 28)), new(26, Palette.SoftBrown), 0.5f, caption.Size.X - Apart);
     }
 }

@@ -30,9 +30,9 @@ public class Label : Widget
     public float Align { get; set { field = value; block = null; Relayout(); } } = 0.5f;
     /// <summary>The same from top to bottom.</summary>
     public float AlignDown { get; set; } = 0.5f;
-    /// <summary>Makes the letters smaller until the text fits, instead of breaking it into lines. A second line comes before letters that nobody can read.</summary>
+    /// <summary>Makes the letters smaller until the text fits into one line. Only in a place that is higher anyway a second line comes before letters that nobody can read.</summary>
     public bool Fits { get; set { field = value; block = null; Relayout(); } }
-    /// <summary>Lets a text that <see cref="Fits"/> take its second line sooner.</summary>
+    /// <summary>Lets a text that <see cref="Fits"/> ask for room for a second line, and take it sooner.</summary>
     public bool InTwo { get; set { field = value; block = null; Relayout(); } }
 
     /// <summary>How many letters are there yet, of a text that is being spoken. Its lines are those of the whole text.</summary>
@@ -50,8 +50,10 @@ public class Label : Widget
 
     protected override Vector2 Measure(Vector2 room)
     {
-        var size = Lay(room).Size;
-        return Fits ? Vector2.Min(size, room) : size;
+        if (!Fits) return Lay(room).Size;
+        // In a column there always seems to be room for a second line, but it would push others out.
+        if (!InTwo) room.Y = Math.Min(room.Y, TextBlock.OneLine(Runs, Look.Size));
+        return Vector2.Min(Lay(room).Size, room);
     }
 
     TextBlock Lay(Vector2 room)

@@ -44,6 +44,7 @@ sealed class TextBlock
             if (new TextBlock(runs, fontSize, half, align) { Room = room.X } is { lines.Count: 2 } two) return two.Scaling(room) > whole.Scaling(room) ? two : whole;
         return whole;
     }
+    public static float OneLine(List<Run> runs, float fontSize) => new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
     /// <summary>How small it must become for a room: 1 is as it was laid.</summary>
     public float Scaling(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * Higher / Size.Y));
     bool EndsLonely => lines.Exists(line => line.IsRest && line.Width < width * Lonely);

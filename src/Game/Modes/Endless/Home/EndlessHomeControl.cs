@@ -9,7 +9,7 @@ public sealed class EndlessHomeControl : Component
 
     readonly EndlessParade parade = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, PanelAbove + PanelHeight + 20) };
     readonly Label lblKM = new("endless_km", Style.Number with { Size = 96 }) { Anchor = new(0.5f, 0), Margin = new(0, 306, 0, 0) };
-    readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 }, lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true };
+    readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 }, lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true, InTwo = true };
     readonly CountDown timeCounter = new("endless_round", Style.Body with { Size = 34 });
     readonly Row clock;
     readonly Label ended = new("endless_end", Style.Body);
