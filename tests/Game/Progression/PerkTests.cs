@@ -25,7 +25,7 @@ public sealed class PerkTests : ProgressionHost
         Stage.Play(seconds);
         return popup;
     }
-    static Button[] Offers(PopupGetPerkUI popup) => [.. popup.Node.FindAll<Button>().Where(static button => button.ActiveInHierarchy && button.Text == "research_get")];
+    static Button[] Offers(PopupGetPerkUI popup) => [.. popup.Node.FindAll<PriceButton>().Where(static button => button.ActiveInHierarchy && button.Text == "" && button.Prices[0].Sign == Signs.Research)];
 
     [Theory, InlineData(3, 1, 4000), InlineData(3, 3, 52_000), InlineData(0, 1, 500)]
     public void NewPerksCostMoreEachTime(int owned, int perks, double price)
