@@ -9,6 +9,8 @@ public class ItemCell : Pressable
     /// <summary>Room for a gun, as parts of the cell; turned, it reaches from corner to corner.</summary>
     const float GunLength = 0.88f, GunHeight = 0.42f;
     const float Apart = 6;
+    /// <summary>How far the ring around a chosen cell pushes its name away.</summary>
+    const float Ringed = 8;
     internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
     readonly Mask window;
@@ -49,7 +51,7 @@ public class ItemCell : Pressable
     public int Stars { get; set; }
     /// <summary>A small picture on the upper left corner: class or rank.</summary>
     public Sign? Corner { get; set; }
-    public bool Chosen { get; set; }
+    public bool Chosen { get; set { field = value; caption.Position = new(0, value ? Ringed : 0); } }
     public bool Ticked { get; set; }
     /// <summary>Taken already: pale, with a tick.</summary>
     public bool Done { get; set; }
