@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class LevelWaveControl : Widget
 {
-    const float Shortest = 5, Longest = 20, BarWidth = 440, Small = 38, Swollen = 1.8f;
+    const float Shortest = 5, Longest = 20, BarWidth = 440, Small = 28, Swollen = 1.8f, Tall = 44;
     const string Horde = "noto:skull", Boss = "bosses/20-butcher-king";
 
     readonly ProgressBar bar = new() { Glides = false };
@@ -17,7 +17,7 @@ public sealed class LevelWaveControl : Widget
 
     public LevelWaveControl()
     {
-        (Width, Height, Anchor, Margin) = (BarWidth, 48, new(0.5f, 0), new(0, 54, 0, 0));
+        (Width, Height, Anchor, Margin) = (BarWidth, Tall, new(0.5f, 0), new(0, 50, 0, 0));
         bar.Text.Look = bar.Text.Look with { Size = 29 };
         Add(bar);
         bar.Add(notches).SiblingIndex = 0;
@@ -51,7 +51,7 @@ public sealed class LevelWaveControl : Widget
         end.Sign = level.CheckWaveHasBoss(last) ? Boss : Horde;
         bosses[last] = end;
         for (var wave = 0; wave < last; wave++)
-            if (level.CheckWaveHasBoss(wave)) bosses[wave] = Add(new Image(Boss, Small) { Anchor = new(0, 1), Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.7f), Solid = false });
+            if (level.CheckWaveHasBoss(wave)) bosses[wave] = Add(new Image(Boss, Small) { Anchor = new(0, 1), Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.66f), Solid = false });
     }
     static void Swell(Image boss)
     {

@@ -13,7 +13,7 @@ public sealed class WaveHud : Widget
     public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold }) { Anchor = new(0.5f, 0), Margin = new(0, 4, 0, 0), Width = Wide, Height = 48, Fits = true };
     public readonly LevelWaveControl _levelWaveControl = new();
     public readonly PanelWaveStep _panelWaveStep = new();
-    readonly Gauge imgWaveBlood = new() { Value = 0, Width = 376, Height = 18, Anchor = new(0.5f, 0), Margin = new(0, 104, 0, 0) };
+    readonly Gauge imgWaveBlood = new() { Value = 0, Width = 376, Height = 16, Anchor = new(0.5f, 0), Margin = new(0, 114, 0, 0) };
     readonly BossBar boss;
     readonly Widget waves;
 
