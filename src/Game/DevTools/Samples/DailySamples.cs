@@ -8,6 +8,7 @@ sealed class DailySamples : ISamples
     public void Add()
     {
         Home("quests", static () => { SomeQuests(); Main.ShowPopupDailyQuest(); });
+        Home("today", static () => { SomeQuests(); Quests(0); });
         Home("errands", static () => { SomeQuests(); Quests(1); });
         Home("story", static () => { SomeQuests(); Quests(2); });
         Home("chest", static () => DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => []));

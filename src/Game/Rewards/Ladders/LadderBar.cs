@@ -27,7 +27,7 @@ public sealed class LadderBar : Widget
 
     sealed class Mark : Pressable
     {
-        readonly Tick iconClaim = new(20) { Anchor = new(1, 0.7f) };
+        readonly Tick iconClaim = new(20) { Anchor = new(1, 0.6f) };
 
         public Mark(int goal, Sign picture)
         {
