@@ -5,7 +5,7 @@ sealed class Covered : Painter
 {
     /// <summary>Pictures are rounder than their pages.</summary>
     const float Body = 0.8f;
-    const float Opaque = 0.9f, Veil = 0.3f;
+    const float Opaque = 0.95f, Veil = 0.3f;
     /// <summary>Part of a word that may be hidden. One that is gone altogether is meant to be: it lies below a card that will turn.</summary>
     const float Allowed = 0.06f, Gone = 0.98f;
     /// <summary>Part of the letters' height: what is thinner strikes them out.</summary>

@@ -6,8 +6,8 @@ sealed class Stall : Widget
     public const int Columns = 3;
     public const float Gap = 12, Post = 20;
     const int Rows = 3, Stripes = 14;
-    const float Tall = 372, Awning = 62, Board = 8, Line = 6;
-    static readonly Color wood = "#B9763F", dark = "#9A5C30", hollow = "#5E3823", cream = "#FFF1D4", red = "#E0483E", shade = "#00000030";
+    const float Tall = 372, Awning = 62, Board = 8, Line = 6, Beam = 28;
+    static readonly Color wood = "#B9763F", dark = "#9A5C30", hollow = "#5E3823", cream = "#FFF1D4", red = "#E0483E";
 
     public Stall(Grid goods)
     {
@@ -24,7 +24,11 @@ sealed class Stall : Widget
         for (var x = back.X + Tall / 3; x < back.Right - Board; x += Tall / 3) painter.Fill(new(x, back.Y, Line, back.Height), dark);
         var wide = (Inside.Width - (Columns - 1) * Gap) / Columns;
         for (var i = 0; i < Rows * Columns; i++)
-            painter.Fill(new(Post + i % Columns * (wide + Gap) + Board, Awning + i / Columns * (Tall + Gap) + Board, wide - 2 * Board, Tall - 2 * Board), hollow, 24);
+        {
+            var place = new Rect(Post + i % Columns * (wide + Gap), Awning + i / Columns * (Tall + Gap), wide, Tall).Grown(-Board);
+            painter.Fill(place, Palette.Ink, 26);
+            painter.Fill(place.Grown(-Line), hollow, 20);
+        }
     }
     protected override void PaintOver(Painter painter)
     {
@@ -32,6 +36,7 @@ sealed class Stall : Widget
         Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, Awning - 10).Grown(grown);
         for (var i = 0; i < Stripes; i++) painter.Fill(Cloth(i, Line / 2), Palette.Ink, 16);
         for (var i = 0; i < Stripes; i++) painter.Fill(Cloth(i, -Line / 2), i % 2 == 0 ? red : cream, 13);
-        painter.Fill(new(Line, Line / 2, Size.X - 2 * Line, 9), shade, 4);
+        painter.Fill(new(-Line / 2, -Beam / 3, Size.X + Line, Beam), Palette.Ink, Beam / 2);
+        painter.Fill(new(Line / 2, Line - Beam / 3, Size.X - Line, Beam - 2 * Line), wood, Beam / 2);
     }
 }

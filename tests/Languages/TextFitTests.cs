@@ -2,16 +2,19 @@ using Tolvane.QV.DevTools;
 
 namespace Tolvane.QV.Tests;
 
-public sealed class TextFitTests : TestHost
+public sealed class TextFitTests
 {
     /// <summary>Opens every sample anew in every language, as the gallery does: what was asked for once is written anew, too.</summary>
     [Fact]
     public void EveryTextFitsInEveryLanguage()
     {
+        var home = Directory.CreateTempSubdirectory("ringwall-").FullName;
+        Device.DataFolder = home;
+        Log.Enabled = false;
+        Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
-        var home = Device.DataFolder;
-        List<string> faults = [];
         string[] languages = [.. GameLanguage.All.Select(static language => language.Code).Distinct()];
+        List<string> faults = [];
         foreach (var sample in Gallery.Load().Where(static sample => !sample.Name.StartsWith("figures/", StringComparison.Ordinal)))
             foreach (var language in languages)
             {
@@ -21,7 +24,9 @@ public sealed class TextFitTests : TestHost
                 // Without words it looks the same everywhere.
                 if (!Stage.FindAll<Label>().Any(static label => label.Shown.Any(char.IsLetter))) break;
             }
-        Device.DataFolder = home;
+        Stage.Reset();
+        Singletons.Clear();
+        Directory.Delete(home, recursive: true);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }
