@@ -28,9 +28,11 @@ static class EnemyEffects
 
     public static void BossDown(Node body)
     {
-        Effects.Show(bossDown, body.WorldPosition);
+        // As long as others fight around him, they must be seen too.
+        var size = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
+        Effects.Show(bossDown, body.WorldPosition, size);
         SoundManager.PlaySoundAtPoint("explosion-large", body);
-        Camera.Main?.Shake(0.28f, 0.7f);
+        Camera.Main?.Shake(0.28f * size, 0.7f);
     }
 
     public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
