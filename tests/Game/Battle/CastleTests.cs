@@ -34,7 +34,7 @@ public sealed class CastleTests : BattleHost
     [Fact]
     public void AFallenCastleDoesNotWinByStrikingBack()
     {
-        Castle._strikeBarrierControl!._cannonModel.isUnlock = true;
+        Castle._strikeBarrierControl!._cannonModel.Saved = new();
         Castle._strikeBarrierControl.Node.Active = true;
         foreach (var enemy in Waves.listEnemy.Skip(1).ToArray()) enemy.EnemyDie(default, 1);
         (Waves.checkEndGame, Waves.listEnemy[0].blood) = (true, 1);

@@ -6,7 +6,7 @@ public sealed class CannonManager
     public readonly CannonAssetData _cannonAssetData = DesignAsset.Get<CannonAssetData>();
     public readonly List<CannonModel> listCannonModel = [];
     /// <summary>One row for each unlocked cannon.</summary>
-    public readonly List<CannonDBModel> listCannonDBModel = [];
+    public IReadOnlyList<CannonDBModel> listCannonDBModel => [.. listCannonModel.Select(static cannon => cannon.Saved).OfType<CannonDBModel>()];
 
     public CannonManager() => GetListCannonData();
 
@@ -19,13 +19,11 @@ public sealed class CannonManager
     public void GetListCannonData()
     {
         if (listCannonModel.Count > 0) return;
-        listCannonDBModel.Clear();
-        listCannonDBModel.AddRange(ds.connection.Table<CannonDBModel>());
+        var rows = ds.connection.Table<CannonDBModel>().ToList();
         foreach (var design in _cannonAssetData.listCannonModel)
         {
             var cannon = design.Copy();
-            var row = Row(design);
-            (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (Math.Max(1, row?.level ?? 1), Math.Clamp(row?.evolutionLevel ?? 1, 1, cannon.evolutionList.Count), row != null);
+            cannon.Saved = rows.Find(row => row.id == design.id);
             listCannonModel.Add(cannon);
         }
     }
@@ -33,26 +31,19 @@ public sealed class CannonManager
     /// <summary>Opens a cannon; the caller has taken its price.</summary>
     public void UnlockCannon(CannonModel cannon)
     {
-        (cannon.level, cannon.evolutionLevel, cannon.isUnlock) = (1, 1, true);
-        if (Row(cannon) == null)
-        {
-            var row = new CannonDBModel { id = cannon.id, name = cannon.name, level = 1, evolutionLevel = 1 };
-            listCannonDBModel.Add(row);
-            UpdateCannonDB(row);
-        }
+        if (cannon.isUnlock) return;
+        UpdateCannonDB(cannon.Saved = new() { id = cannon.id, name = cannon.name, level = 1, evolutionLevel = 1 });
         Changed?.Invoke(cannon);
     }
 
     /// <summary>One level more, paid by the caller.</summary>
     public void RaiseCannon(CannonModel cannon)
     {
-        if (Row(cannon) is not { } row) return;
-        row.level = ++cannon.level;
+        if (cannon.Saved is not { } row) return;
+        row.level = cannon.level + 1;
         UpdateCannonDB(row);
         Changed?.Invoke(cannon);
     }
 
     public void UpdateCannonDB(CannonDBModel row) => PlayerManager.GetInstance().SaveRow(row);
-
-    CannonDBModel? Row(CannonModel cannon) => listCannonDBModel.Find(row => row.id == cannon.id);
 }

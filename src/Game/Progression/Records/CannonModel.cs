@@ -9,9 +9,13 @@ public sealed partial class CannonModel
     public BulletModel bulletModel = new();
     public List<EvolutionLevel> evolutionList = [];
     public int unlockCoins, unlockGem, unlockResearchPoint;
-    public int level, evolutionLevel;
-    public bool isUnlock;
     public int levelUnLock;
+
+    /// <summary>What of it is saved; nothing until the player has it.</summary>
+    [SQLite.Ignore] public CannonDBModel? Saved { get; set; }
+    public bool isUnlock => Saved != null;
+    public int level => Math.Max(1, Saved?.level ?? 1);
+    public int evolutionLevel => Math.Max(1, Math.Min(Saved?.evolutionLevel ?? 1, evolutionList.Count));
 
     EvolutionLevel Row => evolutionList[evolutionLevel - 1];
     LevelUpCharacter Growth => Row._levelUpModel;
