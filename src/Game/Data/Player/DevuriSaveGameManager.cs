@@ -14,10 +14,8 @@ public sealed class DevuriSaveGameManager
     public void InitAllData()
     {
         _userData.listHeroCardModel = LoadUserHerCard();
-        _userData.listReSearchSkillSave = LoadResearchSkill();
         listReSearchSkillModel.Clear();
-        foreach (var row in _userData.listReSearchSkillSave)
-            if (GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID) is { } design) Show(design, row.level);
+        listReSearchSkillModel.AddRange(LoadResearchSkill().Select(static row => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID)?.Of(row)).OfType<ReSearchSkillModel>());
         treasureSaveData = new();
         treasureSaveData.LoadDataFromDB();
     }
@@ -45,19 +43,17 @@ public sealed class DevuriSaveGameManager
     /// <summary>Adds levels to a perk; one not owned yet starts at this level.</summary>
     public void AddReSearchSkill(ReSearchSkillModel reSearchSkill, int level)
     {
-        var row = FindRow(reSearchSkill);
-        if (row == null) _userData.listReSearchSkillSave.Add(row = new() { skillID = reSearchSkill.skillID });
-        row.level += level;
-        PlayerManager.GetInstance().SaveRow(row);
-        Show(reSearchSkill, row.level);
+        var own = Own(reSearchSkill);
+        if (own == null) listReSearchSkillModel.Add(own = reSearchSkill.Of(new() { skillID = reSearchSkill.skillID }));
+        own.Saved.level += level;
+        PlayerManager.GetInstance().SaveRow(own.Saved);
     }
 
     public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
     {
-        if (FindRow(reSearchSkill) is not { } row) return;
-        PlayerManager.GetInstance().RemoveRow(row);
-        _userData.listReSearchSkillSave.Remove(row);
-        listReSearchSkillModel.RemoveAll(perk => perk.skillID == row.skillID);
+        if (Own(reSearchSkill) is not { } own) return;
+        PlayerManager.GetInstance().RemoveRow(own.Saved);
+        listReSearchSkillModel.Remove(own);
     }
 
     /// <summary>The box is given by its record or by its id.</summary>
@@ -67,19 +63,11 @@ public sealed class DevuriSaveGameManager
         if (id > 0) treasureSaveData.SetTreasureKey(id, PlayerDataModel.Held((long)treasureSaveData.GetTreasureKey(id) + numb));
     }
 
-    ReSearchSkillSaveModel? FindRow(ReSearchSkillModel perk) => _userData.listReSearchSkillSave.Find(row => row.skillID == perk.skillID);
-
-    void Show(ReSearchSkillModel design, int level)
-    {
-        var perk = listReSearchSkillModel.Find(perk => perk.skillID == design.skillID);
-        if (perk == null) listReSearchSkillModel.Add(perk = design.Copy());
-        perk.curLevel = perk.Capped(level);
-    }
+    ReSearchSkillModel? Own(ReSearchSkillModel perk) => listReSearchSkillModel.Find(own => own.skillID == perk.skillID);
 }
 
-/// <summary>The stored rows of cards and perks.</summary>
+/// <summary>The stored rows of cards.</summary>
 public sealed class UserData
 {
     public List<HeroCardModel> listHeroCardModel = [];
-    public List<ReSearchSkillSaveModel> listReSearchSkillSave = [];
 }

@@ -17,11 +17,15 @@ public sealed class ReSearchSkillModel
     public string sprItem = "";
     /// <summary>The colour behind its symbol.</summary>
     public string plate = "#9A5BE8";
-    public int curLevel;
     [Within(0, 100)] public float percentUp, percentUpUpgrade;
     public int reSearchPointUpgrade;
     public int maxLevel;
     public PerkUpgradeType upgradeType;
+
+    /// <summary>What of it is saved. A design, and a rival's, has such a row of its own.</summary>
+    [SQLite.Ignore] public ReSearchSkillSaveModel Saved { get; private set; } = new();
+    /// <summary>Levels beyond the cap do not count.</summary>
+    public int curLevel { get => Capped(Saved.level); set => Saved.level = value; }
 
     internal Sign Picture => Sign.Round(sprItem, plate);
     /// <summary>1 also for a perk that nobody owns yet.</summary>
@@ -41,7 +45,15 @@ public sealed class ReSearchSkillModel
     });
     internal string WrittenBonus => "+" + Written(Bonus);
 
-    public ReSearchSkillModel Copy() => (ReSearchSkillModel)MemberwiseClone();
+    public ReSearchSkillModel Copy() => Of(new() { skillID = skillID, level = Saved.level });
+
+    /// <summary>The one that this row means.</summary>
+    internal ReSearchSkillModel Of(ReSearchSkillSaveModel row)
+    {
+        var copy = (ReSearchSkillModel)MemberwiseClone();
+        copy.Saved = row;
+        return copy;
+    }
 
     /// <summary>Research points for the step from this level to the next; -1 stands for the current level.</summary>
     public double GetRPUpgrade(int level)
@@ -55,6 +67,6 @@ public sealed class ReSearchSkillModel
         };
     }
 
-    /// <summary>Levels beyond the cap do not count; a cap of 0 is none.</summary>
+    /// <summary>A cap of 0 is none.</summary>
     internal int Capped(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
 }

@@ -26,10 +26,7 @@ public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
     public float GetRPPrestige() => Bonus(ReSearchSkillType.ReasearchPointPrestige);
     public float GetPercentCityTax() => Bonus(ReSearchSkillType.CityTax);
 
-    public float GetItemReSearchDamage(ItemModel item, float damage)
-    {
-        return GetSaveReSearchSkillWithITem(item) is { } perk ? damage + perk.BonusAt(perk.Capped(Math.Max(1, perk.curLevel))) * damage / 100 : damage;
-    }
+    public float GetItemReSearchDamage(ItemModel item, float damage) => GetSaveReSearchSkillWithITem(item) is { } perk ? damage + perk.Bonus * damage / 100 : damage;
 
     float Bonus(ReSearchSkillType type) => GetSaveReSearchSkillWithType(type)?.Bonus ?? 0;
 
