@@ -79,7 +79,8 @@ public sealed class CraftTests : TestHost
     [Fact]
     public void RecipesThatCanBeMadeComeFirst() => Assert.Equal([3, 1, 2], ListItemRecipeUI.InOrder(
     [
-        new() { craftId = 1, numbCraft = 1, canCraft = true }, new() { craftId = 2, numbCraft = 3 }, new() { craftId = 3, numbCraft = 2, canCraft = true }, new() { craftId = 4 },
+        new() { craftId = 1, Saved = new() { craftNumb = 1 }, canCraft = true }, new() { craftId = 2, Saved = new() { craftNumb = 3 } },
+        new() { craftId = 3, Saved = new() { craftNumb = 2 }, canCraft = true }, new() { craftId = 4 },
     ]).Select(static recipe => recipe.craftId));
 
     [Fact]

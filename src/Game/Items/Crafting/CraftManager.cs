@@ -67,17 +67,10 @@ public sealed class CraftManager
     public int Held(int itemID) =>
         Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
 
-    public void CheckCraftPlayer(List<CraftModel> listCraftCheck)
-    {
-        foreach (var row in Owned.listCraftModel)
-            if (listCraftCheck.Find(recipe => recipe.craftId == row.craftID) is { } recipe)
-                (recipe.isHave, recipe.numbCraft) = (true, row.craftNumb);
-    }
-
-    ListCraftRecipeModel Load(TextAsset text)
+    static ListCraftRecipeModel Load(TextAsset text)
     {
         var recipes = FileUtils.LoadJsonFileWithtextAsset<ListCraftRecipeModel>(text);
-        CheckCraftPlayer(recipes.listCraftModel);
+        foreach (var recipe in recipes.listCraftModel) recipe.Saved = Owned.GetCraftDBModel(recipe.craftId);
         recipes.SortListCraftModel();
         return recipes;
     }

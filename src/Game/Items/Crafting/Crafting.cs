@@ -18,9 +18,9 @@ public static class Crafting
     /// <summary>The first thing that is missing, or nothing.</summary>
     public static CraftRefusal? Refuse(CraftModel recipe)
     {
-        if (Owned.GetCraftDBModel(recipe.craftId) is not { } row || Game.GetItemWithId(recipe.itemID) is null) return CraftRefusal.Unknown;
+        if (!recipe.isHave || Game.GetItemWithId(recipe.itemID) is null) return CraftRefusal.Unknown;
         if (Player.money < recipe.coinCraft) return CraftRefusal.Coins;
-        if (row.craftNumb < 1) return new("craft_need_recipe");
+        if (recipe.numbCraft < 1) return new("craft_need_recipe");
         foreach (var line in recipe.listCraftItems)
         {
             var held = Recipes.Held(line.itemId);
@@ -36,9 +36,8 @@ public static class Crafting
         if (Refuse(recipe) is { } refusal) return refusal;
         foreach (var line in recipe.listCraftItems) Take(line);
         Player.DecreaseMoney(recipe.coinCraft, CurrencySpendSource.Other);
-        var row = Owned.GetCraftDBModel(recipe.craftId)!;
-        recipe.numbCraft = --row.craftNumb;
-        PlayerManager.GetInstance().SaveCraft(row);
+        recipe.Saved!.craftNumb--;
+        PlayerManager.GetInstance().SaveCraft(recipe.Saved);
         Reward.Give([Reward.Of(Game.GetItemWithId(recipe.itemID)!)], CurrencySource.Other);
         Recipes.CheckCanCraftItem();
         return null;

@@ -18,13 +18,16 @@ public sealed class CraftModel
     public int numbCraftItem;
     public string? sprite, spritePath;
     public int prevCraftItems;
-    public bool isHave;
     public int itemID;
     public int coinCraft;
-    public int numbCraft;
     public GameItemsType gameItemType;
     public CharacterType characterType = CharacterType.All;
     public bool canCraft;
+
+    /// <summary>What of it is saved; nothing until the player has found it.</summary>
+    [SQLite.Ignore] public CraftDBModel? Saved { get; set; }
+    public bool isHave => Saved != null;
+    public int numbCraft => Saved?.craftNumb ?? 0;
 }
 
 /// <summary>One material of a recipe.</summary>

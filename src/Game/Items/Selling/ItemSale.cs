@@ -40,9 +40,9 @@ public static class ItemSale
 
     static SalePrice Take(CraftModel recipe)
     {
-        if (Owned.GetCraftDBModel(recipe.craftId) is not { craftNumb: > 0 } row) return default;
+        if (recipe.Saved is not { craftNumb: > 0 } row) return default;
         var price = PriceOf(recipe) * row.craftNumb;
-        recipe.numbCraft = row.craftNumb = 0;
+        row.craftNumb = 0;
         PlayerManager.GetInstance().SaveCraft(row);
         return price;
     }

@@ -92,14 +92,12 @@ public sealed partial class GameItemManager
     internal static void AddRecipe(Reward reward)
     {
         if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe) return;
-        var row = Owned.GetCraftDBModel(reward.Id);
-        if (row == null)
+        if (recipe.Saved is not { } row)
         {
-            Owned.listCraftModel.Add(row = new() { id = reward.Id, craftID = reward.Id });
+            Owned.listCraftModel.Add(row = recipe.Saved = new() { id = reward.Id, craftID = reward.Id });
             Game.listNewRecipeID.Add(reward.Id);
         }
-        row.craftNumb = recipe.numbCraft = PlayerDataModel.Held((long)row.craftNumb + reward.Count);
-        recipe.isHave = true;
+        row.craftNumb = PlayerDataModel.Held((long)row.craftNumb + reward.Count);
         Store.SaveCraft(row);
         CraftManager.GetInstance().CheckCanCraftItem();
     }
