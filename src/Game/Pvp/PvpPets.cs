@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What the five pets do for the player's heroes in the arena.</summary>
 public static class PvpPets
 {
-    public const int Count = 5;
-    const int Claws = 1, Wrench = 2, Shell = 3, Eyes = 4, Place = 5;
+    public const int Count = 5, Shell = 3;
+    const int Claws = 1, Wrench = 2, Eyes = 4, Place = 5;
 
     /// <summary>What a pet adds at this level: percent, points of armour, or places in the team.</summary>
     public static int Value(int pet, int level) => pet switch

@@ -13,6 +13,9 @@ public sealed record PvpTeam(IReadOnlyList<(int Cell, Loadout Loadout)> Fighters
     public double Damage => Sum(Fighters, Pets, static hero => hero.GetHeroDamage());
     public double Blood => Sum(Fighters, Pets, static hero => hero.GetHeroBlood());
 
+    /// <summary>What its heroes have on average, with the pets' help.</summary>
+    public int Armour => Fighters.Count == 0 ? 0 : (int)Math.Round(Sum(Fighters, Pets, static hero => hero.GetHeroArmor()) / Fighters.Count);
+
     /// <summary>Damage and life for which the server looks for an equal: without the pets, or the rival would grow with them. It knows only what a shot does, so that of quick guns counts for more.</summary>
     public (double Damage, double Blood) Worth => (Sum(Fighters, [], static hero => hero.GetHeroDamage() * hero.GetHeroAtkRate() / UsualRate), Sum(Fighters, [], static hero => hero.GetHeroBlood()));
 

@@ -43,7 +43,13 @@ public sealed class PopupvpPetUI : BasePopup
                 new Column
                 {
                     Gap = 4, Across = 0, Grow = 1,
-                    Children = [new Label($"bot_name_{id}", Style.Large) { Align = 0, Fits = true }, new Label($"bot_des_{id}", Style.Small) { Align = 0, Values = [PvpPets.Value(id, pet?.level ?? 1)] }],
+                    Children =
+                    [
+                        new Label($"bot_name_{id}", Style.Large) { Align = 0, Fits = true },
+                        new Label($"bot_des_{id}", Style.Small) { Align = 0, Values = [PvpPets.Value(id, pet?.level ?? 1)] },
+                        // Points of armour mean nothing by themselves.
+                        .. id == PvpPets.Shell ? [new Label("pet_team_armor", Style.Soft) { Align = 0, Fits = true, Values = [PvpTeamManager.GetInstance().Ready().Armour] }] : (Widget[])[],
+                    ],
                 },
             ],
         };
