@@ -12,6 +12,9 @@ public partial class HeroPvpInGameControl
     public MainHeroStatus CurHeroStatus { get; private set; } = MainHeroStatus.Normal;
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
 
+    /// <summary>No common shot has brought him down, but a skill.</summary>
+    public bool FellBySkill { get; private set; }
+
     /// <summary>The part of a blow that gets through his armour.</summary>
     float armour;
     float slowPercent;
@@ -37,7 +40,7 @@ public partial class HeroPvpInGameControl
         var damage = hit.damage * (1 + hit.bonusDamage / 100);
         if (critical) damage *= 1 + hit.crit / 100;
         if (isRocket) damage /= BlastShare;
-        Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical);
+        Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical, hit);
         if (!IsDead && Fight.Happens(hit.percentEffect)) Ail(hit);
         return critical;
     }
@@ -50,11 +53,13 @@ public partial class HeroPvpInGameControl
         Lose(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * armour, critical);
     }
 
-    void Lose(double damage, bool critical)
+    void Lose(double damage, bool critical, HeroDataModel? hit = null)
     {
         curBlood = Math.Max(0, curBlood - damage);
         if (damage > 0) Fight.Watcher?.OnStruck(this, damage, critical);
-        if (curBlood <= 0) OnHeroDie();
+        if (curBlood > 0) return;
+        FellBySkill = hit is not null && !Fight.All.Exists(one => one.heroDataModel == hit);
+        OnHeroDie();
     }
 
     void Ail(HeroDataModel hit)

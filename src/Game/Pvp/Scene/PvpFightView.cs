@@ -8,6 +8,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     const float SureSpeed = 45;
     /// <summary>Quick launchers fire many rockets a second. So far apart, in the world, are those that are seen to fly and to burst.</summary>
     const float RocketsApart = 2.2f, RocketBurst = 0.6f;
+    /// <summary>For who falls by a skill.</summary>
+    const float SlowMotion = 0.3f, SlowSeconds = 0.6f;
 
     readonly Dictionary<HeroPvpInGameControl, PvpFighterView> fighters = [];
     readonly Dictionary<PvpShot, Node> shots = [];
@@ -76,7 +78,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     void IPvpWatcher.OnFired(HeroPvpInGameControl by)
     {
         if (!fighters.TryGetValue(by, out var view) || by.heroData.GetWeaponModel() is not { } weapon) return;
-        view.Shoot();
+        if (!view.Shoot()) return;
         var bullet = WeaponBulletData.Get(weapon.itemID);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view, 0.5f);
         if (by.targetOpponent is not { } target) return;
@@ -98,13 +100,25 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     void IPvpWatcher.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
     {
         Struck?.Invoke(who, damage);
-        if (!fighters.TryGetValue(who, out var view)) return;
-        view.Hurt(damage);
+        if (!fighters.TryGetValue(who, out var view) || !view.Hurt(damage)) return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
         Effects.Show(Effects.Impact(critical ? Element.Fire : Element.Plain), view.Middle, 0.7f);
     }
 
-    void IPvpWatcher.OnFell(HeroPvpInGameControl who) { if (fighters.TryGetValue(who, out var view)) view.Die(); }
+    void IPvpWatcher.OnFell(HeroPvpInGameControl who)
+    {
+        if (!fighters.TryGetValue(who, out var view)) return;
+        view.Die();
+        if (!who.FellBySkill) return;
+        Effects.Show(Effects.Triumph, view.Middle);
+        Run(SlowDown());
+    }
+    IEnumerator<Wait> SlowDown()
+    {
+        var slow = PaceTime(SlowMotion);
+        yield return Wait.Real(SlowSeconds);
+        slow.End();
+    }
     void IPvpWatcher.OnCast(HeroPvpInGameControl by)
     {
         if (fighters.TryGetValue(by, out var view)) view.Cast();

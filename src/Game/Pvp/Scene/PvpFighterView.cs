@@ -3,14 +3,16 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Shows what a fighter does.</summary>
 sealed class PvpFighterView : PvpHeroView
 {
-    const float BarsAt = 2.75f, MiddleAt = 1.1f, SkillAt = 3.5f, Faded = 0.6f;
+    const float BarsAt = 2.75f, MiddleAt = 1.1f, SkillAt = 3.5f, SkillSeconds = 1.1f, Faded = 0.6f;
     /// <summary>Hits come faster than numbers can be read: one tells of all that came in this time.</summary>
     const double NumberEvery = 0.5;
+    /// <summary>Shots and hits come faster than they can be seen, too. In between they show and sound as little as nothing.</summary>
+    const double LookEvery = 0.09;
     static readonly Color dead = "#B9B9C4";
 
     readonly HeroBarUI bars;
     readonly Node stunObj = Effects.StunStars.Make();
-    double pain, nextNumber;
+    double pain, nextNumber, nextShot, nextHit;
 
     public PvpFighterView(HeroPvpInGameControl hero) : base(hero.heroData.Loadout!, hero.heroType)
     {
@@ -36,10 +38,23 @@ sealed class PvpFighterView : PvpHeroView
         else if (Body.Playing == "walk" || Body.Done) Body.Play("idle", true, 1);
     }
 
-    public void Shoot()
+    /// <returns>Whether this shot is to be seen.</returns>
+    public bool Shoot()
+    {
+        if (!IsDue(ref nextShot)) return false;
+        PlayShot();
+        return true;
+    }
+    static bool IsDue(ref double next)
+    {
+        if (Time.Now < next) return false;
+        next = Time.Now + LookEvery;
+        return true;
+    }
+    void PlayShot()
     {
         if (Fighter.heroData.GetWeaponModel() is not { } weapon || GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(Hero.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is not { } clip) return;
-        Body.Speed = Math.Max(1, Body.Length(clip) / Fighter.ShootInterval);
+        Body.Speed = Math.Max(1, Body.Length(clip) / Math.Max((float)LookEvery, Fighter.ShootInterval));
         Body.Replay(clip, false);
     }
     public void Cast()
@@ -47,15 +62,25 @@ sealed class PvpFighterView : PvpHeroView
         Body.Speed = 1;
         Body.Replay(Fighter is PvpHeroRambo ? "throw" : "skill-cast", false);
         if (GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(Hero.charID, 1) is not { } skill) return;
-        var sign = Add(new Board(new SkillCell(Sign.Round(skill, Palette.Fire), 96)) { Position = new(0, SkillAt) });
+        var sign = Add(new Node("Skill")
+        {
+            Position = new(0, SkillAt),
+            Children =
+            [
+                new Stamp("effects/level-up-rays", 2.6f, "Rays") { Spin = 60, Grow = (0.3f, 1), Life = SkillSeconds },
+                new Board(new Column { Gap = 2, Children = [new SkillCell(Sign.Round(skill, Palette.Fire), 96), new Label(Hero.skillList[0].name, Style.Value)] }),
+            ],
+        });
         sign.Punch(0.4f, 0.5f);
-        sign.Destroy(1);
+        sign.Destroy(SkillSeconds);
     }
 
-    public void Hurt(double damage)
+    /// <returns>Whether this hit is to be seen.</returns>
+    public bool Hurt(double damage)
     {
         if (pain <= 0) nextNumber = Time.Now + NumberEvery;
         pain += damage;
+        return IsDue(ref nextHit);
     }
     void ShowPain()
     {

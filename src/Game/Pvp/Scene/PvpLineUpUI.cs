@@ -4,9 +4,9 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpLineUpUI : Widget
 {
     const int Columns = 5;
-    const float Largest = 108, Room = 456, Gap = 6, Fallen = 0.4f;
+    const float Largest = 108, Room = 456, Gap = 6;
 
-    readonly (HeroPvpInGameControl Hero, Widget Cell, ProgressBar Blood, ProgressBar Mana)[] heroes;
+    readonly (HeroPvpInGameControl Hero, Widget Cell, Widget Shade, ProgressBar Blood, ProgressBar Mana)[] heroes;
 
     public PvpLineUpUI(IReadOnlyList<HeroPvpInGameControl> team, Color color)
     {
@@ -16,19 +16,20 @@ sealed class PvpLineUpUI : Widget
         Add(new Panel { Padding = new(18, 16, 18, 24), Children = [new Grid { Columns = columns, Gap = Gap, Children = [.. heroes.Select(static one => one.Cell)] }] });
     }
 
-    static (HeroPvpInGameControl, Widget, ProgressBar, ProgressBar) Line(HeroPvpInGameControl hero, Color color, float side)
+    static (HeroPvpInGameControl, Widget, Widget, ProgressBar, ProgressBar) Line(HeroPvpInGameControl hero, Color color, float side)
     {
         ProgressBar blood = new(1) { Color = color, Height = 22 }, mana = new() { Color = Palette.Ice, Height = 16 };
         var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
-        return (hero, new Column { Gap = 3, Across = null, Width = side, Children = [face, blood, mana] }, blood, mana);
+        var shade = face.Add(new Fill(Palette.Ink.Fade(0.75f), side * 0.16f) { Active = false });
+        return (hero, new Column { Gap = 3, Across = null, Width = side, Children = [face, blood, mana] }, shade, blood, mana);
     }
 
     public void Show()
     {
-        foreach (var (hero, cell, blood, mana) in heroes)
+        foreach (var (hero, _, shade, blood, mana) in heroes)
         {
             (blood.Value, mana.Value) = ((float)(hero.curBlood / hero.startBlood), hero.Mana ?? 0);
-            cell.Alpha = hero.IsDead ? Fallen : 1;
+            (shade.Active, mana.Active) = (hero.IsDead, !hero.IsDead);
         }
     }
 }
