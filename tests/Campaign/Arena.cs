@@ -27,17 +27,14 @@ sealed class Arena(int seed, int level)
     /// <summary>Everybody fights himself.</summary>
     void Equal()
     {
-        var (won, seconds, clock) = (0, new int[Fights], Stopwatch.StartNew());
+        var (fights, clock) = (new Duel[Fights], Stopwatch.StartNew());
         Parallel.For(0, Fights, i =>
         {
             var random = new Random(seed * Fights + i);
             var team = Draw(random, Pick(random), level);
-            var fight = new PvpFight(team, team, random.Next()).Finish();
-            if (fight.gameStatus == GameStatus.Win) Interlocked.Increment(ref won);
-            seconds[i] = fight.Seconds;
+            fights[i] = new(team, team, random.Next());
         });
-        Array.Sort(seconds);
-        Console.WriteLine($"{Fights} fights of equal teams: {100.0 * won / Fights:0.0} % won; {seconds[Fights / 10]} to {seconds[Fights * 9 / 10]} s long, {clock.Elapsed.TotalMilliseconds / Fights:0.00} ms to reckon");
+        Console.WriteLine($"{Fights} fights of equal teams: {Duel.Tell(fights)}; {clock.Elapsed.TotalMilliseconds / Fights:0.00} ms to reckon");
     }
 
     /// <summary>The same two teams again and again; only the player's heroes stand elsewhere.</summary>

@@ -41,21 +41,21 @@ static class Rivals
     {
         Enter();
         var (me, team, lineUp) = (PvpManager.GetInstance().pvpUserModel!.id, PvpTeamManager.GetInstance().Ready(), PvpTeamManager.GetInstance().LineUp);
-        var (random, won, seconds) = (new Random(1), 0, 0);
+        var (random, fights) = (new Random(1), new List<Duel>());
         for (var i = 0; i < Matches; i++)
         {
             var (match, rival) = Find(User, lineUp, team.Worth);
-            var fight = new PvpFight(Anywhere(team, random), rival.Team, i).Finish();
-            seconds += fight.Seconds;
+            var fight = new Duel(Anywhere(team, random), rival.Team, i);
+            fights.Add(fight);
             // The server counts no victory that comes sooner than a fight lasts.
             AntiCheatManager.Awake(fight.Seconds);
-            if (fight.gameStatus == GameStatus.Win) won++;
-            Request.PvpUpdateMatchResult(User, match, fight.gameStatus == GameStatus.Win ? me : rival.id).Send();
+            Request.PvpUpdateMatchResult(User, match, fight.Won ? me : rival.id).Send();
             Wait();
         }
         var twin = Twin(me, lineUp, team) with { Pets = team.Pets };
-        var level = Enumerable.Range(0, Duels).Count(i => new PvpFight(Anywhere(team, random), Anywhere(twin, random), i).Finish().gameStatus == GameStatus.Win);
-        Console.WriteLine($"Stage {stage}: {team.Fighters.Count} heroes, put anywhere, win {100 * won / Matches} % of their matches, in {seconds / Matches} s, and {100 * level / Duels} % against themselves as others meet them");
+        Console.WriteLine($"Stage {stage}, {team.Fighters.Count} heroes, put anywhere");
+        Console.WriteLine($"against those whom the server finds: {Duel.Tell(fights)}");
+        Console.WriteLine($"against themselves as others meet them: {Duel.Tell([.. Enumerable.Range(0, Duels).Select(i => new Duel(Anywhere(team, random), Anywhere(twin, random), i))])}");
     }
 
     static PvpTeam Anywhere(PvpTeam team, Random random)

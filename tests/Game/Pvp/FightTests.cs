@@ -65,18 +65,48 @@ public sealed class FightTests : TestHost
     }
 
     [Fact]
-    public void HitsGrowEveryHalfMinuteAndBombsEndTheLongestFight()
+    public void HitsGrowEveryHalfMinute()
     {
-        var fight = new PvpFight(Dummy(), Dummy(), 1);
+        var fight = new PvpFight(Dummy(Armoured), Dummy(Armoured), 1);
         foreach (var (at, factor) in new[] { (29, 1), (30, 2), (59, 2), (60, 3) })
         {
             Play(fight, at - fight.Now + 0.01);
             Assert.Equal(factor, fight.TimeFactor);
         }
-        Play(fight, 119 - fight.Now);
-        Assert.Equal(fight.Rivals[0].startBlood, fight.Rivals[0].curBlood);
+
+        // Else the bombs would end it sooner.
+        static void Armoured(EvolutionLevel row) => row.armor = 1e6f;
+    }
+
+    [Fact]
+    public void BombsFallOnEverybodyEveryTwentySecondsUntilAFightEnds()
+    {
+        var fight = new PvpFight(Dummy(), Dummy(), 1);
+        Play(fight, 19.9);
+        Assert.Equal((fight.Mine[0].startBlood, fight.Rivals[0].startBlood), (fight.Mine[0].curBlood, fight.Rivals[0].curBlood));
         fight.Finish();
-        Assert.True(fight.Seconds > 120);
+        Assert.InRange(fight.Seconds, 21, 120);
+    }
+
+    [Fact]
+    public void NobodyStaysInAFriendsPicture()
+    {
+        var fight = new PvpFight(Team((4, Fighter()), (5, Fighter(2)), (8, Fighter(3))), Dummy(static row => row.blood = 1e9f), 1);
+        Play(fight, 6);
+        var places = fight.Mine.Select(static one => one.Position).ToArray();
+        Assert.All(places, one => Assert.All(places.Where(other => other != one), other => Assert.True(Math.Abs(one.X - other.X) > 1.5f || Math.Abs(one.Y - other.Y) > 1.5f)));
+    }
+
+    [Fact]
+    public void ASkillThatFellsSomebodyIsToldFromAShot()
+    {
+        var fight = new PvpFight(Team((Front, Fighter()), (Back, Fighter())), Dummy(), 1);
+        fight.Mine[0].AttachByHero(fight.Rivals[0].heroDataModel);
+        fight.Mine[0].AttachByHero(new() { damage = 1e12 });
+        Assert.True(fight.Mine[0].FellBySkill);
+        fight.Rivals[0].heroDataModel.damage = 1e12;
+        fight.Mine[1].AttachByHero(fight.Rivals[0].heroDataModel);
+        Assert.Equal((true, false), (fight.Mine[1].IsDead, fight.Mine[1].FellBySkill));
     }
 
     [Fact]

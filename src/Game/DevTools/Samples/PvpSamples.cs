@@ -23,7 +23,7 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/team", static () => Scene(), 1);
         Gallery.Add("pvp/team-crowded", static () => Scene(heroes: bench.Length + mine.Length, standing: 1), 1);
         Gallery.Add("pvp/fight", static () => Fight(), 9);
-        Gallery.Add("pvp/fight-late", static () => Fight(fifth: 3), 50);
+        Gallery.Add("pvp/fight-late", static () => Fight(fifth: 3), 34);
         Gallery.Add("pvp/won", static () => Scene(static () => Result(won: true)), 5);
         Gallery.Add("pvp/refused", static () => Scene(static () => Result(won: true, counts: false)), 5);
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);

@@ -5,10 +5,10 @@ public partial class HeroPvpInGameControl
     const float HitDelay = 0.05f;
     /// <summary>World units a second at bullet speed 1.</summary>
     const float Flight = 20;
-    /// <summary>What the load of a shotgun reaches from its muzzle.</summary>
-    const float BlastLength = 7, BlastWidth = 1.8f;
+    /// <summary>How wide the load of a shotgun spreads, as a part of its range.</summary>
+    const float Spread = 0.33f;
     /// <summary>Rockets burst wider here than before the castle.</summary>
-    const float Wide = 1.5f;
+    const float Wide = 2.5f;
 
     ItemModel? weapon;
     double sinceShot;
@@ -63,8 +63,8 @@ public partial class HeroPvpInGameControl
                 Fight.Launch(new(this, heroDataModel, Position, WayTo(target) * (heroData.GetBulletSpeed() * Flight)));
                 break;
             case BulletType.Shotgun:
-                var end = Position + WayTo(target) * BlastLength;
-                foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, end) <= BlastWidth / 2 + Radius))
+                var end = Position + WayTo(target) * (pvpRange + Patience);
+                foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, end) <= pvpRange * Spread / 2 + Radius))
                     one.AttachByHero(heroDataModel);
                 break;
             case BulletType.Missile:

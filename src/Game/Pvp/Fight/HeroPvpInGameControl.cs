@@ -15,8 +15,9 @@ public partial class HeroPvpInGameControl
     const float Stride = 0.15f;
     /// <summary>How far beyond his range a target must get before he follows it.</summary>
     const float Patience = 2;
-    /// <summary>How near to a friend he stands, and how fast he steps aside.</summary>
-    const float Room = 2.6f, Shift = 1;
+    /// <summary>The room that his picture takes, and how fast he steps aside to have it.</summary>
+    static readonly Vector2 room = new(3.8f, 3);
+    const float Shift = 3;
 
     PvpFight? fight;
     float pvpRange;
@@ -70,17 +71,18 @@ public partial class HeroPvpInGameControl
         Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * Pace);
     }
 
-    /// <summary>Friends make room for each other, up and down the field.</summary>
+    /// <summary>Nobody stands in a friend's picture for long.</summary>
     void KeepApart()
     {
-        var first = true;
-        foreach (var friend in Fight.Team(heroType))
+        var way = Vector2.Zero;
+        foreach (var other in Fight.All)
         {
-            first &= friend != this;
-            if (friend == this || friend.IsDead || Vector2.Distance(Position, friend.Position) >= Room) continue;
-            var up = Position.Y == friend.Position.Y ? first : Position.Y > friend.Position.Y;
-            Position = Position with { Y = Math.Clamp(Position.Y + (up ? Shift : -Shift) * PvpFight.Step, PvpArena.Bottom, PvpArena.Highest) };
+            if (other == this || other.heroType != heroType || other.IsDead) continue;
+            var apart = (Position - other.Position) / room;
+            if (apart == default) apart = new(Fight.Range(-0.1f, 0.1f), Fight.Range(-0.1f, 0.1f));
+            if (apart.Length() is > 0 and < 1 and var near) way += apart / near * (1 - near);
         }
+        Position = Vector2.Clamp(Position + way * (Shift * PvpFight.Step), new(-PvpArena.Widest, PvpArena.Bottom), new(PvpArena.Widest, PvpArena.Highest));
     }
 
     /// <summary>The nearest of those who still stand.</summary>

@@ -5,16 +5,18 @@ public static class PvpArena
 {
     public const float Side = 13.1f, Bottom = -0.5f, Top = 13.1f;
     /// <summary>Who steps aside goes no farther up: above it, his head and his life would lie behind the names of the players.</summary>
-    public const float Highest = 10;
-    /// <summary>Cells of one half, counted in rows from above; the last of a row stands nearest to the rival.</summary>
+    public const float Highest = 10, Widest = 12;
+    /// <summary>Cells of one half, counted in rows from the middle; the last of a row stands nearest to the rival.</summary>
     public const int Columns = 4, Cells = Columns * 4;
-    public const float ColumnWidth = 3, RowHeight = 2.47f;
-    const float FirstColumn = -10.9f, FirstRow = 9.4f;
+    public const float ColumnWidth = 2.9f, RowHeight = 2.9f;
+    const float FirstColumn = -11.5f, FirstRow = 9.4f;
+    /// <summary>How far from above each row lies, so that a small team has the field around it.</summary>
+    static readonly int[] rows = [1, 2, 3, 0];
 
     /// <summary>Where a fighter of this cell stands. The rival's half is the player's in a mirror.</summary>
     public static Vector2 Place(PvpHeroType side, int cell)
     {
-        Vector2 place = new(FirstColumn + cell % Columns * ColumnWidth, FirstRow - cell / Columns * RowHeight);
+        Vector2 place = new(FirstColumn + cell % Columns * ColumnWidth, FirstRow - rows[cell / Columns] * RowHeight);
         return side == PvpHeroType.Player ? place : place with { X = -place.X };
     }
 

@@ -7,7 +7,7 @@ static class PvpField
     const float Upper = 440, Lower = 1410, UpperCorner = 127, LowerCorner = 32;
     /// <summary>A fighter is so large at the upper and the lower edge.</summary>
     const float FarSize = 0.78f, NearSize = 0.96f;
-    const float CellHeight = 162, CellFoot = 18, CellGap = 8;
+    const float CellHeight = 190, CellFoot = 18, CellGap = 8;
 
     /// <summary>The place in the world of a place in the arena.</summary>
     public static Vector2 World(Vector2 arena)

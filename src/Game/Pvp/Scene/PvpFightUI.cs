@@ -3,7 +3,7 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What the player reads in a fight: how both teams stand, how long it lasts, how hard hits have become and when bombs fall.</summary>
 sealed class PvpFightUI : Widget
 {
-    const int Warning = 10;
+    const int Warning = 5;
 
     readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 }, opponent = new(Palette.Red) { Width = 496 };
     readonly Ribbon time = new(width: 360) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) };

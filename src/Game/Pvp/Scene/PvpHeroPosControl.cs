@@ -11,6 +11,9 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
     /// <summary>The cell under the hero that is being moved.</summary>
     public int? Chosen { get; set; }
 
+    /// <summary>Below it lies no cell.</summary>
+    public static float Foot => Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.Cell(PvpHeroType.Player, cell).Y);
+
     public static int? Under(Vector2 world)
     {
         for (var cell = 0; cell < PvpArena.Cells; cell++) if (PvpField.Cell(PvpHeroType.Player, cell).Contains(world)) return cell;

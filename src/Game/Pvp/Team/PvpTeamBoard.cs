@@ -47,7 +47,7 @@ sealed class PvpTeamBoard
                 return;
             }
         }
-        else if (at.Y < PvpField.Cell(PvpHeroType.Player, PvpArena.Cells - 1).Y) Team.TakeOff(hero);
+        else if (at.Y < PvpHeroPosControl.Foot) Team.TakeOff(hero);
         else return;
         Follow(hero, at);
         Changed?.Invoke();
