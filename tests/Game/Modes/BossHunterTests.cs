@@ -182,6 +182,18 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal(before + coins, Player.money);
     }
 
+    [Fact]
+    public void EachHarderLevelPaysMoreAlsoLateInTheCampaign()
+    {
+        (Player.zoneID, Player.stageID) = (33, 9);
+        foreach (var boss in Hunter.Bosses)
+        {
+            var coins = Enumerable.Range(1, BossHunterManager.Levels).Select(level => BossHunt.CoinsOf(new() { bossID = boss.bossID, curLevel = level, listBossModel = boss.listBossModel }).Amount).ToList();
+            Assert.Equal(coins.Distinct().Order(), coins);
+            Assert.InRange(coins[0], Worth.Coins(0, 0.4), Worth.Coins(0, 3));
+        }
+    }
+
     [Theory]
     [InlineData(24, 7, 96)]
     [InlineData(22, 6, 40)]

@@ -7,7 +7,9 @@ public sealed class BossHunt
 {
     const int Easy = 5, Hard = 8, HardFrom = 7;
     /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none takes the place of the campaign.</summary>
-    const double Least = 0.5, Most = 5;
+    const double Least = 0.25, Most = 5;
+    /// <summary>It adds a win to the least.</summary>
+    const double ScoreOfWin = 35;
     const double VipFactor = 1.5;
     /// <summary>By boss.</summary>
     static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
@@ -15,7 +17,6 @@ public sealed class BossHunt
     BossHunt(BossHunterModel boss) => Boss = boss;
 
     public BossHunterModel Boss { get; }
-    int Level { get; init; }
     public double Coins { get; private init; }
     public IReadOnlyList<RewardView> Given { get; private init; } = [];
     /// <summary>A lucky find, for some.</summary>
@@ -23,14 +24,16 @@ public sealed class BossHunt
     /// <summary>The level that this victory has opened, or 0.</summary>
     public int Opened { get; private init; }
     /// <summary>What the victory is worth, of 100: some bosses are more famous than others.</summary>
-    public double Score => fame.GetValueOrDefault(Boss.bossID) + Level * (Level < HardFrom ? Easy : Hard);
+    public double Score { get; private init; }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static bool IsVip => BossHunterManager.HasNoLimit;
 
-    public static Reward CoinsOf(BossModel level)
+    static double ScoreOf(BossHunterModel boss) => fame.GetValueOrDefault(boss.bossID) + boss.curLevel * (boss.curLevel < HardFrom ? Easy : Hard);
+
+    public static Reward CoinsOf(BossHunterModel boss)
     {
-        var coins = new Reward(Kind.Coins, Math.Clamp(level.coinRefund, Worth.Coins(0, Least), Worth.Coins(0, Most))).Times(IsVip ? VipFactor : 1);
+        var coins = new Reward(Kind.Coins, Math.Clamp(boss.Now.coinRefund, Worth.Coins(0, Least + ScoreOf(boss) / ScoreOfWin), Worth.Coins(0, Most))).Times(IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePay.Raised(coins.Amount) };
     }
 
@@ -38,11 +41,11 @@ public sealed class BossHunt
     {
         Record(boss, won: true);
         var stats = boss.Now;
-        var coins = CoinsOf(stats);
+        var coins = CoinsOf(boss);
         var prize = DailyEventManager.GetInstance().GetEventPrizeWithPercent(stats.commonPrizeRate, stats.rarePrizeRate, stats.epicPrizeRate, stats.legendDaryPrizeRate);
         var hunt = new BossHunt(boss)
         {
-            Level = boss.curLevel,
+            Score = ScoreOf(boss),
             Coins = coins.Amount,
             Given = Reward.Give([coins, new(Kind.Gem, stats.gemRefund)], CurrencySource.EndCampaign),
             Extra = prize is null ? [] : Reward.Give(prize.Draw(IsVip ? 2 : 1), CurrencySource.EndCampaign),

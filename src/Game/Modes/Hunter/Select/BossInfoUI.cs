@@ -57,7 +57,7 @@ sealed class BossInfoUI : Widget
             listSkill.Add(new SkillCell(own?.BossSign ?? Sign.Round("game:card-random", "#7B69B8"), IconSide) { Clicked = static () => PopupManager.Open<ListBossSkillUI>() });
         }
         prizes.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells([BossHunt.CoinsOf(stats), new(BonusItems.BonusItemType.Gem, stats.gemRefund)], PrizeSide)) prizes.Add(cell);
+        foreach (var cell in BonusItemUI.Cells([BossHunt.CoinsOf(boss), new(BonusItems.BonusItemType.Gem, stats.gemRefund)], PrizeSide)) prizes.Add(cell);
         ShowWay(boss, hunter.TopLevel(boss));
     }
 
