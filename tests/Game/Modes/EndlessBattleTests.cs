@@ -168,4 +168,16 @@ public sealed class EndlessBattleTests : EndlessHost
         Assert.True(Owned.listMainHeroesDB[1].enlessLevel > before + 1);
         Assert.True(Tokens > tokens / 2);
     }
+
+    [Theory, InlineData(3), InlineData(100)]
+    public void WhatHelpersBringIsWorthAKilometreWhereverTheRunStands(int km)
+    {
+        Walk(km);
+        var worth = DesignAsset.Get<EndlessAssetData>().GetLevelToken2(km);
+        Assert.Equal((BonusItems.BonusItemType.EndlessToken, (long)worth), (AirDropManager.GetDroneAirDrop()[0].bonusItemTypes, AirDropManager.GetDroneAirDrop()[0].numbItems));
+        var held = Tokens;
+        HelpInGameControl.instance!.SendBird();
+        Stage.Find<Flyer>()!.Catch();
+        Assert.InRange(Tokens - held, worth / 10, worth / 3);
+    }
 }

@@ -70,6 +70,8 @@ public abstract class BattleMode : ChosenBattle
     public virtual void Begin(CastleIngameController castle) { }
     /// <summary>What crates, birds and taps pay with.</summary>
     public virtual BonusItems.BonusItemType Money => BonusItems.BonusItemType.Coins;
+    /// <summary>How much of it lies in a crate or hangs from a drone. A bird carries an eighth.</summary>
+    public virtual double HelpMoney => HelpWorth.GetHeroHelpCoinsUpgrade();
     /// <summary>How many times more than in the campaign a tap may earn.</summary>
     public virtual int TapWorth => 1;
     /// <summary>The player's switch for skills that are used by themselves.</summary>

@@ -71,7 +71,7 @@ public static class AirDropManager
         return left.Length > 0 ? BattleItem(Chance.Pick(left)) : Barrier();
     }
 
-    static BonusItems Coins() => new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)HelpWorth.GetHeroHelpCoinsUpgrade() };
+    static BonusItems Coins() => new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)BattleMode.Current.HelpMoney };
     static BonusItems Research() => new() { bonusItemTypes = Kind.ResearchPoint, numbItems = (long)new Reward(Kind.ResearchPoint, 10 * Chance.Range(5, 10)).AtLeast(ResearchWins).Amount };
     static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
     static BonusItems BattleItem(int id) => new() { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };

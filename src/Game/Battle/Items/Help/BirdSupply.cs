@@ -20,7 +20,7 @@ static class BirdSupply
 
     static double Coins()
     {
-        var share = HelpWorth.GetHeroHelpCoinsUpgrade() / 8;
+        var share = BattleMode.Current.HelpMoney / 8;
         return share < LeastCoins ? Chance.Range(LeastCoins, MostOfLeast) : share * (1 + Chance.Unit());
     }
     /// <summary>Later birds are careless.</summary>

@@ -38,7 +38,7 @@ public sealed class EndlessLevelManager : EndlessRoad
             wave.totalEndlessBloodFactor += wave.listEnemy.Sum(static entry => entry.hpEndlessBase);
             level.listWaveLevel.Add(wave);
         }
-        level.CaculatorCoinFactor(Growth.GetLevelToken2(numKm));
+        level.CaculatorCoinFactor(Tokens(numKm));
         level.CaculatorBloodFactor(Growth.GetLevelBlood(numKm));
         return level;
     }

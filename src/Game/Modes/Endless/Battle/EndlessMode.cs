@@ -49,6 +49,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override HeroPrices HeroPrices => road.HeroPrices;
     public override void Begin(CastleIngameController castle) => EndlessSquad.Remember(castle.listMainHero.Select(static place => place.mainHeroController!.CurHero!));
     public override BonusItems.BonusItemType Money => BonusItems.BonusItemType.EndlessToken;
+    public override double HelpMoney => road.Tokens(Row.numbKm);
     public override int TapWorth => Math.Max(1, Row.numbKm);
 
     public override bool HeroesFall => true;

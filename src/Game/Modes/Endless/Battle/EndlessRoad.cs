@@ -10,7 +10,9 @@ public abstract class EndlessRoad
     /// <summary>What their levels cost here.</summary>
     public virtual HeroPrices HeroPrices => HeroPrices.Tokens;
 
-    /// <summary>The waves of a kilometre, and what it pays.</summary>
+    /// <summary>What a kilometre pays.</summary>
+    public virtual double Tokens(int km) => Growth.GetLevelToken2(km);
+    /// <summary>Its waves, who share that.</summary>
     public abstract LevelModel Make(int km);
 
     /// <summary>Hit points and damage of somebody who comes with a wave.</summary>
@@ -28,12 +30,13 @@ public sealed class BorrowedRoad : EndlessRoad
 {
     public override HeroPrices HeroPrices { get; } = HeroPrices.InTokens(static (hero, levels) => HeroUpgrade.SteadyTokenPrice(hero, levels, Growth.endlessDataModel.powerUpgrade));
 
+    public override double Tokens(int km) => Growth.GetLevelToken(km);
     public override LevelModel Make(int km)
     {
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
         // All who come there share what the kilometre pays.
         foreach (var wave in level.listWaveLevel) (wave.totalEndlessBloodFactor, wave.totalCoinFactor) = (0, wave.listEnemy.Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0));
-        level.CaculatorCoinFactor(Growth.GetLevelToken(km));
+        level.CaculatorCoinFactor(Tokens(km));
         return level;
     }
 }
