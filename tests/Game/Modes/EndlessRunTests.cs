@@ -157,6 +157,21 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.True(Player.reSearchPoint > 28_891);
     }
 
+    [Fact]
+    public void APrestigeKeepsItsWorthLateInTheCampaignAndGrowsWithTheWay()
+    {
+        (Player.zoneID, Player.stageID) = (30, 9);
+        for (var perk = 1; perk <= 16; perk++) DevuriSaveGameManager.instance.AddReSearchSkill(GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!, 1);
+        double PointsAt(int km)
+        {
+            Stand(km);
+            return EndlessRun.PrestigePoints;
+        }
+        Assert.Equal(0, PointsAt(99));
+        Assert.InRange(PointsAt(100) / new Reward(BonusItems.BonusItemType.ResearchPoint, 0).AtLeast(1).Amount, 10, 11);
+        Assert.InRange(PointsAt(200) / PointsAt(100), 2.5, 4);
+    }
+
     [Theory]
     [InlineData(2, 20)]
     [InlineData(35, 35)]

@@ -47,13 +47,18 @@ public static class EndlessRun
     public static int PrestigeKilometres => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
     public static bool MayPrestige => Row.numbKm >= PrestigeKilometres;
 
+    /// <summary>What a prestige is worth where it begins, in wins, and how steeply that grows with the way, as its points do.</summary>
+    const double PrestigeWins = 10, PrestigeGrowth = 1.6;
+
     /// <summary>Research points for giving the run up now.</summary>
     public static double PrestigePoints
     {
         get
         {
+            if (!MayPrestige) return 0;
+            var points = new Reward(Kind.ResearchPoint, Growth.GetNewRPPrestige(Row.numbKm, Owned.GetTotalEndlessLevel())).AtLeast(PrestigeWins * Math.Pow((double)Row.numbKm / PrestigeKilometres, PrestigeGrowth));
             var more = ReSearchSkillManager.GetInstance().GetRPPrestige() + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
-            return Math.Floor(Growth.GetNewRPPrestige(Row.numbKm, Owned.GetTotalEndlessLevel()) * (1 + more / 100));
+            return Math.Floor(points.Amount * (1 + more / 100));
         }
     }
 
