@@ -187,25 +187,40 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Walk(5);
         var scene = Scenes.Current;
-        PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: false);
+        PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
         Stage.Play(0.5);
-        Player.diamond = 19;
+        Player.diamond = 49;
         Ask();
         PressBack();
-        Assert.Equal((19, 5), (Player.diamond, Run.numbKm));
-        Player.diamond = 25;
+        Assert.Equal((49, 5), (Player.diamond, Run.numbKm));
+        Player.diamond = 55;
         Ask();
         Input.Tap(Stage.Find<PopupConfirmController>()!.Node.Find<PriceButton>()!);
-        Assert.Equal((5, 10), (Player.diamond, Run.numbKm));
+        Assert.Equal((5, 20), (Player.diamond, Run.numbKm));
         Stage.Play(5);
         Assert.NotEqual(scene, Scenes.Current);
-        Assert.Equal(10, Run.numbKm);
+        Assert.Equal(20, Run.numbKm);
 
         static void Ask()
         {
-            Input.Tap(Stage.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "20" }]));
+            Input.Tap(Stage.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "50" }]));
             Stage.Play(0.5);
         }
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(10, false)]
+    public void TheShortestWayIsFreeAsLongAsItLeadsAhead(int from, bool isOffered)
+    {
+        Walk(from);
+        Player.diamond = 0;
+        Stage.FindAll<EntryButton>().First(static entry => entry.Word.Text == "skip_title").Button.Click();
+        Stage.Play(0.5);
+        var free = Stage.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free");
+        Assert.Equal(isOffered, free is not null);
+        free?.Click();
+        Assert.Equal((10, 0), (Run.numbKm, Player.diamond));
     }
 
     [Fact]
@@ -214,7 +229,7 @@ public sealed class EndlessRunTests : EndlessHost
         IAPMoneyController.Instance().InitializePurchasing();
         Cards.Answer = static _ => "buy";
         Walk(11);
-        PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: false);
+        PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
         Stage.Play(0.5);
         Assert.Equal(0, Time.Scale);
         Stage.Find<PackButton>()!.Click();

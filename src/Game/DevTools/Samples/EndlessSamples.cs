@@ -24,7 +24,7 @@ sealed class EndlessSamples : ISamples
         Gallery.Add("endless/battle-upgrades", static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()), 12);
         Gallery.Add("endless/chief", static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)), 14);
         Gallery.Add("endless/boosts", static () => Fight(Km, static () => PopupManager.Open<PopupEndlessPointControl>()), 10);
-        Gallery.Add("endless/shortcuts", static () => Fight(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: true)), 10);
+        Gallery.Add("endless/shortcuts", static () => Fight(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel()), 10);
         Gallery.Add("endless/loot", static () => Fight(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()), 10);
         Gallery.Add("endless/prestige", static () => Fight(112, static () => NewRunQuestion.AskPrestige()), 10);
         Gallery.Add("endless/pause", static () => Fight(Km, static () => GamePlayController.instance?.AskPause()), 10);

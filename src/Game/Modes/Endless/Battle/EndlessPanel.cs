@@ -40,6 +40,6 @@ sealed class EndlessPanel : Widget
         var home = EndlessRun.MayPrestige;
         way.Active = home || PopupSkipLevelControl.IsOffered;
         (way.Button.Picture.Sign, way.Word.Text) = home ? (Signs.Research, "prestige") : ("game:fast-forward-button", "skip_title");
-        way.Button.Clicked = () => { if (home) NewRunQuestion.AskPrestige(); else PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: false); };
+        way.Button.Clicked = () => { if (home) NewRunQuestion.AskPrestige(); else PopupManager.Open<PopupSkipLevelControl>().CheckLevel(); };
     }
 }

@@ -7,7 +7,7 @@ static class EndlessOffers
 
     static readonly Stored<DateTime> lastBox = Stored.Player("TimeShowLuckySpin", DateTime.MinValue);
     /// <summary>A shortcut that was due and is still to be offered.</summary>
-    static readonly Stored<bool> gift = Stored.Run("endless.gift", false);
+    static readonly Stored<bool> shortcut = Stored.Run("endless.gift", false);
 
     /// <summary>
     /// Nobody is asked who has another question before him, or has left the game to itself: the battle would wait for him. A
@@ -15,14 +15,14 @@ static class EndlessOffers
     /// </summary>
     public static void AtKilometre(int km)
     {
-        gift.Value = PopupSkipLevelControl.IsGiftAt(km) || gift.Value && PopupSkipLevelControl.IsOffered;
+        shortcut.Value = PopupSkipLevelControl.ComesAt(km) || shortcut.Value && PopupSkipLevelControl.IsOffered;
         if (PopupManager.Top is not null || !PowerSaving.IsWatched) return;
         // A date that lies ahead was written by a clock that went wrong.
         if ((EndlessRun.Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes) PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = EndlessRun.Now;
-        else if (gift.Value)
+        else if (shortcut.Value)
         {
-            gift.Value = false;
-            PopupManager.Open<PopupSkipLevelControl>().CheckLevel(isGift: true);
+            shortcut.Value = false;
+            PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
         }
     }
 }

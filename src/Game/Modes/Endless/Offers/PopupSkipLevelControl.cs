@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Offers shortcuts to farther kilometres, with the tokens of the way. None leads back.</summary>
+/// <summary>Offers shortcuts to farther kilometres, with the tokens of the way. None leads back, and the shortest is free.</summary>
 public sealed class PopupSkipLevelControl : BasePopup
 {
     const int numbLevelSkipNormal = 10, numbLevelSkipADS = 20, numbLevelSkipIAP = 50, First = 2, Pack = 706;
-    const int NormalPrice = 20, BigPrice = 50, SuperPrice = 300, Vip = 1;
+    const int BigPrice = 50, SuperPrice = 300, Vip = 1;
     /// <summary>Room on the road for the squad's leader, and the frame around it.</summary>
     const float Start = 250, Sky = 16, Edge = 21, Lip = 27, RoadWidth = 750;
 
@@ -16,23 +16,22 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     /// <summary>The player can ask for it on this part of the road.</summary>
     public static bool IsOffered => Km is >= First and < numbLevelSkipIAP;
-    /// <summary>Here it comes by itself, and the shortest one is a gift.</summary>
-    public static bool IsGiftAt(int km) => km is First or 10 or 25 or 35;
+    /// <summary>Here the page comes by itself.</summary>
+    public static bool ComesAt(int km) => km is First or 10 or 25 or 35;
 
     public static void Register() => PackServices.Register(new(Pack) { Does = static km => DevuriEndlessManager.SkipToLevel(Math.Max(Target(numbLevelSkipIAP), int.TryParse(km, out var shown) ? shown : 0)), Sign = "noto:fast-forward-button" });
 
     /// <summary>The battle goes on at the other end as soon as the page is closed, also when the way was paid with money.</summary>
     protected override Widget Build() => new PopupFrame("skip_title", Close) { Body = new Platform.Frame("ui/cell-rare") { Padding = new(Edge, Edge, Edge, Lip), Children = [road] }, Components = [new PackWatch(sold => { if (sold.packID == Pack) Close(); })] };
 
-    /// <param name="isGift">Whether the shortest one is free.</param>
-    public void CheckLevel(bool isGift)
+    public void CheckLevel()
     {
         road.DestroyChildrenNow();
         // The farthest at the upper end of the road.
         var stops = new Column { Across = null, Along = 0, Padding = new(0, Sky, 0, 0) };
         if (Km < numbLevelSkipIAP) stops.Add(new ShortcutStop(Target(numbLevelSkipIAP), isBest: true, Gems(numbLevelSkipIAP, SuperPrice), new PackButton(Pack, choice: static () => Numbers.Of(Target(numbLevelSkipIAP)))));
         if (Km < Target(numbLevelSkipADS)) stops.Add(new ShortcutStop(Target(numbLevelSkipADS), isBest: false, Player.vipLevel > Vip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice)));
-        if (Km < Target(numbLevelSkipNormal)) stops.Add(new ShortcutStop(Target(numbLevelSkipNormal), isBest: false, isGift ? Free(numbLevelSkipNormal) : Gems(numbLevelSkipNormal, NormalPrice)));
+        if (Km < Target(numbLevelSkipNormal)) stops.Add(new ShortcutStop(Target(numbLevelSkipNormal), isBest: false, Free(numbLevelSkipNormal)));
         road.Height = stops.All.Count * ShortcutStop.Tall + Start + Sky;
         road.Add(new Image("scene/field-" + EndlessMode.RoadAt(Km), RoadWidth) { Height = null, Anchor = new(0.5f, 1), Solid = false });
         road.Add(stops);
