@@ -46,12 +46,12 @@ public sealed class CityMapDetailUI : BasePopup
 
     Panel Stages() => new()
     {
-        Width = 1000, Height = 900,
+        Width = 1000, Height = 920,
         Children =
         [
             new Column
             {
-                Gap = 24, Across = null, Along = 0,
+                Gap = 20, Across = null, Along = 0,
                 Children =
                 [
                     new Row { Gap = 12, Children = [btnPrev, new Column { Grow = 1, Children = [lblZone, lblPage] }, btnNext, new Widget { Width = 12 }, filter] },

@@ -5,32 +5,31 @@ public sealed class StageCellUI : Pressable
 {
     enum Look { Done, Next, Locked }
     static readonly string[] plates = ["ui/panel-done", "ui/panel-next", "ui/panel-locked"];
-    const float CellHeight = 130, SlideFrom = 560;
+    const float CellHeight = 136, SlideFrom = 560;
 
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
-    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true, Width = 120 };
-    readonly Stars starObj = new(size: 45) { Step = 0.92f };
-    readonly Image lockObj = new(Signs.Lock, 52) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 48) { Solid = false };
-    readonly Label lblCoins = new("", Style.Small) { Align = 0 }, lblScrap = new("", Style.Small) { Align = 0 };
+    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true };
+    readonly Stars starObj = new(size: 78) { Step = 0.9f };
+    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 50) { Solid = false };
+    readonly Label lblCoins = new("", Style.Small), lblScrap = new("", Style.Small);
     StagePlace place;
 
     public StageCellUI(int stageID)
     {
         (this.stageID, Height) = (stageID, CellHeight);
         Add(bgCell);
-        Add(new Row
+        Add(new Column
         {
-            Padding = new(20, 8, 22, 20), Gap = 4,
+            Padding = new(30, 14, 24, 22), Gap = 0, Across = null,
             Children =
             [
-                lblLevel, new Widget { Grow = 1, Children = [new Column { Children = [starObj, lockObj, misteryGiftObj] }] },
-                new Column { Width = 142, Across = 0, Children = [Income(Signs.Coins, lblCoins), Income(Signs.Scrap, lblScrap)] },
+                new Row { Grow = 1, Gap = 12, Children = [lblLevel, misteryGiftObj, new Widget { Grow = 1 }, starObj, lockObj] },
+                new Row { Gap = 6, Along = 0, Height = 32, Children = [new Image(Signs.Coins, 28) { Solid = false }, lblCoins, new Widget { Width = 10 }, new Image(Signs.Scrap, 28) { Solid = false }, lblScrap] },
             ],
         });
         Clicked = () => place.Visit();
     }
-    static Row Income(Sign sign, Label amount) => new() { Gap = 6, Height = 42, Children = [new Image(sign, 36) { Solid = false }, amount] };
 
     public bool unlocked { get; private set; }
 
