@@ -58,6 +58,9 @@ static partial class Sdl
         }
     }
 
+    [LibraryImport(Library)] private static partial void SDL_HideWindow(nint window);
+    public static void Hide(nint window) => SDL_HideWindow(window);
+
     [LibraryImport(Library)] private static partial void SDL_RestoreWindow(nint window);
     [LibraryImport(Library)] private static partial void SDL_RaiseWindow(nint window);
     [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);

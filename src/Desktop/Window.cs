@@ -1,6 +1,7 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Tolvane.QV.Frame;
+using Tolvane.QV.Online;
 
 namespace Tolvane.QV.Desktop;
 
@@ -14,6 +15,9 @@ sealed class Window : Game
     const double LongestFrame = 0.25;
     /// <summary>Seconds for each while the window is minimised: enough for clock and music.</summary>
     const double UnseenFrame = 0.1;
+
+    /// <summary>The process of a closed window stays no longer than so many seconds for it.</summary>
+    const double LastUpload = 2;
 
     readonly GraphicsDeviceManager graphics;
     readonly Hands hands;
@@ -109,10 +113,19 @@ sealed class Window : Game
         hands.LetGo();
         Stage.Pause(true);
     }
+    void SendLast()
+    {
+        if (SaveGameTolvaneManager.SendLast() is not { } upload) return;
+        Sdl.Hide(Window.Handle);
+        Background.Allowed = false;
+        for (double end = Uptime.Seconds + LastUpload, now; !upload.Done && (now = Uptime.Seconds) < end; Stage.Step(0)) Http.Finish(end - now);
+    }
+
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
         place?.Keep();
         Stage.Quit();
+        SendLast();
         Stage.Reset();
         // Writes what still waits to be saved.
         Singletons.Clear();

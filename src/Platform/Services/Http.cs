@@ -42,11 +42,12 @@ public static partial class Http
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 
     /// <summary>Waits for all replies; they are delivered with the next frame. For tests and the end of the game.</summary>
-    public static void Finish()
+    /// <param name="longest">Seconds; for ever without it.</param>
+    public static void Finish(double? longest = null)
     {
         Task[] all;
         lock (running) all = [.. running];
-        Task.WaitAll(all);
+        Task.WaitAll(all, longest is { } seconds ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>The player won't wait any longer: the requests for which he does have failed. What runs behind goes on.</summary>

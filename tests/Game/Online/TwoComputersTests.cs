@@ -23,7 +23,7 @@ public sealed class TwoComputersTests : OnlineHost
         SitAt(0);
     }
 
-    static GameService Server() => new(new() { DataFile = ":memory:", ContentFolder = Device.ContentFolder, Keys = new("signing", "shared"), Now = static () => Device.Now });
+    static GameService Server(string data = ":memory:") => new(new() { DataFile = data, ContentFolder = Device.ContentFolder, Keys = new("signing", "shared"), Now = static () => Device.Now });
 
     sealed class Relay(TwoComputersTests test) : HttpMessageHandler
     {
@@ -97,6 +97,74 @@ public sealed class TwoComputersTests : OnlineHost
         Cloud.KeepLocalData();
         Settle();
         Assert.Equal((4, null), (Stored<PlayerDataModel>()!.zoneID, Cloud.Fault));
+    }
+
+    [Fact]
+    public void WhoPlaysInTurnIsAskedOnlyWhenBothWentOn()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        SitAt(1);
+        SignIn();
+        Assert.Null(Take());
+        Device.FixedTime = Device.Now.AddMinutes(3);
+        PlayOn(5);
+        SitAt(0);
+        Assert.True(IsFetched());
+        Assert.Null(Take());
+        Assert.Equal(5, Zone);
+        Assert.False(IsFetched());
+
+        PlayOn(6);
+        Save.Save(new CannonDBModel { id = 1, level = 7 });
+        SitAt(1);
+        Save.Save(new CannonDBModel { id = 1, level = 8 });
+        Assert.False(IsFetched());
+        Sync();
+        Sync();
+        Assert.True(Cloud.IsUndecided);
+
+        // The game is closed at once.
+        static void PlayOn(int zone)
+        {
+            Reach(zone);
+            SaveGameTolvaneManager.SendLast();
+            Settle();
+        }
+    }
+    /// <summary>Whether the title goes on with the other computer's save.</summary>
+    static bool IsFetched()
+    {
+        Online.SignIn.LookForLater();
+        Settle();
+        Settle();
+        return Online.SignIn.FetchLater();
+    }
+
+    [Fact]
+    public void AServerThatWentBackToItsOwnCopyTakesNobodyAlong()
+    {
+        string data = Path.Combine(MakeFolder(), "server"), copy = data + ".copy";
+        void Begin()
+        {
+            service.Dispose();
+            service = Server(data);
+        }
+        Begin();
+        Reach(3);
+        SignIn();
+        service.Dispose();
+        File.Copy(data, copy);
+        Begin();
+        Device.FixedTime = Device.Now.AddMinutes(3);
+        Reach(4);
+        Assert.Null(Sync());
+        service.Dispose();
+        File.Copy(copy, data, true);
+        Begin();
+        Assert.False(IsFetched());
+        Assert.True(Cloud.IsUndecided);
     }
 
     [Fact]

@@ -46,5 +46,5 @@ public sealed partial class SplashController
         return MustChooseHero;
     }
 
-    public void OnButtonStartClick() { if (!OfferHero()) GotoScene(GameDataManager.HomeScene); }
+    public void OnButtonStartClick() { if (!SignIn.FetchLater() && !OfferHero()) GotoScene(GameDataManager.HomeScene); }
 }

@@ -27,6 +27,7 @@ public sealed partial class SplashController : BaseGameController
         GameLanguage.Stored.Use();
         SetFrameRate(Device.Memory);
         AntiCheatManager.GetInstance();
+        SignIn.LookForLater();
         RemoteSettingSaveGame.GetInstance();
         Run(Load());
         OperatorsValues.Fetch();

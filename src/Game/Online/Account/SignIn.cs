@@ -17,18 +17,31 @@ public static class SignIn
     public static void Register()
     {
         found = null;
-        Greetings.Register(GreetingRank.Account, static () => found is not null && Cloud.IsUndecided, static () =>
-        {
-            SynDataController.Open(found!);
-            found = null;
-        });
+        // By now he may have played here, too.
+        Greetings.Register(GreetingRank.Account, static () => found is not null && Cloud.IsUndecided, static () => Choose(found! with { IsLater = false }));
+    }
+    static void Choose(LoginResult login)
+    {
+        found = null;
+        SynDataController.Open(login);
+    }
+
+    /// <summary>At the title: whoever played on at another computer goes on with that save.</summary>
+    public static void LookForLater() => SaveGameTolvaneManager.LookForLater(static () => Again(allSent: true));
+    /// <summary>False when there is nothing to fetch before the game begins.</summary>
+    public static bool FetchLater()
+    {
+        if (found is not { IsLater: true } later || !Cloud.IsUndecided) return false;
+        Choose(later);
+        return true;
     }
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
-    public static void Again() => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), static login =>
+    /// <param name="allSent">The server had all that is here.</param>
+    public static void Again(bool allSent = false) => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), login =>
     {
         if (Http.IsInside || login is { IsKnown: true }) Cloud.KeepLocalData();
-        else if (login is { IsNew: false }) found = login;
+        else if (login is { IsNew: false }) found = login with { IsLater = allSent && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) };
     });
 
     /// <summary>Before a new game: what account, letters and the server inside had of the old player is not for the new one.</summary>

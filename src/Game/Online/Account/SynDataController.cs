@@ -83,7 +83,7 @@ public sealed class SynDataController : BaseGameController
 
     protected override void OnStart()
     {
-        if (found.CloudStage - SaveGameTolvaneManager.LocalStage < FarAhead) return;
+        if (!found.IsLater && found.CloudStage - SaveGameTolvaneManager.LocalStage < FarAhead) return;
         hint.Text = "cloud_ahead";
         buttons.Active = false;
         Delay(ReadSeconds, startSynData);

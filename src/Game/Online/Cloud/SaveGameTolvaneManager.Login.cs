@@ -8,7 +8,11 @@ namespace Tolvane.QV.Online;
 /// <param name="CloudTime">When it was stored.</param>
 /// <param name="IsKnown">This save contains it, and has only gone on since.</param>
 /// <param name="CloudPlayer">What he owns there; null when it isn't known.</param>
-public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false, PlayerDataModel? CloudPlayer = null);
+public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false, PlayerDataModel? CloudPlayer = null)
+{
+    /// <summary>It is this save, played on at another computer: there is nothing to choose.</summary>
+    public bool IsLater { get; init; }
+}
 
 public sealed partial class SaveGameTolvaneManager
 {
@@ -105,6 +109,9 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     static PlayerDataModel? PlayerIn(ServerReply? table) => table?.Text("keyData") is { } data ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault() : null;
+
+    /// <summary>A server that went back to a copy of its own has an older save, though with a mark that is unknown here.</summary>
+    public static bool IsSinceLastSync(string time) => SavedDate.Read(time) > SavedDate.Read(Login.lastimeSync);
 
     /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
     static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? AntiCheatManager.GetInstance().Exact.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");

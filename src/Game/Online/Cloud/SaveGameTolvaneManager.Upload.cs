@@ -24,6 +24,23 @@ public sealed partial class SaveGameTolvaneManager
         if (CanSaveData) OverWriteAction();
     }
 
+    /// <summary>For the end of the game: what was played since the last sync still leaves, so that it is there at another computer.</summary>
+    /// <returns>Whoever closes the window steps the game until this is done, or as long as he has patience.</returns>
+    public static Routine? SendLast()
+    {
+        if (!LoggedIn || Http.IsInside || !Device.Reachable) return null;
+        // Nothing is played on meanwhile.
+        Scenes.Current.DestroyNow();
+        return Instance.Run(Instance.SendAgain());
+    }
+    /// <summary>What is on its way already may be of a minute ago.</summary>
+    IEnumerator<Wait> SendAgain()
+    {
+        yield return Wait.Until(() => !IsTransferring);
+        forceSynData();
+        yield return Wait.Until(() => !IsTransferring);
+    }
+
     /// <summary>Sends every table that differs from the server's copy.</summary>
     public void OverWriteAction() { if (!IsTransferring) transfer = Run(Upload()); }
 
@@ -32,8 +49,8 @@ public sealed partial class SaveGameTolvaneManager
     {
         Fault = Unreachable;
         yield return Wait.Frame;
-        var (user, save, sent) = (UserId, Store.Tables.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
-        var packing = Background.Run(() => Changed(save, sent));
+        var user = UserId;
+        var packing = Background.Run(Packing());
         yield return Wait.Until(() => packing.IsCompleted);
         if (packing.Result is not { Count: > 0 } changed)
         {
@@ -74,6 +91,22 @@ public sealed partial class SaveGameTolvaneManager
         Fault = null;
     }
 
+    /// <summary>
+    /// For the title, where nothing is played yet: when the server had all that is here, and another computer has sent a copy since,
+    /// that copy is this save played on.
+    /// </summary>
+    /// <param name="found">Hears of it; nothing else calls it.</param>
+    public static void LookForLater(Action found) { if (LoggedIn && !Http.IsInside) Instance.Run(Instance.Look(found)); }
+    IEnumerator<Wait> Look(Action found)
+    {
+        var unsent = Background.Run(Packing());
+        yield return Wait.Until(() => unsent.IsCompleted);
+        if (unsent.Result.Count > 0) yield break;
+        var look = Request.GetConfig(UserId, CopyMark.Table).Send();
+        yield return look;
+        if (ServerReply.Read(look) is { Succeeded: true } copy && copy.Text("keyData") is { } mark && !CopyMark.IsKnown(mark)) found();
+    }
+
     bool Took(HttpCall upload)
     {
         var reply = ServerReply.Read(upload);
@@ -90,7 +123,12 @@ public sealed partial class SaveGameTolvaneManager
         complained = true;
     }
 
-    /// <summary>Runs beside the game: a large save takes longer than a frame.</summary>
+    /// <summary>Finds what the server doesn't have of the save as it is now. It runs beside the game: a large save takes longer than a frame.</summary>
+    static Func<List<(Type Table, string Data, string Digest)>> Packing()
+    {
+        var (save, sent) = (Store.Tables.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
+        return () => Changed(save, sent);
+    }
     static List<(Type Table, string Data, string Digest)> Changed(byte[] image, Dictionary<Type, string?> sent)
     {
         using var save = new Remains(image);
