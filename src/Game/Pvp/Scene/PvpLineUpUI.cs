@@ -20,8 +20,8 @@ sealed class PvpLineUpUI : Widget
     {
         ProgressBar blood = new(1) { Color = color, Height = 22 }, mana = new() { Color = Palette.Ice, Height = 16 };
         var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
-        var shade = face.Add(new Fill(Palette.Ink.Fade(0.75f), side * 0.16f) { Active = false });
-        return (hero, new Column { Gap = 3, Across = null, Width = side, Children = [face, blood, mana] }, shade, blood, mana);
+        var shade = new Fill(Palette.Ink.Fade(0.75f), side * 0.16f) { Active = false };
+        return (hero, new Column { Gap = 3, Across = null, Width = side, Children = [new Widget { Width = side, Height = side, Children = [face, shade] }, blood, mana] }, shade, blood, mana);
     }
 
     public void Show()
