@@ -13,5 +13,6 @@ public sealed class GameStageDBModel
     public int easyMode { get; set; }
     public int normalMode { get; set; }
     public int hardMode { get; set; }
+    /// <summary>Defeats, and wins that brought more stars: while there is no star, the defeats.</summary>
     public int totalPlay { get; set; }
 }
