@@ -6,8 +6,6 @@ using Tolvane.QV.Online;
 namespace Tolvane.QV.Desktop;
 
 /// <summary>The game's window: steps the stage, paints it and passes on what the player does.</summary>
-/// <param name="start">Opens the first scene, once the window can draw.</param>
-/// <param name="place">None for pictures, which have the same size everywhere.</param>
 sealed class Window : Game
 {
     const float ShareOfScreen = 0.85f;
@@ -27,6 +25,8 @@ sealed class Window : Game
     FileSystemWatcher? calls;
     double lastFrame;
 
+    /// <param name="start">Opens the first scene, once the window can draw.</param>
+    /// <param name="place">None for pictures, which have the same size everywhere.</param>
     public Window(Action<Window> start, WindowPlace? place)
     {
         (this.start, this.place) = (start, place);

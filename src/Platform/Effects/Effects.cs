@@ -44,7 +44,7 @@ public static class Effects
                 new Particles(dot) { Burst = 8, Life = 0.7f, Speed = (1.5f, 3.5f), Direction = 90, Spread = 70, Gravity = 9, Size = 0.15f, From = Palette.Green, To = "#4C9A2A" },
             ],
         }),
-        /// <summary>A fall that somebody is proud of.</summary>
+        // A fall that somebody is proud of.
         Triumph = new("Triumph", static () => new Node
         {
             Children =
@@ -100,7 +100,7 @@ public static class Effects
         }),
         PoisonDrip = new("PoisonDrip", static () => new Particles(Art.Get("shots/poison")) { Rate = 5, Radius = 0.4f, Speed = (0, 0.2f), Gravity = 2.5f, Size = 0.4f, Shrink = 0.8f, To = Color.White }),
         Smoke = new("Smoke", static () => new Particles(puff) { Rate = 26, Loose = true, Radius = 0.05f, Speed = (0, 0.4f), Lifetime = (0.35f, 0.6f), Size = 0.34f, Shrink = 0.1f, From = "#FFF6E4", To = "#C9BFD8" }),
-        /// <summary>Streams upwards: turn it like the gun.</summary>
+        // Streams upwards: turn it like the gun.
         Flames = new("Flames", static () => new Particles(Art.Get("shots/fire")) { Rate = 45, Spread = 8, Speed = (6, 8), Lifetime = (0.3f, 0.5f), Pointed = true, Size = 0.4f, Shrink = 3, To = Color.White.Fade(0.2f) }),
         Snow = new("Snow", static () => new Particles(dot) { Rate = 40, Radius = 3, Direction = -100, Spread = 12, Speed = (1.5f, 3), Lifetime = (0.8f, 1.4f), Size = 0.14f, Shrink = 1, From = Color.White, To = Palette.Ice.Fade(0) });
 

@@ -36,7 +36,6 @@ sealed class ItemGrid<T> : Widget where T : class
 }
 
 /// <summary>The place of an item in a list.</summary>
-/// <param name="dress">Shows all of an entry in a cell that may have shown another before.</param>
 sealed class ItemSpot<T> : Cell<T>
 {
     readonly Action<WeaponUICell, T> dress;

@@ -46,7 +46,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
 
     /// <summary>
     /// Gives everything at once and saves it. Returns what there is to see of it, in case it should be shown:
-    /// <see cref="MainController.ShowPopupRewards"/>.
+    /// <see cref="RewardPopups"/>.
     /// </summary>
     /// <param name="failed">Gets what an error kept from the player, for who can give it later.</param>
     public static IReadOnlyList<RewardView> Give(IEnumerable<Reward> rewards, CurrencySource source, ICollection<Reward>? failed = null)

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>Sells a pack for money: <c>new PackButton(702)</c>. It shows the store's price and does all the rest.</summary>
-/// <param name="word">What to say with the price: a term with the place {0}.</param>
-/// <param name="choice">What it is bought for, when the player presses.</param>
 public sealed class PackButton : Button
 {
     readonly string word;
 
+    /// <param name="word">What to say with the price: a term with the place {0}.</param>
+    /// <param name="choice">What it is bought for, when the player presses.</param>
     public PackButton(int pack = 0, string word = "{0}", Func<string>? choice = null)
     {
         this.word = word;

@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>The name below a cell. It reaches as far as the next cell allows, and takes a second line before its letters become small.</summary>
-/// <param name="least">Its width where nothing stands beside the cell, as part of the cell's.</param>
 sealed class CellName : Label
 {
     const float OneLine = 46, TwoLines = 64, Above = 8, Apart = 8;
+    /// <summary>Its width where nothing stands beside the cell, as part of the cell's.</summary>
     readonly float least;
 
     public CellName(float least) : base("", Style.Body with { Size = 28 }) => (this.least, Fits, InTwo, AlignDown, Active) = (least, true, true, 0, false);
