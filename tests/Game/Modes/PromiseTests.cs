@@ -53,7 +53,7 @@ public sealed class PromiseTests : EndlessHost
         var plain = Losses();
         Castle.armorBulf = 1000;
         var armoured = Losses();
-        Assert.All(plain.Zip(armoured), static loss => Assert.True(loss.First > 0 && loss.Second < loss.First / 2, $"{loss}"));
+        Assert.All(plain.Zip(armoured), static loss => Assert.True(loss.Second > 0 && loss.Second < loss.First / 2, $"{loss}"));
 
         Castle.armorBulf = 0;
         var (spikes, life) = (Castle._strikeBarrierControl!, Attacker.blood);
