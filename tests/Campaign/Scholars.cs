@@ -22,8 +22,8 @@ static class Scholars
         var level = Daily.Usual(Won, levels);
         foreach (var perk in order.Take(Daily.Usual(Won, perks)).Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!))
         {
-            if (!PerkUpgrade.IsOwned(perk) && !Pay(PerkUpgrade.Price(), () => PerkUpgrade.Learn(perk))) return;
-            var own = PerkUpgrade.Owned.First(own => own.skillID == perk.skillID);
+            if (!PerkUpgrade.IsLearned(perk) && !Pay(PerkUpgrade.Price(), () => PerkUpgrade.Learn(perk))) return;
+            var own = PerkUpgrade.Learned.First(own => own.skillID == perk.skillID);
             while (own.curLevel < level && Pay(PerkUpgrade.RaisePrice(own), () => PerkUpgrade.Raise(own))) { }
         }
     }
@@ -31,9 +31,9 @@ static class Scholars
     static bool Spend()
     {
         const double Change = 0.1;
-        var next = order.Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!).FirstOrDefault(static perk => !PerkUpgrade.IsOwned(perk));
+        var next = order.Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!).FirstOrDefault(static perk => !PerkUpgrade.IsLearned(perk));
         if (next is not null && (PerkUpgrade.Learn(next) == Refusal.None || PerkUpgrade.LearnForVipTokens(next) == Refusal.None)) return true;
-        return PerkUpgrade.Owned.Where(perk => next is null || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
+        return PerkUpgrade.Learned.Where(perk => next is null || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
             .Exists(static perk => PerkUpgrade.Raise(perk) == Refusal.None);
     }
     static bool Pay(double price, Func<Refusal> buy)

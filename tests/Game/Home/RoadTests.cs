@@ -224,7 +224,7 @@ public sealed class RoadTests : TestHost
             Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<PriceButton>().First(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Research));
             Stage.Play(3);
         }
-        Assert.Equal((perks, 500 * (1 - perks) - (1 - perks), 9, 0, false), (PerkUpgrade.Owned.Count, (int)Player.reSearchPoint, Player.Tutorial, Player.readyTutorial, Game.onTutorial));
+        Assert.Equal((perks, 500 * (1 - perks) - (1 - perks), 9, 0, false), (PerkUpgrade.Learned.Count, (int)Player.reSearchPoint, Player.Tutorial, Player.readyTutorial, Game.onTutorial));
         Assert.Empty(Log.Errors);
     }
 }

@@ -38,7 +38,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal(Refusal.None, PerkUpgrade.Learn(drawn));
         Reopen();
         Load();
-        Assert.Equal((0, owned + perks), (Player.reSearchPoint, PerkUpgrade.Owned.Count));
+        Assert.Equal((0, owned + perks), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
     }
 
     [Theory, InlineData(0, 3, 5.2), InlineData(16, 2, 4.7), InlineData(17, 1, 4.2)]
@@ -51,7 +51,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.NotEmpty(Offers(popup));
         var perks = popup.Node.FindAll<SlotRollPerkUI>().Select(static slot => slot.Perk).OfType<ReSearchSkillModel>().ToList();
         Assert.Equal(drawn, perks.Distinct().Count());
-        Assert.DoesNotContain(perks, PerkUpgrade.IsOwned);
+        Assert.DoesNotContain(perks, PerkUpgrade.IsLearned);
         Assert.Equal(3, ReRollPerkDBAssetData.GetNumbRerollPerk());
     }
 
@@ -81,7 +81,7 @@ public sealed class PerkTests : ProgressionHost
         popup.Get1PerkAction();
         Stage.Play(2);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
-        Assert.Equal((0, 1), (Player.reSearchPoint, PerkUpgrade.Owned.Count));
+        Assert.Equal((0, 1), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
         PressBack();
         Assert.Empty(Offers(popup));
         PressBack();
@@ -94,8 +94,8 @@ public sealed class PerkTests : ProgressionHost
         Know(owned);
         Player.goldenStar = 0;
         PerkUpgrade.LearnBought("1");
-        Assert.Equal((then, tickets), (PerkUpgrade.Owned.Count, Player.goldenStar));
-        Assert.True(PerkUpgrade.IsOwned(Design(1)));
+        Assert.Equal((then, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
+        Assert.True(PerkUpgrade.IsLearned(Design(1)));
     }
 
     [Theory]
@@ -112,7 +112,7 @@ public sealed class PerkTests : ProgressionHost
     public void LevelsForTicketsTakeNoMoreAlongThanTheFirstOne()
     {
         Save.AddReSearchSkill(Design(18), 1);
-        var (old, other) = (PerkUpgrade.Owned[0], new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 });
+        var (old, other) = (PerkUpgrade.Learned[0], new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 });
         Player.goldenStar = 50;
         var first = old.GetRPUpgrade(1);
         for (var level = 0; level < 8; level++) Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
@@ -120,7 +120,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
         PerkUpgrade.Exchange(old, Design(2));
         Save.AddReSearchSkill(Design(18), 9);
-        Assert.True(PerkUpgrade.Carried(PerkUpgrade.Owned[^1], other) > carried);
+        Assert.True(PerkUpgrade.Carried(PerkUpgrade.Learned[^1], other) > carried);
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class PerkTests : ProgressionHost
         Save.AddReSearchSkill(Design(2), 5);
         Player.diamond = 699;
         var popup = PopupManager.Open<PopupChangePerkUI>();
-        popup.SetReSearchSkill(PerkUpgrade.Owned[0]);
+        popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
         Stage.Play(1);
         PressBack();
         Assert.Equal((699, (BasePopup)popup), (Player.diamond, PopupManager.Top));
@@ -141,8 +141,8 @@ public sealed class PerkTests : ProgressionHost
         Assert.Equal(349, Player.diamond);
         Reopen();
         Load();
-        Assert.False(PerkUpgrade.IsOwned(Design(2)));
-        Assert.True(PerkUpgrade.Owned.Single().curLevel > 1);
+        Assert.False(PerkUpgrade.IsLearned(Design(2)));
+        Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
     [Fact]
@@ -150,8 +150,8 @@ public sealed class PerkTests : ProgressionHost
     {
         Save.AddReSearchSkill(Design(18), 9);
         (Player.reSearchPoint, Player.goldenStar) = (512_000, 1);
-        Assert.Equal(Refusal.None, PerkUpgrade.Raise(PerkUpgrade.Owned[0]));
-        Assert.Equal((0, 10), (Player.reSearchPoint, PerkUpgrade.Owned[0].curLevel));
-        Assert.Equal((Refusal.MaxLevel, 1), (PerkUpgrade.RaiseForVipToken(PerkUpgrade.Owned[0]), Player.goldenStar));
+        Assert.Equal(Refusal.None, PerkUpgrade.Raise(PerkUpgrade.Learned[0]));
+        Assert.Equal((0, 10), (Player.reSearchPoint, PerkUpgrade.Learned[0].curLevel));
+        Assert.Equal((Refusal.MaxLevel, 1), (PerkUpgrade.RaiseForVipToken(PerkUpgrade.Learned[0]), Player.goldenStar));
     }
 }

@@ -85,7 +85,7 @@ public sealed class TillTests : TestHost
         { "33,000 gems, twice as many at the first purchase", static () => Buy(6, "later"), static () => Buy(1), static () => Player.diamond, 100 + 33_000 + 100 },
         { "twice as many for the first of two", static () => Buy(6, "later"), static () => Buy(6, "later"), static () => Player.diamond, 100 + 33_000 + 18_000 },
         { "research points for a newcomer", static () => Buy(500, "later"), static () => Buy(500), static () => Player.reSearchPoint, 2 * 5000 },
-        { "a perk", static () => Buy(501, "later", "2"), static () => Buy(501, "fail", "3"), static () => PerkUpgrade.Owned.Sum(static perk => perk.skillID), 2 },
+        { "a perk", static () => Buy(501, "later", "2"), static () => Buy(501, "fail", "3"), static () => PerkUpgrade.Learned.Sum(static perk => perk.skillID), 2 },
         { "the gift of a city", static () => Buy(601, "later", "3"), static () => Buy(601, "fail", "1"), static () => CityTaxManager.GetInstance().listCityTaxSave.Sum(static row => row.cityID), 3 },
         { "a shortcut", static () => Buy(706, "later", "62"), static () => { }, static () => EndlessRun.Row.numbKm, 62 },
     };
@@ -113,7 +113,7 @@ public sealed class TillTests : TestHost
         Store.Instance.Buy(Till.GetTarrifWithID(pack).Pack.storePackName);
         Stage.Play(0.1);
         StartAgain();
-        Assert.Equal((gems, perk), (Player.diamond, PerkUpgrade.Owned.Sum(static one => one.skillID)));
+        Assert.Equal((gems, perk), (Player.diamond, PerkUpgrade.Learned.Sum(static one => one.skillID)));
     }
 
     [Fact]

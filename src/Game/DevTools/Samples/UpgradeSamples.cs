@@ -12,8 +12,8 @@ sealed class UpgradeSamples : ISamples
         Gallery.Popup("upgrades/research-start", static () => { Own(); PopupManager.Open<PopupGetPerkUI>(); });
         Gallery.Popup("upgrades/research-spent", static () => { Own(); ReRollPerkDBAssetData.SetReRollPerk(0); PopupManager.Open<PopupGetPerkUI>(); });
         Gallery.Popup("upgrades/research-all", static () => { Own(); PopupManager.Open<PopupReSearchSkill>(); });
-        Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); });
-        Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Owned[0]); }, 5);
+        Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]); });
+        Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]); }, 5);
         Gallery.Popup("upgrades/trainer", static () => { Own(); PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0); }, behind: "scene/field-01-1");
         Gallery.Popup("upgrades/drone", static () => { Own(); PopupManager.Open<DroneSupplyClaimUI>(); }, behind: "scene/field-01-1");
     }
@@ -40,7 +40,7 @@ sealed class UpgradeSamples : ISamples
         (Player.zoneID, Player.stageID, Player.Tutorial) = (6, 0, 10);
         (Player.diamond, Player.goldenStar, Player.reSearchPoint) = (1260, 12, 38_400);
         Arm(12, 5);
-        if (PerkUpgrade.Owned.Count == 0)
+        if (PerkUpgrade.Learned.Count == 0)
             foreach (var (perk, level) in ((int, int)[])[(2, 8), (1, 6), (8, 5), (15, 3), (11, 2)]) DevuriSaveGameManager.instance.AddReSearchSkill(GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!, level);
     }
     /// <summary>Gives the first cannons these levels.</summary>

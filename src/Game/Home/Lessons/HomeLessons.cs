@@ -163,7 +163,7 @@ public sealed class TutorialUnlockCannon : TabLesson
 public sealed class TutorialUnlockResearch : TabLesson
 {
     protected override int Counter => 9;
-    public static bool Done => PerkUpgrade.Owned.Count > 0 || Player.reSearchPoint < PerkUpgrade.Price() || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
+    public static bool Done => PerkUpgrade.Learned.Count > 0 || Player.reSearchPoint < PerkUpgrade.Price() || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
 
     protected override IEnumerator<Wait> Teach()
     {

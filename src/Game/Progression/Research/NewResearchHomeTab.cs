@@ -39,7 +39,7 @@ public sealed class NewResearchHomeTab : Component
     /// <summary>A raised perk keeps its line, which may just be celebrating.</summary>
     public void ReloadSkill()
     {
-        var perks = PerkUpgrade.Owned;
+        var perks = PerkUpgrade.Learned;
         if (!listReSearchCell.All.OfType<ReSearchCellUI>().Select(static cell => cell._reSearchSkill).SequenceEqual(perks))
         {
             listReSearchCell.DestroyChildrenNow();

@@ -12,17 +12,17 @@ public static class PerkUpgrade
 
     static DevuriSaveGameManager Perks => DevuriSaveGameManager.instance;
     static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
-    public static IReadOnlyList<ReSearchSkillModel> Owned => Perks.listReSearchSkillModel;
+    public static IReadOnlyList<ReSearchSkillModel> Learned => Perks.listReSearchSkillModel;
     public static int All => Design.reSearchSkillAssetData.listReSearchSkill.Count;
-    public static bool HasAll => Owned.Count >= All;
-    public static bool IsOwned(ReSearchSkillModel perk) => Owned.Any(own => own.skillID == perk.skillID);
+    public static bool HasAll => Learned.Count >= All;
+    public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
     /// <summary>Research points for so many new perks together: each costs more than the last.</summary>
     public static double Price(int perks = 1) =>
-        Math.Max(GameConstant.reSearchSkillPrice, Enumerable.Range(Owned.Count, perks).Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number)));
+        Math.Max(GameConstant.reSearchSkillPrice, Enumerable.Range(Learned.Count, perks).Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number)));
 
     /// <summary>What the next perk costs, or what the last one did.</summary>
-    public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Owned.Count, All - 1)];
+    public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, All - 1)];
 
     /// <summary>What the pack of research points holds: enough for some perks, and twice as much the first time.</summary>
     public static double PackPoints(bool first) => Math.Min(Price(), MostOfPack) * (first ? 10 : 5);
@@ -49,7 +49,7 @@ public static class PerkUpgrade
     /// <summary>The one that was paid for with money, or another when the player has it by now. Who has all is given what one costs in tickets.</summary>
     public static void LearnBought(string id)
     {
-        if ((int.TryParse(id, out var number) && Design.GetReSearchSkillWithID(number) is { } perk && !IsOwned(perk) ? perk : Design.GetNewResearchSkill()) is { } found) Know([found]);
+        if ((int.TryParse(id, out var number) && Design.GetReSearchSkillWithID(number) is { } perk && !IsLearned(perk) ? perk : Design.GetNewResearchSkill()) is { } found) Know([found]);
         else Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
 
@@ -57,14 +57,14 @@ public static class PerkUpgrade
     public static double RaisePrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
     public static Refusal Raise(ReSearchSkillModel perk)
     {
-        if (perk.IsFull || !IsOwned(perk)) return Refusal.MaxLevel;
+        if (perk.IsFull || !IsLearned(perk)) return Refusal.MaxLevel;
         if (Player.reSearchPoint < RaisePrice(perk)) return Refusal.ResearchPoints;
         Player.DecreaseReSearchPoint(RaisePrice(perk), CurrencySpendSource.UpgradeItem);
         return Know([perk]);
     }
     public static Refusal RaiseForVipToken(ReSearchSkillModel perk)
     {
-        if (perk.IsFull || !IsOwned(perk)) return Refusal.MaxLevel;
+        if (perk.IsFull || !IsLearned(perk)) return Refusal.MaxLevel;
         if (Player.goldenStar < GameConstant.vipTokenUpgradePerk) return Refusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUpgradePerk, CurrencySpendSource.UpgradeItem);
         spared[perk.skillID] += perk.GetRPUpgrade(perk.Level) - perk.GetRPUpgrade(1);
@@ -90,7 +90,7 @@ public static class PerkUpgrade
 
     static Refusal Saved()
     {
-        Data.Current.Owned.SavePlayerData();
+        Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         return Refusal.None;
     }

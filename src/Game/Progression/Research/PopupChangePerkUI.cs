@@ -75,7 +75,7 @@ public sealed class PopupChangePerkUI : BasePopup
     {
         if (Busy || Closing || newResearchSkill is not { } perk) return;
         PerkUpgrade.Exchange(curRSSkillModel, perk);
-        Leave(PerkUpgrade.Owned.First(own => own.skillID == perk.skillID));
+        Leave(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));
     }
     public void Keep()
     {

@@ -47,7 +47,7 @@ public sealed class PopupGetPerkUI : BasePopup
     }
 
     ReSearchSkillModel? Selected => slotRollPerkUI[curPerkSelect].Perk;
-    List<ReSearchSkillModel> Left => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsOwned(perk));
+    List<ReSearchSkillModel> Left => listPerkReroll.FindAll(static perk => !PerkUpgrade.IsLearned(perk));
 
     public override void OnBack() => CloseAction();
     protected override Widget Build() => new PopupFrame("research_title", CloseAction)
@@ -105,14 +105,14 @@ public sealed class PopupGetPerkUI : BasePopup
         for (var i = 0; i < slotRollPerkUI.Length; i++)
         {
             slotRollPerkUI[i].Chosen = open && i == curPerkSelect;
-            slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsOwned(perk));
+            slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsLearned(perk));
         }
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !watched.Value;
         btnAddRerollIAP?.Active = rolls <= 0;
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
         btnReroll.Prices = [new(Signs.Draws, Texts.Of("remain", rolls))];
-        var choosing = open && Selected is { } chosen && !PerkUpgrade.IsOwned(chosen);
+        var choosing = open && Selected is { } chosen && !PerkUpgrade.IsLearned(chosen);
         // A lesson lets the player choose among all cards.
         page.Name = choosing ? LessonMarks.ResearchGet : "";
         btnReroll.Text = open ? "ReRoll" : "research_draw";
@@ -124,7 +124,7 @@ public sealed class PopupGetPerkUI : BasePopup
         Price(btnGetAll, PerkUpgrade.Price(Math.Max(1, left.Count)));
         btnGetOneVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
         lblDes.Text = PerkUpgrade.HasAll ? "alert_max_stats" : rolling ? "research_rolling" : choosing ? "research_choose" : rolls > 0 ? "research_draw_hint" : "research_no_rolls";
-        lblNumbPerk.Values = [PerkUpgrade.Owned.Count, PerkUpgrade.All];
+        lblNumbPerk.Values = [PerkUpgrade.Learned.Count, PerkUpgrade.All];
     }
     static void Price(PriceButton button, double points) =>
         (button.Prices, button.Affordable) = ([new(Signs.Research, MPHelper.FormatGameMoney(points))], Player.reSearchPoint >= points);

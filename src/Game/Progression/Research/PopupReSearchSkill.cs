@@ -13,7 +13,7 @@ public sealed class PopupReSearchSkill : BasePopup
 
     static Well Cell(ReSearchSkillModel design)
     {
-        var own = PerkUpgrade.Owned.FirstOrDefault(perk => perk.skillID == design.skillID);
+        var own = PerkUpgrade.Learned.FirstOrDefault(perk => perk.skillID == design.skillID);
         return new()
         {
             Padding = new(16, 14), Tone = own is null ? Tone.Plain : Tone.Own,
