@@ -70,7 +70,7 @@ static class Calendar
         Cities.ClaimDaily(city, 1);
         for (var time = 0; time < TaxesADay; time++)
         {
-            row.lastTimeClaimBonus = SavedDate.Text(AntiCheatManager.GetInstance().Exact.AddMinutes(-CityTaxManager.LongestTax));
+            row.lastTimeClaimBonus = SavedDate.Text(Now.AddMinutes(-CityTaxManager.LongestTax));
             Cities.ClaimTax(1, city);
         }
     }

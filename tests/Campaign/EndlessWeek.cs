@@ -89,5 +89,5 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
 
     static int Keys() => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(box.id));
 
-    static void Pass(double days) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, EndlessRun.Now.AddDays(days).ToUniversalTime());
+    static void Pass(double days) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddDays(days).ToUniversalTime());
 }

@@ -48,7 +48,7 @@ static class Outings
     static void Walk(int day)
     {
         Device.NetworkOn = true;
-        (Run.endlessCounter, Run.lastTimePlayEndless) = (EndlessRound.Current, SavedDate.Text(EndlessRun.Now.AddDays(-1)));
+        (Run.endlessCounter, Run.lastTimePlayEndless) = (EndlessRound.Current, SavedDate.Text(Now.AddDays(-1)));
         EndlessAway.Look()?.Claim();
         if (day % EndlessCalendar.Days == 0)
         {

@@ -44,7 +44,7 @@ public static class PvpDoor
 
     static string State() => Arena.pvpUserModel is { } user ? PvpLeagueManager.getLeagueById(user.league).name
         : SaveGameTolvaneManager.UserId.Length > 0 || Http.IsInside ? "" : Texts.Of("pvp_sign_in");
-    static string Clock() => Arena is { IsKnown: true, seasonInfoModel.End: { } end } ? Texts.Of("pvp_season_left", MPHelper.TimeLeft((int)(end - AntiCheatManager.GetInstance().Exact).TotalSeconds)) : "";
+    static string Clock() => Arena is { IsKnown: true, seasonInfoModel.End: { } end } ? Texts.Of("pvp_season_left", MPHelper.TimeLeft((int)(end - Now).TotalSeconds)) : "";
 
     /// <summary>Two who can't wait.</summary>
     static PlaceView Scene()

@@ -10,7 +10,7 @@ public abstract class EndlessHost : BattleHost
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
         Run.endlessCounter = EndlessRound.Current;
         // No box at the roadside.
-        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = EndlessRun.Now;
+        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
     }
 
     protected static EndlessDBModel Run => EndlessRun.Row;

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>Rounds, prizes, time away, shortcuts and the prestige.</summary>
 public sealed class EndlessRunTests : EndlessHost
 {
-    static void Pass(double minutes) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, EndlessRun.Now.AddMinutes(minutes).ToUniversalTime());
+    static void Pass(double minutes) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddMinutes(minutes).ToUniversalTime());
     static void Stand(int km)
     {
         (Run.numbKm, Run.lastKmGo) = (km, km);
@@ -262,7 +262,7 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(200, typeof(PopupSkipLevelControl))]
     public void ShortcutsAreOfferedOnlySoonAfterTheLastBox(int secondsSince, Type offered)
     {
-        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = EndlessRun.Now.AddSeconds(-secondsSince);
+        Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now.AddSeconds(-secondsSince);
         Walk(9);
         Finish();
         Assert.Equal(offered, PopupManager.Top!.GetType());

@@ -8,7 +8,6 @@ public sealed class SupplyPlaneControl : SkillControl
 
     public SupplyPlaneControl() => OnUsedSkillInGame += static _ => called.Value = Now;
 
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
     /// <summary>A clock that went wrong doesn't keep it on the ground.</summary>
     static float Left => (float)Math.Max(0, Loading - Math.Abs((Now - called.Value).TotalSeconds));
     public override float Cover => Math.Max(base.Cover, Left / Loading);

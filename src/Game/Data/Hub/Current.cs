@@ -8,4 +8,6 @@ public static class Current
     public static PlayerModel Owned => Game.playerData;
     /// <summary>The player's balances, place in the campaign and counters.</summary>
     public static PlayerDataModel Player => Owned.playerdata;
+    /// <summary>By the game's clock, to the second.</summary>
+    public static DateTime Now => AntiCheatManager.GetInstance().Exact;
 }

@@ -36,7 +36,7 @@ public static class NewPlayer
         player.stageID = player.gift7day = 0;
         player.Quest = player.DailyQuest = "";
         player.BeginFreeBoxes();
-        player.lastTimePlay = SavedDate.Text(AntiCheatManager.GetInstance().Exact);
+        player.lastTimePlay = SavedDate.Text(Now);
         player.name = GuestName();
     }
 

@@ -15,7 +15,7 @@ public static class GameDay
     static IEnumerable<DateTime> Begun => begun.Value.Split(Between).Select(SavedDate.Read).OfType<DateTime>();
 
     /// <summary>The date that began last.</summary>
-    public static DateTime Today => Begun.LastOrDefault(AntiCheatManager.GetInstance().Exact.Date);
+    public static DateTime Today => Begun.LastOrDefault(Now.Date);
 
     /// <summary>On how many days the player was here, as far as they are remembered; 1 on the first.</summary>
     public static int Number => Begun.Count();
@@ -25,7 +25,7 @@ public static class GameDay
     {
         get
         {
-            var (now, next) = (AntiCheatManager.GetInstance().Exact, AntiCheatManager.GetInstance().Exact.Date);
+            var (now, next) = (Now, Now.Date);
             while (!IsNew(next)) next = next.AddDays(1);
             return Math.Max(1, (next - now).TotalSeconds + 1);
         }

@@ -34,7 +34,7 @@ sealed class EndlessSamples : ISamples
     {
         var run = EndlessRun.Row;
         (run.numbKm, run.lastKmGo, run.timePlay, run.endlessPoint, run.endlessCounter) = (km, km + 11, 8045, 240, round ?? EndlessRound.Current);
-        run.lastTimePlayEndless = SavedDate.Text(EndlessRun.Now.AddHours(-hoursAway));
+        run.lastTimePlayEndless = SavedDate.Text(Now.AddHours(-hoursAway));
         (Player.token, Player.reSearchPoint, Player.diamond) = (29_700, 860, 1260);
         PlayerEvents.Instance.RaiseMoneyChanged();
     }

@@ -43,7 +43,7 @@ sealed class PvpSamples : ISamples
         foreach (var id in bench.Take(heroes)) Own(id, 8);
         PvpPetManager.GetInstance().UnloclPetWithID(2);
         PvpManager.GetInstance().Begin(
-            new() { id = 1, endDate = AntiCheatManager.GetInstance().Exact.AddDays(12).ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture), energyWin = 1, pvpPunchWin = 20, pvpPunchLose = 5, maxHeroPVP = 4 },
+            new() { id = 1, endDate = Now.AddDays(12).ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture), energyWin = 1, pvpPunchWin = 20, pvpPunchLose = 5, maxHeroPVP = 4 },
             new() { id = 1001, league = 14, rank = 57, point = 1342, name = "晨星守卫", avatar = "1", locale = "cn" });
         var team = PvpTeamManager.GetInstance();
         foreach (var (id, _, cell) in mine.Take(standing)) team.Place(Owned.GetMainHeroWithId(id)!, cell);

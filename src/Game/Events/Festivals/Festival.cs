@@ -13,9 +13,7 @@ public sealed record Festival(Feature Feature, string Flyer, Sign Caught, string
     /// <summary>The one that the player can take part in now.</summary>
     public static Festival? Now => ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival => festival.IsOn && Opens.IsOpen(festival.Feature));
 
-    static DateTime Clock => AntiCheatManager.GetInstance().Exact;
-
-    public bool IsOn => WasOn(Clock);
+    public bool IsOn => WasOn(Current.Now);
     public bool WasOn(DateTime then) => SecondsLeft(then) > 0;
 
     /// <summary>0 outside the season, which may reach into the next year.</summary>
@@ -30,5 +28,5 @@ public sealed record Festival(Feature Feature, string Flyer, Sign Caught, string
     }
 
     /// <summary>How long it still lasts, in the player's language.</summary>
-    public string Left => MPHelper.TimeLeft(SecondsLeft(Clock));
+    public string Left => MPHelper.TimeLeft(SecondsLeft(Current.Now));
 }

@@ -18,7 +18,7 @@ public static class NewDay
     public static bool Check()
     {
         if (PopupManager.KeepDay) return false;
-        var now = AntiCheatManager.GetInstance().Exact;
+        var now = Now;
         return Player.LastPlay(now) is { } last && Check(now, last);
     }
 

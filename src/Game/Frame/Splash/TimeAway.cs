@@ -9,8 +9,6 @@ public static class TimeAway
     /// <summary>Until it is known how long he was away, nobody may note that he is here.</summary>
     static readonly Stored<bool> returned = Stored.Run("TimeAway.Returned", false);
 
-    static DateTime Now => AntiCheatManager.GetInstance()._timeNow;
-
     /// <summary>Whether the heroes earn something while nobody plays.</summary>
     public static Func<bool> Pays { get; set; } = static () => false;
     public static int Minutes => minutes.Value;
@@ -35,7 +33,7 @@ public static class TimeAway
     internal static void StillHere()
     {
         if (!returned.Value || PlayerManager._instance?.playerdata is not { } player) return;
-        player.lastTimePlay = SavedDate.Text(Now);
+        player.lastTimePlay = SavedDate.Text(AntiCheatManager.GetInstance()._timeNow);
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

@@ -12,7 +12,7 @@ public sealed class CountDown : Label
     public CountDown(string text = "{0}", TextLook? look = null) : base(text, look) => Add(new Clock(this));
 
     /// <summary>Goes on while the computer sleeps.</summary>
-    static double Now => (AntiCheatManager.GetInstance().Exact - DateTime.UnixEpoch).TotalSeconds;
+    static double Now => (Current.Now - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Setting it begins anew.</summary>
     public double Left

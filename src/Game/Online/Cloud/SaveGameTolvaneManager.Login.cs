@@ -114,7 +114,7 @@ public sealed partial class SaveGameTolvaneManager
     public static bool IsSinceLastSync(string time) => SavedDate.Read(time) > SavedDate.Read(Login.lastimeSync);
 
     /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
-    static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? AntiCheatManager.GetInstance().Exact.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
+    static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
 
     /// <summary>The save follows on the copy with this mark. What was sent before says nothing about that one.</summary>
     static void Follow(string mark)
@@ -135,7 +135,7 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>All of it is on the server.</summary>
     static void StampSync()
     {
-        Login.lastimeSync = AntiCheatManager.GetInstance().Exact.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+        Login.lastimeSync = Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Store.SavePlayerSaveLoginDBModel();
     }
 }

@@ -24,7 +24,7 @@ public sealed class Request
     string Address => $"{Folder}{name}?";
 
     /// <summary>The time to the second: day before month.</summary>
-    public static string GenReference() => AntiCheatManager.GetInstance().Exact.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
+    public static string GenReference() => Now.ToString("yyyyddMMHHmmss", CultureInfo.InvariantCulture);
 
     /// <param name="deviceName">What the player typed as his name.</param>
     /// <param name="device">Whose account it is.</param>

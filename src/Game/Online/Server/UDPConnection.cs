@@ -50,7 +50,7 @@ public sealed class UDPConnection : IDisposable
     /// <summary>What others could read opens no account: the device has its public name here.</summary>
     void sendRequest(int id)
     {
-        var time = AntiCheatManager.GetInstance().Exact.Ticks.ToString(CultureInfo.InvariantCulture);
+        var time = Now.Ticks.ToString(CultureInfo.InvariantCulture);
         queueData!.Writer.TryWrite(new Dictionary<string, object>
         {
             ["0"] = id, ["3"] = SaveGameTolvaneManager.UserId, ["a"] = GameServer.PublicId, ["b"] = "", ["c"] = Device.Version, ["d"] = 1,

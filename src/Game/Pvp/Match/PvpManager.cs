@@ -17,7 +17,7 @@ public sealed class PvpManager
     public event Action? Changed;
 
     /// <summary>Whether a season runs that the player can fight in.</summary>
-    public bool IsKnown => seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > AntiCheatManager.GetInstance().Exact);
+    public bool IsKnown => seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
 
     /// <summary>Asks for season and standing unless they are known.</summary>
     /// <param name="answered">Hears whether they are known now.</param>

@@ -7,7 +7,7 @@ public sealed class SeasonInfoModel
 {
     const string DateFormat = "yyyyMMdd";
 
-    readonly DateTime heard = AntiCheatManager.GetInstance().Exact;
+    readonly DateTime heard = Now;
 
     public string startDate = "", endDate = "", name = "";
     /// <summary>Seconds until its end, wherever the player's clock stands; early servers only name the day.</summary>

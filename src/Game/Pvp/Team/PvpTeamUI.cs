@@ -93,7 +93,7 @@ sealed class PvpTeamUI : Widget
     {
         if (PvpManager.GetInstance().seasonInfoModel is not { } season) return;
         (lblSeasonName.Values, this.season.Active, waiting.Active) = ([season.id], true, false);
-        if (season.End is { } end) lblSeasonTime.Left = (end - AntiCheatManager.GetInstance().Exact).TotalSeconds;
+        if (season.End is { } end) lblSeasonTime.Left = (end - Now).TotalSeconds;
     }
 
     void ShowEnergy()

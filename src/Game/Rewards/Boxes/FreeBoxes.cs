@@ -5,8 +5,6 @@ public static class FreeBoxes
 {
     const int Wooden = 1, Silver = 2, WoodenPause = 300, SilverPause = 600;
 
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
-
     /// <summary>How often it still opens free today.</summary>
     public static int Left(int box) => box switch { Wooden => Player.coinLootBox, Silver => Player.gemLootBox, _ => 0 };
 

@@ -12,8 +12,6 @@ public sealed partial class CityTaxManager
 
     static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
 
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
-
     /// <summary>Brings the city's row in line with the campaign, as its screen opens.</summary>
     public CityTaxDBModel ReloadCityData(CityTaxModel city)
     {

@@ -28,7 +28,6 @@ public sealed class FreeStuffManager
     readonly Dictionary<int, FreeStuffDBModel> rows = PlayerManager.GetInstance().ds.connection.Table<FreeStuffDBModel>().ToDictionary(static row => row.id);
 
     public static FreeStuffManager GetInstance() => Singletons.Get<FreeStuffManager>();
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
 
     public FreeStuffDBModel GetFreeStuffDBModel(FreeStuff stuff)
     {

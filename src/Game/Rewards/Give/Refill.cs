@@ -21,8 +21,6 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     /// <summary>Time with enough of it counts for the next one too.</summary>
     bool Saves { get; init; }
 
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
-
     /// <summary>3 / 5, but only 12 for who has more than comes by itself.</summary>
     public string Written => held() > enough ? Numbers.Of(held()) : $"{Numbers.Of(held())} / {Numbers.Of(enough)}";
     public bool Full => held() >= enough;

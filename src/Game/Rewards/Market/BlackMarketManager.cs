@@ -21,7 +21,6 @@ public sealed class BlackMarketManager
     public BlackMarketManager() => offers = [.. (blackmarketDBModel.listItemID ?? "").Split(Between).Select(Read).OfType<MarketOffer>()];
 
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
 
     /// <summary>What lies there, perhaps since long ago.</summary>
     public IReadOnlyList<MarketOffer> Offers => offers;

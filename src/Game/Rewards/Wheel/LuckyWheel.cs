@@ -20,8 +20,6 @@ public sealed class LuckyWheel
     static readonly Stored<int> totalSpin = Stored.Player("luckySpinNumb", 1), extra = Stored.Player("luckyspin.numb"), today = Stored.Daily("totalSpinToday"), free = Stored.Daily("FreeSpin", 1);
     static readonly Stored<DateTime> lastSpin = Stored.Player("LuckyspinDate", DateTime.MinValue);
 
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
-
     public LuckyWheel()
     {
         var (zone, km) = (Player.zoneID, Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm));

@@ -20,7 +20,7 @@ public sealed class BonusPackManager
         var (first, end) = (Opened(startPack) + welcome, BonusEnd());
         List<Offer> shown = [];
         for (var place = 0; place < Places; place++)
-            if (first > Offer.Now && !IAPMoneyController.IsBought(starters[place])) shown.Add(new(Pack(starters[place]), first));
+            if (first > Now && !IAPMoneyController.IsBought(starters[place])) shown.Add(new(Pack(starters[place]), first));
             // The last one lies there alone.
             else if (place < bonus.Length) shown.Add(new(Pack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
         return shown;
@@ -28,17 +28,17 @@ public sealed class BonusPackManager
 
     DateTime BonusEnd()
     {
-        if (Opened(bonusPack) + turn > Offer.Now) return Opened(bonusPack) + turn;
+        if (Opened(bonusPack) + turn > Now) return Opened(bonusPack) + turn;
         bonusPack.numbOpen++;
         return Begin(bonusPack) + turn;
     }
 
-    static DateTime Opened(BonusPackDBModel row) => SavedDate.IsPast(row.timeOpen, Offer.Now, out var opened) ? opened : Begin(row);
+    static DateTime Opened(BonusPackDBModel row) => SavedDate.IsPast(row.timeOpen, Now, out var opened) ? opened : Begin(row);
     static DateTime Begin(BonusPackDBModel row)
     {
-        row.timeOpen = SavedDate.Text(Offer.Now);
+        row.timeOpen = SavedDate.Text(Now);
         PlayerManager.GetInstance().SaveRow(row);
-        return Offer.Now;
+        return Now;
     }
 
     static BonusPackDBModel Load(int id) => PlayerManager.GetInstance().ds.connection.Find<BonusPackDBModel>(id) ?? new() { id = id };

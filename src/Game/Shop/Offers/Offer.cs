@@ -3,8 +3,6 @@ namespace Tolvane.QV.Shop;
 /// <summary>A pack that is offered now, and until when.</summary>
 public sealed record Offer(InAppModel Pack, DateTime? End = null)
 {
-    /// <summary>All offers come and go by the game's clock.</summary>
-    internal static DateTime Now => AntiCheatManager.GetInstance().Exact;
     public double Left => End is { } end ? Math.Max(0, (end - Now).TotalSeconds) : 0;
 
     /// <summary>For a line on the home screen.</summary>

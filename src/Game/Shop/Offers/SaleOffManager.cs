@@ -8,7 +8,7 @@ public sealed class SaleOffManager
     const int FewGems = 100, CoinsOfZone = 20000, FewWins = 5, OftenWithoutGems = 10;
 
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
-    static string Today => Offer.Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
+    static string Today => Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
     /// <summary>Today's sale, once it is chosen.</summary>
     public PackSaleOffDBModel? curSaleOffDBModel => listSaleOffDBModel.Find(static sale => sale.dateCreate == Today);
 
@@ -16,7 +16,7 @@ public sealed class SaleOffManager
     public Offer? Renew()
     {
         if (!RemoteSettingSaveGame.GetInstance().saleOff) return null;
-        return (curSaleOffDBModel ?? CreateSaleOffPack(Today)) is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Offer.Now.Date.AddDays(1)) : null;
+        return (curSaleOffDBModel ?? CreateSaleOffPack(Today)) is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Now.Date.AddDays(1)) : null;
     }
 
     public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();

@@ -14,7 +14,7 @@ public sealed class SpecialOfferManager
     public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
 
     /// <summary>Seconds until others come.</summary>
-    public double Left => SavedDate.IsPast(row.timeCreate, Offer.Now, out var begun) ? Math.Max(0, design.timeReset - (Offer.Now - begun).TotalSeconds) : 0;
+    public double Left => SavedDate.IsPast(row.timeCreate, Now, out var begun) ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds) : 0;
 
     /// <summary>Draws others when the time of the last is over, and tells what is offered now.</summary>
     public IReadOnlyList<SpecialOfferModel> Renew()
@@ -26,7 +26,7 @@ public sealed class SpecialOfferManager
     void Draw()
     {
         var drawn = design.listSpecialModel.Where(IsOfUse).OrderBy(static _ => Chance.Range(0, int.MaxValue)).Take(design.numbItem);
-        (row.timeCreate, row.listItem) = (SavedDate.Text(Offer.Now), string.Join(Between, drawn.Select(static offer => offer.id)));
+        (row.timeCreate, row.listItem) = (SavedDate.Text(Now), string.Join(Between, drawn.Select(static offer => offer.id)));
         PlayerManager.GetInstance().SaveRow(row);
     }
 

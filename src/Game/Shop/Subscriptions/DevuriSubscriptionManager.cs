@@ -6,7 +6,7 @@ public sealed partial class DevuriSubscriptionManager
     const int Lazy = 1, Afk = 2, FirstPack = IAPStoreDBModel.FirstSubscription, Week = 7, Month = 30;
 
     /// <summary>By the clock that also brings the gifts.</summary>
-    static DateTime Today => AntiCheatManager.GetInstance().Exact.Date;
+    static DateTime Today => Now.Date;
 
     public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
 

@@ -31,7 +31,7 @@ public sealed class IAPStoreManager
             id = listIapStoreDBModel.Select(other => other.id).DefaultIfEmpty().Max() + 1,
             packID = packID,
             transactionID = transactionID,
-            timeBuy = AntiCheatManager.GetInstance().Exact.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture),
+            timeBuy = Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture),
             price = price,
             owed = owed,
             note = note,

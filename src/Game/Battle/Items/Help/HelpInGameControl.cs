@@ -20,7 +20,6 @@ public sealed class HelpInGameControl : Component
         if (Player.Tutorial > 2 && IsDue(bird, GameConstant.timeBirdSupply)) Delay(Chance.Range(BirdFrom, BirdUntil), SendBird);
     }
 
-    static DateTime Now => AntiCheatManager.GetInstance().Exact;
     /// <summary>Nothing is due for ever because the clock was once wrong.</summary>
     static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Now - last.Value).TotalSeconds) >= seconds;
     static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };

@@ -18,7 +18,7 @@ static class EndlessOffers
         shortcut.Value = PopupSkipLevelControl.ComesAt(km) || shortcut.Value && PopupSkipLevelControl.IsOffered;
         if (PopupManager.Top is not null || !PowerSaving.IsWatched) return;
         // A date that lies ahead was written by a clock that went wrong.
-        if ((EndlessRun.Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes) PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = EndlessRun.Now;
+        if ((Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes) PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = Now;
         else if (shortcut.Value)
         {
             shortcut.Value = false;

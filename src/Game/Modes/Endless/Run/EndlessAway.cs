@@ -43,7 +43,7 @@ public sealed class EndlessAway
         get
         {
             if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable) return 0;
-            if (SavedDate.IsPast(Row.lastTimePlayEndless, EndlessRun.Now, out var last)) return (EndlessRun.Now - last).TotalMinutes - EndlessRound.MinutesOver;
+            if (SavedDate.IsPast(Row.lastTimePlayEndless, Now, out var last)) return (Now - last).TotalMinutes - EndlessRound.MinutesOver;
             EndlessRun.Save();
             return 0;
         }

@@ -9,11 +9,11 @@ public static class EndlessRound
     static EndlessDBModel Row => EndlessRun.Row;
 
     /// <summary>The number of the present round.</summary>
-    public static int Current => EndlessCalendar.Round(EndlessRun.Now);
+    public static int Current => EndlessCalendar.Round(Now);
     /// <summary>Seconds left of the round in which the run takes part.</summary>
     public static double Left => Math.Max(0, ToEnd.TotalSeconds);
     internal static double MinutesOver => Math.Max(0, -ToEnd.TotalMinutes);
-    static TimeSpan ToEnd => EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0)) - EndlessRun.Now.ToUniversalTime();
+    static TimeSpan ToEnd => EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0)) - Now.ToUniversalTime();
 
     /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
     public static bool IsOver => Left <= 0;

@@ -11,7 +11,6 @@ public static class EndlessRun
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
     public static EndlessDBModel Row => Store.endlessDBModel;
-    public static DateTime Now => AntiCheatManager.GetInstance().Exact;
 
     /// <summary>The player is here: what is earned while he is away counts from now.</summary>
     public static void Save()

@@ -22,7 +22,7 @@ public sealed class BossEventServerControl
     public event Action? OnGetBossEventServerSuccess;
 
     /// <summary>How the event stands, and the seconds until that changes. Without a server there is none.</summary>
-    public (BossEventPhase Phase, double Left) Now => bossEventServerModel?.At(AntiCheatManager.GetInstance().Exact) ?? (BossEventPhase.Over, 0);
+    public (BossEventPhase Phase, double Left) Now => bossEventServerModel?.At(Current.Now) ?? (BossEventPhase.Over, 0);
 
     /// <summary>Asks how the round stands, and then sends what it doesn't know yet.</summary>
     public void ReloadDataFromServer()
@@ -33,7 +33,7 @@ public sealed class BossEventServerControl
     void Take(HttpCall call)
     {
         if (call.NetworkError || Read(call.Text) is not { } state) return;
-        state.SetBy(AntiCheatManager.GetInstance().Exact);
+        state.SetBy(Current.Now);
         bossEventServerModel = state;
         Record.SetBossEventServerData(Json.WriteLine(state));
         if (Record.GetBossEventRound() != state.round)
