@@ -127,6 +127,18 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void FiveWinsADayAreDoubled()
+    {
+        for (var win = 1; win <= 6; win++)
+        {
+            Win(1, 1);
+            Stage.Play(5);
+            Assert.Equal(win <= 5, Popup.Node.FindAll<VideoButton>().Single(static offer => offer.Text == "battle_video_more").Interactable);
+            Popup.ClaimX2Coins();
+        }
+    }
+
+    [Fact]
     public void AnHonouredPlayerDoublesHisScrapWithoutAVideoAndOffline()
     {
         (Player.vipLevel, Device.NetworkOn) = (2, false);

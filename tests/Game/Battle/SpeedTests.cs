@@ -11,17 +11,19 @@ public sealed class SpeedTests : BattleHost
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
     }
 
-    [Fact]
-    public void DoubleSpeedSpendsRealSecondsButNotInAPause()
+    [Theory, InlineData("pause"), InlineData("crate"), InlineData("won")]
+    public void DoubleSpeedSpendsRealSecondsButOnlyInTheFight(string halt)
     {
         Assert.Equal(300, Double.numbTimeCounter);
         Double.X2Action();
         Stage.Play(9.5);
         Assert.Equal((2, 290), (Time.Scale, Double.numbTimeCounter));
-        Battle.AskPause();
+        if (halt == "pause") Battle.AskPause();
+        else if (halt == "crate") PopupManager.Open<AirdropClaimControl>();
+        else Battle.gameStatus = GameStatus.Win;
         Stage.Play(20);
         Assert.InRange(Double.numbTimeCounter, 289, 290);
-        PopupManager.Top!.Close();
+        PopupManager.Top?.Close();
         Assert.Equal(2, Time.Scale);
         Double.X2Action();
         Assert.Equal(1, Time.Scale);

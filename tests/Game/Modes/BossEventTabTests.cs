@@ -94,6 +94,13 @@ public sealed class BossEventTabTests : BattleHost
         Assert.Equal(2, BossEventServerAssetData.GetBossPointNumbEx());
     }
 
+    [Theory, InlineData(99, false), InlineData(100, true)]
+    public void APrizeIsInReachForItsWholePriceAlsoWhereItCostsHalf(int points, bool reached)
+    {
+        BossPointDBAssetData.SetBossPoint(points);
+        Assert.Equal((true, reached), (BossExchange.IsFirst, BossExchange.IsInReach(new() { bossPoint = 100 })));
+    }
+
     [Fact]
     public void WhoComesBackFromTheBossesFindsThePageOpen()
     {

@@ -97,7 +97,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     }
 
     [Fact]
-    public void AnEvolutionTakesPriceAndMaterialsWhetherItSucceedsOrNot()
+    public void AnEvolutionTakesPriceMaterialsAndTheVideosBonusWhetherItSucceedsOrNot()
     {
         Castle(2);
         var (ally, guard) = (Ally(2), Ally(2));
@@ -114,10 +114,11 @@ public sealed class AllyGrowthTests : ProgressionHost
             Assert.Equal(Refusal.Coins, before == 1 ? AllyEvolution.Missing(ally, [material]) : Refusal.Coins);
             var price = HeroUpgrade.Next(ally)!;
             (Player.money, Player.diamond) = (price.goldEvolution, price.gemEvolution);
+            AllyEvolution.Bonus.Value = AllyEvolution.VideoBonus;
             var success = AllyEvolution.Evolve(ally, [material]);
             seen.Add(success);
             PlayerManager.GetInstance().WriteRows();
-            Assert.Equal((Math.Max(1, before + (success ? 1 : -1)), 2, 0, 0, 0), (ally.evolutionLevel, Owned.listAllyHeroesDB.Count, Player.money, Player.diamond, sword.equip));
+            Assert.Equal((Math.Max(1, before + (success ? 1 : -1)), 2, 0, 0, 0, 0), (ally.evolutionLevel, Owned.listAllyHeroesDB.Count, Player.money, Player.diamond, sword.equip, AllyEvolution.Bonus.Value));
         }
         Assert.Equal(2, seen.Count);
         Reopen();

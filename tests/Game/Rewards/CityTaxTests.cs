@@ -78,6 +78,8 @@ public sealed class CityTaxTests : TestHost
         Taxes.CheckDataNewDay();
         Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.Daily("NEW DAY").Value));
         Device.NetworkOn = true;
+        // What was claimed is written, so that only the new day can change it.
+        PlayerManager.GetInstance().WriteRows();
         Taxes.CheckDataNewDay();
         Restart();
         Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value));

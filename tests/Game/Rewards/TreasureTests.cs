@@ -27,8 +27,9 @@ public sealed class TreasureTests : TestHost
         var tiers = Enumerable.Range(0, 5000).Select(_ => box.GetRandomItem()).ToList();
         Assert.InRange(tiers.Count(tier => tier == 1), 3500, 4000);
         Assert.InRange(tiers.Count(tier => tier == 4), 20, 90);
-        Assert.Equal(5000, box._lootBoxDBModel.numbOpen);
-        Assert.Equal(tiers.Count - 1 - tiers.LastIndexOf(3), box._lootBoxDBModel.numbHardOpen);
+        var row = box._lootBoxDBModel;
+        int Since(int tier) => tiers.Count - 1 - tiers.LastIndexOf(tier);
+        Assert.Equal((5000, Since(2), Since(3), Since(4)), (row.numbOpen, row.numbMediumOpen, row.numbHardOpen, row.numbSuperHardOpen));
     }
 
     [Fact]

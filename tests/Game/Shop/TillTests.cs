@@ -261,6 +261,10 @@ public sealed class TillTests : TestHost
     public void AnOrderIsTickedOffOnlyOnceItsGoodsAreOnTheDisk()
     {
         string Orders() => File.ReadAllText(Path.Combine(Device.DataFolder, "orders.json"));
+        // Also when the store is there before the save.
+        Restart();
+        _ = Store.Instance;
+        Open();
         Buy(1, "later");
         var blocked = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite.new"));
         Stage.Play(32);
