@@ -5,7 +5,6 @@ public sealed class ChoseHeroUI : BasePopup
 {
     const int None = -1, Usual = 1;
     const float ChoosesAfter = 5;
-    const string FirstBattle = "GamePlay_NewUser";
     static readonly int[] offered = [1, 2];
 
     /// <summary>The splash screen asks no more.</summary>
@@ -68,10 +67,8 @@ public sealed class ChoseHeroUI : BasePopup
         btnGo.Interactable = false;
         Choose(curHero);
         Chosen.Value = true;
-        // It costs nothing.
-        BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null) GameStageManager.GetInstance().UnlockStage(1, 1);
-        MainController.GetInstance().goToScecen(FirstBattle);
+        BattleMode.Start(new CampaignMode(new StagePlace(1, 1)), free: true);
     }
 
     /// <summary>The chosen one takes the starter's place and weapon.</summary>

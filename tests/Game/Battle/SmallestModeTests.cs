@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>A kind of battle needs no more than this.</summary>
 public sealed class SmallestModeTests : BattleHost
 {
-    sealed class Drill : BattleMode
+    class Drill : BattleMode
     {
         public override string Scene => "Drill";
         public override string Road => "endless";
@@ -12,6 +12,16 @@ public sealed class SmallestModeTests : BattleHost
         public override float SpeedUp => 1.5f;
         public override WaveManager Waves(BattleHud hud) => new Enemies();
         public override void ShowWin() => GamePlayController.instance!.HomeScene();
+    }
+
+    sealed class Toll : Drill
+    {
+        protected override bool Pay()
+        {
+            if (Player.scrap < 5) return false;
+            Player.scrap -= 5;
+            return true;
+        }
     }
 
     sealed class Enemies : WaveManager
@@ -42,5 +52,44 @@ public sealed class SmallestModeTests : BattleHost
         Stage.Play(10);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
         Assert.Empty(Log.Errors);
+    }
+
+    [Fact]
+    public void EachTryHasItsPriceAndWithoutItTheBattleStays()
+    {
+        BattleMode.Register("Drill", static () => new Toll());
+        Player.scrap = 15;
+        BattleMode.Start(new Toll());
+        Stage.Play(3);
+        Battle.AskPause();
+        Stage.Play(0.5);
+        Battle.ReplayGame();
+        Stage.Play(3);
+        Assert.Equal(5, Player.scrap);
+        for (var left = 5; left >= 0; left -= 5)
+        {
+            Battle.Lose();
+            Stage.Play(1);
+            ((PopupLoseController)PopupManager.Top!).ReplayAction();
+            Stage.Play(3);
+            Assert.Equal((0, left > 0 ? GameStatus.Play : GameStatus.GameOver), (Player.scrap, Battle.gameStatus));
+        }
+        Assert.IsType<PopupLoseController>(PopupManager.Top);
+    }
+
+    [Fact]
+    public void AStageIsPaidOnceUntilItIsWon()
+    {
+        RemoteSettingSaveGame.GetInstance().staminaEnable = true;
+        Player.stamina = 12;
+        BattleMode.Start(new CampaignMode(new StagePlace(1, 2)));
+        Stage.Play(3);
+        Battle.Lose();
+        Stage.Play(1);
+        ((PopupLoseController)PopupManager.Top!).ReplayAction();
+        Stage.Play(3);
+        Battle.ReplayGame();
+        Stage.Play(3);
+        Assert.Equal((7, GameStatus.Play), (Player.stamina, Battle.gameStatus));
     }
 }

@@ -19,13 +19,14 @@ public abstract class BattleMode : ChosenBattle
     public static void Register(string scene, Func<BattleMode> usual) =>
         Scenes.Register(scene, () => BattleScene.Build(scene, Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : usual()));
 
-    /// <summary>The one way into a battle: takes what it costs and opens its scene, where enough heroes can go. A press while a scene changes costs nothing.</summary>
-    public static void Start(BattleMode mode)
+    /// <summary>The one way into a battle: takes what it costs and opens its scene, where enough heroes can go. A press while a scene changes costs nothing. False when it doesn't begin.</summary>
+    public static bool Start(BattleMode mode, bool free = false)
     {
         var main = MainController.GetInstance();
-        if (main.Changing || !Squad.IsReady(mode) || !mode.Pay()) return;
+        if (main.Changing || !Squad.IsReady(mode) || !free && !mode.Pay()) return false;
         Current = mode;
         main.goToScecen(mode.Scene);
+        return true;
     }
 
     // The way in
@@ -40,6 +41,9 @@ public abstract class BattleMode : ChosenBattle
     public virtual Price[] Prices => [];
     /// <summary>Takes the price. False when there is too little left, which the player is told.</summary>
     protected virtual bool Pay() => true;
+    /// <summary>Who begins anew from the pause or after a defeat has paid already.</summary>
+    public virtual bool RetriesFree => false;
+    public Price[] RetryPrices => RetriesFree ? [] : Prices;
 
     // The field
 

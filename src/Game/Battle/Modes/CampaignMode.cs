@@ -15,6 +15,7 @@ public class CampaignMode(LevelSaveModel? level = null) : BattleMode
     public override int? Stars => Level is { } stage ? GameStageManager.GetInstance().GetGameStage(stage.zoneID, stage.id)?.numbStar ?? 0 : null;
     public override Price[] Prices => Stamina.Prices;
     protected override bool Pay() => Stamina.Pay();
+    public override bool RetriesFree => true;
 
     public override string Road => Backdrop.RoadOf(Level?.zoneID ?? 1);
     public override WaveManager Waves(BattleHud hud)

@@ -9,13 +9,15 @@ public sealed class PopupPauseUI : BasePopup
     /// <summary>Nobody has to stay for what is his already.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
 
+    readonly Button again = AgainButton.Of(BattleMode.Current.RetryPrices, static () => GamePlayController.instance?.ReplayGame());
+
     protected override Widget Build() => new PopupFrame("battle_pause")
     {
         Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle, earned, PerkPage.Make()] },
         Buttons =
         [
             new IconButton("game:house", "battle_home") { Active = BattleMode.Current.Exit != Game.SplashScene, Clicked = GoHome },
-            new IconButton("game:clockwise-rotation", "battle_again") { Active = BattleMode.Current.Repeats, Clicked = static () => GamePlayController.instance?.ReplayGame() },
+            again,
             new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Close },
         ],
     };
@@ -29,6 +31,7 @@ public sealed class PopupPauseUI : BasePopup
 
     protected override void OnEnable()
     {
+        again.Active = BattleMode.Current.Repeats;
         (place.Text, place.Values) = BattleMode.Current.Place;
         (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
         var coins = EnemyWaveManager.Instance?.LossPay ?? 0;

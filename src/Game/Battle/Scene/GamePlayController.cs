@@ -96,10 +96,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
     public void ReplayGame()
     {
-        if (_isSlowMotion) return;
+        if (_isSlowMotion || !BattleMode.Start(mode, free: mode.RetriesFree)) return;
         LeaveBattle();
         DestroyAllPool(true);
-        GotoScene(Scenes.CurrentName);
         SoundManager.GetInstance().ResumeSound();
     }
 

@@ -13,7 +13,6 @@ public sealed class PopupLoseController : BasePopup
     readonly ResearchSkilItemUI perk = new();
     readonly Label worn = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
-    bool leaving;
 
     public PopupLoseController()
     {
@@ -40,7 +39,7 @@ public sealed class PopupLoseController : BasePopup
                     waves, worn, coins, btnX2Coins, perk,
                 ],
             },
-            Buttons = [btnHome, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PrimaryButton("battle_retry") { Height = 144, Grow = 1, Active = Mode.Repeats, Clicked = ReplayAction }],
+            Buttons = [btnHome, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PriceButton("battle_retry", Mode.RetryPrices) { Kind = ButtonKind.Primary, Height = 144, Grow = 1, Active = Mode.Repeats, Clicked = ReplayAction }],
         };
         frame.Ribbon.Slate = true;
         return frame;
@@ -96,13 +95,6 @@ public sealed class PopupLoseController : BasePopup
 
     /// <summary>Where all heroes and their weapons are as strong as they can be, only the castle is left.</summary>
     public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(static hero => Mode.HeroPrices.IsFull(hero) && HeroItems.Worn(hero, ItemType.Weapon) is null or { IsTopLevel: true }));
-    public void ReplayAction() => Leave(Mode.Scene);
-    public void HomeAction() => Leave(Mode.Exit);
-    void Leave(string scene)
-    {
-        if (leaving) return;
-        leaving = true;
-        GamePlayController.instance?.DestroyAllPool(true);
-        GamePlayController.instance?.GotoScene(scene);
-    }
+    public void ReplayAction() => GamePlayController.instance?.ReplayGame();
+    public void HomeAction() => GamePlayController.instance?.HomeScene();
 }

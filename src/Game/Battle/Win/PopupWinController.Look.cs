@@ -58,7 +58,7 @@ public sealed partial class PopupWinController
             Children =
             [
                 new Widget { Children = [btnHome, handTutorialHome] },
-                Stamina.IsNeeded ? new PriceButton("battle_again", Stamina.Prices) { Width = 216, Height = 144, Clicked = ReplayAction } : new IconButton("game:clockwise-rotation", "battle_again") { Clicked = ReplayAction },
+                AgainButton.Of(Stamina.Prices, ReplayAction),
                 btnNextStage,
             ],
         };

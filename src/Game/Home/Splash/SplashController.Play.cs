@@ -20,7 +20,7 @@ public sealed partial class SplashController
         Player.lastTimePlay = SavedDate.Text(_timeNow);
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
         PlayerManager.GetInstance().SavePlayerData();
-        GotoScene(Game.TutorialScene);
+        BattleMode.Start(new FirstBattleMode());
     }
 
     void OfferStart()
