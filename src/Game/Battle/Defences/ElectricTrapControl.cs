@@ -34,7 +34,7 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
             {
                 if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy) continue;
                 Effects.Show(Effects.Impact(Element.Electric), enemy.Middle(), 0.8f);
-                enemy.AttachByHero(shock, true, false);
+                enemy.Hit(shock, wide: true);
             }
             if (caught.Count > 0) SoundManager.PlaySoundAtPoint("electric", Node, 0.3f);
         }

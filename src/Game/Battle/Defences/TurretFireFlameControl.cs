@@ -48,6 +48,6 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         SoundManager.PlaySoundAtPoint("flame-loop", Node);
         var flame = ReloadCannonData();
         foreach (var touched in Triggers.Capsule(Muzzle + new Vector2(cos, sin) * (Long / 2), new(Wide, Long), Heading, "Enemy", burnt))
-            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.AttachByHero(flame, true, false);
+            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.Hit(flame, wide: true);
     }
 }

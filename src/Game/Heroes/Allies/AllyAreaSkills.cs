@@ -51,7 +51,7 @@ public sealed class AlliesSkillLineControl : Component
             {
                 if (touched.Destroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive()) continue;
                 Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
-                enemy.AttachByHero(hit, true, false);
+                enemy.Hit(hit, wide: true);
             }
             Camera.Main?.Shake(0.06f, 0.2f);
             yield return Wait.Seconds(i < Strikes ? Pause : After);

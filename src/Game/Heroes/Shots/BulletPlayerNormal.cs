@@ -20,7 +20,6 @@ public class BulletPlayerNormal : Component
     public BulletType bulletType = BulletType.Projectile;
     /// <summary>How many enemies it goes through; by the hero's weapon when a hero shoots.</summary>
     public int startTarget, numbTarget;
-    public bool _isSkill;
     public BulletModel? _bulletModel;
     public HeroDataModel _heroDataModel = new();
     public Template? _hitEffect;
@@ -85,7 +84,7 @@ public class BulletPlayerNormal : Component
     {
         if (bulletType is BulletType.Missile or BulletType.FrozenBeam && _bulletModel is { rangeAoe: > 0 } bullet)
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
-        else if (enemy.AttachByHero(_heroDataModel, direction, _isSkill, false, -1)) Effects.Show(Effects.Critical, Node.WorldPosition);
+        else if (enemy.Hit(_heroDataModel)) Effects.Show(Effects.Critical, Node.WorldPosition);
     }
 
     /// <summary>A rocket has reached its target, which may be a thing.</summary>

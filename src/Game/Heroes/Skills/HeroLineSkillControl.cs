@@ -41,7 +41,7 @@ public sealed class HeroLineSkillControl : Component
         if (other.Node.Layer == hit.Foes && other.Get<ITarget>() is { } enemy && enemy.IsLive())
         {
             Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
-            enemy.AttachByHero(hit, Vector2.UnitY, true, false, -1);
+            enemy.Hit(hit);
         }
         else if (other.Get<GasTankControl>() is { } tank) tank.BurstNow();
         else other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);

@@ -45,6 +45,6 @@ public sealed class HeroSkillControll : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.Foes) other.Get<ITarget>()?.AttachByHero(_heroDataModel, true, false);
+        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.Foes) other.Get<ITarget>()?.Hit(_heroDataModel, wide: true);
     }
 }

@@ -26,6 +26,6 @@ public sealed class SantaSnowSkill : Component
     void Pulse()
     {
         foreach (var touched in Triggers.Box(Node.WorldPosition, size, 0, slow.Foes, inside))
-            if (!touched.Destroyed) touched.Get<ITarget>()?.AttachByHero(slow, true, false);
+            if (!touched.Destroyed) touched.Get<ITarget>()?.Hit(slow, wide: true);
     }
 }

@@ -15,6 +15,6 @@ public static class SkillBolt
         Tag = "Skill",
         Tint = tint ?? Color.White,
         Children = [Effects.Smoke.Make()],
-        Components = [new Body(), new CircleCollider(reach), new BulletPlayerNormal { speed = 1, _isSkill = true, _hitEffect = Effects.Impact(element) }],
+        Components = [new Body(), new CircleCollider(reach), new BulletPlayerNormal { speed = 1, _hitEffect = Effects.Impact(element) }],
     });
 }

@@ -27,6 +27,11 @@ public static class Targets
 
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
+    /// <param name="wide">It strikes everybody around, perhaps again and again; else it is a shot that has flown to this one.</param>
+    /// <returns>Whether the hit was critical.</returns>
+    public static bool Hit(this ITarget target, HeroDataModel? model, bool wide = false) =>
+        wide ? target.AttachByHero(model, isSkill: true, isRocket: false) : target.AttachByHero(model, Vector2.UnitY, isSkill: false, ignoreFallback: false, heroID: -1);
+
     /// <summary>One hit on everybody in a circle.</summary>
     /// <param name="ailment">What it leaves them with for a moment.</param>
     /// <param name="mark">Shown on each of them.</param>
@@ -42,7 +47,7 @@ public static class Targets
             if (touched.Destroyed || touched.Get<ITarget>() is not { } target) continue;
             met++;
             if (mark is not null) Effects.Show(mark, target.Middle());
-            target.AttachByHero(hit, true, false);
+            target.Hit(hit, wide: true);
             if (ailment != Condition.None) target.Ail(ailment, AilingSeconds);
         }
         lists.Push(near);
