@@ -197,7 +197,11 @@ public sealed class EndOfBattleTests : BattleHost
     [Theory]
     [InlineData(101, 2, 151)]
     [InlineData(101, 1, 101)]
-    public void ALossPaysVipsMore(double coins, int vip, double paid) => Assert.Equal(paid, BattlePay.ForLoss(coins, vip));
+    public void ALossPaysVipsMore(double coins, int vip, double paid)
+    {
+        Player.vipLevel = vip;
+        Assert.Equal(paid, BattlePay.ForLoss(coins));
+    }
 
     [Fact]
     public void CoinsInTheAirArePaidAndNobodyFightsOnAfterADefeat()

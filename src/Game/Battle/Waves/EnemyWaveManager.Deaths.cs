@@ -19,7 +19,7 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>A battle that isn't won still pays the coins that it has brought.</summary>
-    public double LossPay => mode.Pays && currentLevel is { } level ? BattlePay.ForLoss(Earned + level.GetBonusCoins(0), Player.vipLevel) : 0;
+    public double LossPay => mode.Pays && currentLevel is { } level ? BattlePay.ForLoss(Earned + level.GetBonusCoins(0)) : 0;
     public double PayLoss()
     {
         var coins = LossPay;

@@ -4,9 +4,6 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const int VipWithoutVideo = 2;
-    static bool NeedsNoVideo => Player.vipLevel >= VipWithoutVideo;
-
     bool scrapDoubled;
 
     /// <summary>Doublings left today.</summary>

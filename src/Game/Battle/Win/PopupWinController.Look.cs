@@ -24,7 +24,7 @@ public sealed partial class PopupWinController
     {
         btnX2Coins = new(AdsSource.End_Campaign_Gold, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer, remaining], Watched = ClaimX2Coins };
         Parts<Node> scrap = [new Image(Signs.Scrap, 56), lblBonus1St];
-        bonusObj = NeedsNoVideo ? new Button("battle_first_three") { After = scrap, Clicked = ClaimX2Scrap } : new VideoButton(AdsSource.End_Campaign_Scrap, "battle_first_three") { After = scrap, Watched = ClaimX2Scrap };
+        bonusObj = Player.IsVip ? new Button("battle_first_three") { After = scrap, Clicked = ClaimX2Scrap } : new VideoButton(AdsSource.End_Campaign_Scrap, "battle_first_three") { After = scrap, Watched = ClaimX2Scrap };
         (bonusObj.Height, bonusObj.Active) = (120, false);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class PopupWinController
         survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
         thirdStar.Active = win.Stars < 3;
         ShowRemaining();
-        (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, NeedsNoVideo || Device.Reachable);
+        (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Player.IsVip || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
         handTutorialHome.Active = win.LeadsHome;
         trains = win is { Level.zoneId: 1, LeadsHome: false } && Squad.Standing.Any(HeroUpgrade.CanRaise);

@@ -51,7 +51,7 @@ public sealed class UserDetailManager
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;
     }
 
-    static UserCatalogDetail Spending(float spent) => Player.vipLevel > 1 ? VipUser : spent > 0 ? IAPUser : Player.loginDay switch
+    static UserCatalogDetail Spending(float spent) => Player.IsVip ? VipUser : spent > 0 ? IAPUser : Player.loginDay switch
     {
         > 4 => OldUser,
         > 2 => Normal,
@@ -61,7 +61,7 @@ public sealed class UserDetailManager
     static UserCatalogDetail Progress() =>
         Player.zoneID > 2 || Player is { loginDay: <= 2, zoneID: 2, stageID: > 7 } ? HardCodeUSer : Player.loginDay > Player.zoneID ? PlayLessUser : Normal;
 
-    UserGroupTypeDetail Group(float spent) => (Player.vipLevel > 1, spent) switch
+    UserGroupTypeDetail Group(float spent) => (Player.IsVip, spent) switch
     {
         (true, >= 20) => MuchPaySub3,
         (true, > 10) => MuchPaySub2,

@@ -27,13 +27,12 @@ public sealed class BossHunt
     public double Score { get; private init; }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
-    static bool IsVip => BossHunterManager.HasNoLimit;
 
     static double ScoreOf(BossHunterModel boss) => fame.GetValueOrDefault(boss.bossID) + boss.curLevel * (boss.curLevel < HardFrom ? Easy : Hard);
 
     public static Reward CoinsOf(BossHunterModel boss)
     {
-        var coins = new Reward(Kind.Coins, Math.Clamp(boss.Now.coinRefund, Worth.Coins(0, Least + ScoreOf(boss) / ScoreOfWin), Worth.Coins(0, Most))).Times(IsVip ? VipFactor : 1);
+        var coins = new Reward(Kind.Coins, Math.Clamp(boss.Now.coinRefund, Worth.Coins(0, Least + ScoreOf(boss) / ScoreOfWin), Worth.Coins(0, Most))).Times(Player.IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePay.Raised(coins.Amount) };
     }
 
@@ -48,7 +47,7 @@ public sealed class BossHunt
             Score = ScoreOf(boss),
             Coins = coins.Amount,
             Given = Reward.Give([coins, new(Kind.Gem, stats.gemRefund)], CurrencySource.EndCampaign),
-            Extra = prize is null ? [] : Reward.Give(prize.Draw(IsVip ? 2 : 1), CurrencySource.EndCampaign),
+            Extra = prize is null ? [] : Reward.Give(prize.Draw(Player.IsVip ? 2 : 1), CurrencySource.EndCampaign),
             Opened = Open(boss),
         };
         PlayerManager.GetInstance().SaveGameStats();

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 public sealed class BossHunterManager
 {
     public const int Levels = 9;
-    const int Unlimited = 2, NeverDrawn = 1;
+    const int NeverDrawn = 1;
 
     public readonly ListBossModel _listBossModel = FileUtils.LoadTextEncodeFile<ListBossModel>("Level/ListAllBoss");
     /// <summary>What bosses can do. Nobody has seen the last one yet.</summary>
@@ -53,7 +53,7 @@ public sealed class BossHunterManager
 
     public static bool IsHere(BossHunterModel boss) => boss.unlock && Player.Progress >= boss.levelRequest;
 
-    public static bool HasNoLimit => Player.vipLevel >= Unlimited;
+    public static bool HasNoLimit => Player.IsVip;
     public static int PlaysADay => Remote.bossHunterDaily;
     public static int PlaysLeft => Math.Max(0, PlaysADay - Player.bossHunterDaily);
     public static int VideosLeft => Math.Max(0, Remote.numbAdsBossHunter - Player.numbAdsBossHunter);

@@ -35,7 +35,7 @@ public sealed class ProfileController : BasePopup
     {
         var picture = HeroPortrait.Of(Game.GetMainHero(), Face);
         picture.Level = Math.Max(1, Player.Progress);
-        var vip = new Row { Gap = 8, Along = 0, Active = Player.vipLevel > 1, Children = [new Image("noto:crown", 44), new Label("vip_active", Style.Soft)] };
+        var vip = new Row { Gap = 8, Along = 0, Active = Player.IsVip, Children = [new Image("noto:crown", 44), new Label("vip_active", Style.Soft)] };
         return new PopupFrame("profile", Close)
         {
             Body = new Column

@@ -31,9 +31,9 @@ public static class BattlePay
     public static double RegularScrap(double scrap) => Math.Max(LeastScrap, Math.Floor(scrap / 10));
 
     /// <summary>A lost battle still pays the coins that it brought.</summary>
-    public static double ForLoss(double coins, int vipLevel)
+    public static double ForLoss(double coins)
     {
-        if (vipLevel >= PlayerDataModel.VipLevel) coins += Math.Truncate(coins * VipShare);
+        if (Player.IsVip) coins += Math.Truncate(coins * VipShare);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(coins));
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>Hands over what the squad has brought while the player was away. Closing it takes it.</summary>
 public sealed class OfflineTokenPopup : BasePopup
 {
-    const int Pack = 2000, Vip = 1;
+    const int Pack = 2000;
 
     readonly Label lblOfflineTime = new("endless_away_time", Style.Soft), lblOfflineKM = new("endless_away_km", Style.Large), lblOfflineToken = new("", Style.Number) { Literal = true };
     readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
@@ -45,8 +45,7 @@ public sealed class OfflineTokenPopup : BasePopup
         (lblOfflineTime.Values, lblOfflineKM.Values) = ([MPHelper.Duration((int)away.Minutes * 60)], [away.Kilometres]);
         lblOfflineKM.Active = away.Kilometres > 0;
         lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
-        var vip = Player.vipLevel > Vip;
-        (btnX2OfflineToken.Interactable, btnX20_OfflineToken.Active, btnVip.Active) = (!EndlessAway.IsDoubled, !vip, vip);
+        (btnX2OfflineToken.Interactable, btnX20_OfflineToken.Active, btnVip.Active) = (!EndlessAway.IsDoubled, !Player.IsVip, Player.IsVip);
         btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessAway.IsTwentyfold;
     }
 

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 public sealed class PopupSkipLevelControl : BasePopup
 {
     const int numbLevelSkipNormal = 10, numbLevelSkipADS = 20, numbLevelSkipIAP = 50, First = 2, Pack = 706;
-    const int BigPrice = 50, SuperPrice = 300, Vip = 1;
+    const int BigPrice = 50, SuperPrice = 300;
     /// <summary>Room on the road for the squad's leader, and the frame around it.</summary>
     const float Start = 250, Sky = 16, Edge = 21, Lip = 27, RoadWidth = 750;
 
@@ -30,7 +30,7 @@ public sealed class PopupSkipLevelControl : BasePopup
         // The farthest at the upper end of the road.
         var stops = new Column { Across = null, Along = 0, Padding = new(0, Sky, 0, 0) };
         if (Km < numbLevelSkipIAP) stops.Add(new ShortcutStop(Target(numbLevelSkipIAP), isBest: true, Gems(numbLevelSkipIAP, SuperPrice), new PackButton(Pack, choice: static () => Numbers.Of(Target(numbLevelSkipIAP)))));
-        if (Km < Target(numbLevelSkipADS)) stops.Add(new ShortcutStop(Target(numbLevelSkipADS), isBest: false, Player.vipLevel > Vip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice)));
+        if (Km < Target(numbLevelSkipADS)) stops.Add(new ShortcutStop(Target(numbLevelSkipADS), isBest: false, Player.IsVip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice)));
         if (Km < Target(numbLevelSkipNormal)) stops.Add(new ShortcutStop(Target(numbLevelSkipNormal), isBest: false, Free(numbLevelSkipNormal)));
         road.Height = stops.All.Count * ShortcutStop.Tall + Start + Sky;
         road.Add(new Image("scene/field-" + EndlessMode.RoadAt(Km), RoadWidth) { Height = null, Anchor = new(0.5f, 1), Solid = false });
