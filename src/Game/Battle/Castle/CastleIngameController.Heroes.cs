@@ -75,15 +75,15 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>Strengthens the castle for a while; a new use takes the place of the old one.</summary>
-    public void UsedSkillSupport(SkillModel skill, HeroDataModel heroData)
+    public void UsedSkillSupport(SkillModel skill, Buff buff)
     {
         var n = skill.level - 1;
         var regain = skill.regainBulf > 0 ? skill.regainBulf + skill.lvUpRegainBulf * n : 0;
-        if (skill.regainBulfPercent > 0) regain += (float)Math.Truncate(heroData.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * n) / 100);
+        if (skill.regainBulfPercent > 0) regain += (float)Math.Truncate(buff.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * n) / 100);
         var armor = skill.armorBulf + skill.lvUpArmorBulf * n;
         if (regain <= 0 && armor <= 0) return;
         Stop(skillBulfEnumerator);
-        skillBulfEnumerator = Run(UsedSkillBulf(armor, regain, heroData.duration));
+        skillBulfEnumerator = Run(UsedSkillBulf(armor, regain, buff.duration));
     }
     IEnumerator<Wait> UsedSkillBulf(float armor, float regain, float seconds)
     {

@@ -7,7 +7,7 @@ namespace Tolvane.QV.Battle;
 public abstract class CannonDevice(int cannonID) : Component
 {
     /// <summary>What a hit of it does, as strong as it was when it was last asked for.</summary>
-    public readonly HeroDataModel _heroDataModel = new();
+    public readonly Hit _heroDataModel = new();
 
     static CannonManager Cannons => CannonManager.GetInstance();
     public CannonModel _cannonModel { get; } = Cannons.listCannonModel.Find(cannon => cannon.id == cannonID) ?? new();
@@ -27,7 +27,7 @@ public abstract class CannonDevice(int cannonID) : Component
     }
 
     /// <summary>Heroes and cannons grow during a battle.</summary>
-    public HeroDataModel ReloadCannonData()
+    public Hit ReloadCannonData()
     {
         _heroDataModel.GetCannonData(_cannonModel);
         if (_cannonModel.FollowsTeam && CastleIngameController.GetInstance() is { } castle) _heroDataModel.damage *= castle.heroDPS / 100;

@@ -10,7 +10,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     static readonly Template tank = new("GasTank", static () => new Node { Tag = "BombGas", Components = [new CircleCollider(0.55f) { Offset = new(0, 0.5f) }, new GasTankControl()] });
 
     readonly Sprite projectile = Picture();
-    readonly HeroDataModel _heroDataModel = new() { damage = 5000, slow = 50, timeSlow = 3, percentEffect = 100 };
+    readonly Hit _heroDataModel = new() { damage = 5000, slow = 50, timeSlow = 3, percentEffect = 100 };
 
     /// <summary>Hits that it still takes.</summary>
     public int numbAttack = StartNumbAttack;
@@ -43,7 +43,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     }
 
     void IObstacle.EnemyAttack(double _damage) => GasAttack();
-    bool IShootable.TakeShot(HeroDataModel _shot, Vector2 _direction)
+    bool IShootable.TakeShot(Hit _shot, Vector2 _direction)
     {
         if (!Stands) return false;
         GasAttack();

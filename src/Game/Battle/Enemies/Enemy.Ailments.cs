@@ -12,7 +12,7 @@ public partial class Enemy
 
     /// <param name="always">Whether a slow needs no luck. Stuns need some, or fast guns would let nobody move.</param>
     /// <param name="bossShare">The part of a slow that bosses feel.</param>
-    void Suffer(HeroDataModel hit, bool always = false, float bossShare = 1)
+    void Suffer(Hit hit, bool always = false, float bossShare = 1)
     {
         if (hit.fallBack > 0 && !_ignoreFallback) FalbackWithSpace(hit.fallBack / 100);
         var lucky = MPHelper.GetDecision(hit.percentEffect);

@@ -25,13 +25,13 @@ public partial class Enemy
 
     /// <summary>Something that hits everybody around, or a shot that can't miss.</summary>
     /// <returns>Whether the hit was critical.</returns>
-    public bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket) => Take(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
+    public bool AttachByHero(Hit? model, bool isSkill, bool isRocket) => Take(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
     /// <summary>A hit that is worth only a part.</summary>
-    public void AttachByHero(HeroDataModel? model, bool isSkill, float damageBasePercent) => Take(model, new(damageBasePercent / 100, 1));
+    public void AttachByHero(Hit? model, bool isSkill, float damageBasePercent) => Take(model, new(damageBasePercent / 100, 1));
     /// <summary>A shot that has flown to it.</summary>
-    public bool AttachByHero(HeroDataModel? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => Take(model, HitKind.Shot);
+    public bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => Take(model, HitKind.Shot);
     /// <summary>Slows and stuns without a wound.</summary>
-    public void AttachByEffect(HeroDataModel? model, bool isSkill)
+    public void AttachByEffect(Hit? model, bool isSkill)
     {
         if (model is null || enemyStatus == EnemyStatus.Die) return;
         Body.TakeHit(isSkill);
@@ -39,7 +39,7 @@ public partial class Enemy
     }
 
     /// <summary>Whatever the heroes' side does to it.</summary>
-    bool Take(HeroDataModel? by, HitKind kind)
+    bool Take(Hit? by, HitKind kind)
     {
         if (by is null || enemyStatus == EnemyStatus.Die) return false;
         var (damage, crit) = ForceOf(by);
@@ -48,7 +48,7 @@ public partial class Enemy
     }
 
     /// <summary>What a hit of the heroes' side carries, with its luck and all that strengthens it in this battle.</summary>
-    internal static (double Damage, bool Critical) ForceOf(HeroDataModel by)
+    internal static (double Damage, bool Critical) ForceOf(Hit by)
     {
         var boost = BattleMode.Current.Boost;
         var crit = MPHelper.GetDecision(by.CritRate) || boost.Critical;
@@ -73,10 +73,10 @@ public partial class Enemy
     }
 
     /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
-    static int KillerOf(HeroDataModel model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
+    static int KillerOf(Hit model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
     /// <summary>From the heroes' side, where it is counted.</summary>
-    bool TakeHit(double damage, bool crit, HeroDataModel by, bool wide)
+    bool TakeHit(double damage, bool crit, Hit by, bool wide)
     {
         if (enemyStatus != EnemyStatus.Die) HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
         return TakeHit(damage, crit, KillerOf(by), wide);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.DevTools;
 /// <summary>All enemies of the field in a moment of what they do there.</summary>
 sealed class EnemySamples : ISamples
 {
-    static readonly HeroDataModel hit = new() { damage = 1 };
+    static readonly Hit hit = new() { damage = 1 };
 
     public void Add()
     {

@@ -8,9 +8,9 @@ public sealed class AllieshAOESkillControl : Component
 
     public static readonly Template Roots = new("Roots", static () => new Node { Components = [new AllieshAOESkillControl()] });
 
-    public void Strike(HeroDataModel hit) => Run(HideAoeSkill(hit));
+    public void Strike(Hit hit) => Run(HideAoeSkill(hit));
 
-    IEnumerator<Wait> HideAoeSkill(HeroDataModel hit)
+    IEnumerator<Wait> HideAoeSkill(Hit hit)
     {
         var ring = Node.Add(new Stamp("effects/strike-circle", hit.atkRange * 2) { Pulse = 2 });
         SoundManager.PlaySoundAtPoint("rock-hit", Node);
@@ -34,14 +34,14 @@ public sealed class AlliesSkillLineControl : Component
 
     readonly List<Collider> inside = [];
 
-    public void Strike(HeroDataModel hit, Vector2 at)
+    public void Strike(Hit hit, Vector2 at)
     {
         Node.Rotation = MainHeroIngameController.TurnOf(at - Node.WorldPosition);
         Run(UsedSkill(hit, Vector2.Normalize(at - Node.WorldPosition) * Length / 2));
     }
 
     /// <summary>Whoever was in it at the last strike is struck once more, wherever he is by then.</summary>
-    IEnumerator<Wait> UsedSkill(HeroDataModel hit, Vector2 half)
+    IEnumerator<Wait> UsedSkill(Hit hit, Vector2 half)
     {
         SoundManager.PlaySoundAtPoint("power-bolt", Node);
         for (var i = 0; i <= Strikes; i++)

@@ -10,7 +10,7 @@ public abstract class FanHero : SupportHeroInGameController
 
     protected sealed override void DoSkill(Vector2 at) => Run(ShootFans(SkillData(Skill)));
 
-    IEnumerator<Wait> ShootFans(HeroDataModel hit)
+    IEnumerator<Wait> ShootFans(Hit hit)
     {
         // Allies stand beside the road, so the fan opens towards its middle.
         var turn = Matrix3x2.CreateRotation(MainHeroIngameController.TurnOf(middleOfRoad - Node.WorldPosition) * MathF.PI / 180);

@@ -39,7 +39,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
     readonly List<Enemy> _hitEnemy = [];
 
     /// <param name="links">How many it strikes at most.</param>
-    public void Init(HeroDataModel hit, Enemy first, int links)
+    public void Init(Hit hit, Enemy first, int links)
     {
         hit.timeSlow = SlowSeconds;
         _hitEnemy.Clear();
@@ -47,7 +47,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
         Run(DoAttack(hit, first, links));
     }
 
-    IEnumerator<Wait> DoAttack(HeroDataModel hit, Enemy? target, int links)
+    IEnumerator<Wait> DoAttack(Hit hit, Enemy? target, int links)
     {
         // Each end of the bolt moves on in turn.
         for (var i = 0; i < links && target is not null; i++)

@@ -61,7 +61,7 @@ public abstract partial class SupportHeroInGameController : Fighter
     protected virtual void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel);
 
     /// <summary>Lets one of the ally's shots fly, as fast as his weapon makes it, or by itself when he has none.</summary>
-    protected Node Fire(Vector2 way, HeroDataModel hit)
+    protected Node Fire(Vector2 way, Hit hit)
     {
         var shot = Pools.Get("Bullet").Take(bulletPrefab!, bulletStartPos);
         var flight = shot.Need<BulletPlayerNormal>();

@@ -5,13 +5,13 @@ public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protecte
 /// <summary>Somebody who defends the castle. Heroes and allies have their values, buffs, targets and skills in common.</summary>
 public abstract class Fighter : Component
 {
-    readonly HeroDataModel[] skillData = [new(), new(), new()];
+    readonly Hit[] skillData = [new(), new(), new()];
     private protected Node? stunObj;
 
     public CharacterModel? CurHero => heroData.curHero;
     public HeroData heroData { get; } = new();
     /// <summary>What the fighter can do now, buffs included.</summary>
-    public HeroDataModel heroDataModel { get; } = new();
+    public HeroValues heroDataModel { get; } = new();
     public ITarget? targetEnemy { get; set; }
     public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
     /// <summary>Seconds from shot to shot.</summary>
@@ -72,7 +72,7 @@ public abstract class Fighter : Component
     }
 
     /// <summary>What a skill does at its present level.</summary>
-    protected HeroDataModel SkillData(SkillModel skill)
+    protected Hit SkillData(SkillModel skill)
     {
         var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
         data._heroData = heroData;

@@ -7,7 +7,7 @@ public sealed class MainHeroMask : MainHeroIngameController
     const float Haste = 1.6f, Pause = 0.25f, Draw = 0.4f;
     static readonly Template flash = new("Slash", static () => new Stamp("effects/impact-critical", 3.4f) { Life = 0.18f, Grow = (0.5f, 1), Spin = 500 });
 
-    readonly HeroDataModel cut = new();
+    readonly Hit cut = new();
 
     protected override void OnStart()
     {

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public interface IShootable
 {
     /// <summary>False lets the bullet pass.</summary>
-    bool TakeShot(HeroDataModel shot, Vector2 direction);
+    bool TakeShot(Hit shot, Vector2 direction);
 }
 
 /// <summary>
@@ -21,17 +21,17 @@ public class BulletPlayerNormal : Component
     /// <summary>How many enemies it goes through; by the hero's weapon when a hero shoots.</summary>
     public int startTarget, numbTarget;
     public BulletModel? _bulletModel;
-    public HeroDataModel _heroDataModel = new();
+    public Hit _heroDataModel = new();
     public Template? _hitEffect;
     /// <summary>The line behind it, which only some shots draw.</summary>
     public Node? Trace { get; set; }
     protected Vector2 direction;
     protected bool isHit;
 
-    public void SetHeroDataModel(HeroDataModel heroData)
+    public void SetHeroDataModel(Hit hit)
     {
-        _heroDataModel = heroData;
-        if (heroData.GetHeroData() is { } hero) startTarget = hero.GetNumbTarget();
+        _heroDataModel = hit;
+        if (hit.GetHeroData() is { } hero) startTarget = hero.GetNumbTarget();
         ResetFromPool();
     }
     public void ResetFromPool() => (isHit, numbTarget) = (false, startTarget);

@@ -12,13 +12,13 @@ public sealed class AirStrikeBombControl : Component
     protected override void OnCreate() => Node.Add(bomb);
 
     /// <summary>The radius is the same at every level of the skill.</summary>
-    public void DropBomb(HeroDataModel hit, SkillModel skill)
+    public void DropBomb(Hit hit, SkillModel skill)
     {
         StopAll();
         Run(ShowBombing(hit, skill.atkRange));
     }
 
-    IEnumerator<Wait> ShowBombing(HeroDataModel hit, float radius)
+    IEnumerator<Wait> ShowBombing(Hit hit, float radius)
     {
         bomb.Zoom = FallsFrom;
         bomb.ScaleTo(FallsTo, AnimTime).Eased(Ease.InQuad);

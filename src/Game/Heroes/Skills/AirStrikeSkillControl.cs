@@ -14,14 +14,14 @@ public sealed class AirStrikeSkillControl : Component
         return plane;
     }
 
-    public void SeSkillData(SkillModel skill, HeroDataModel hit)
+    public void SeSkillData(SkillModel skill, Hit hit)
     {
         Node.FlyTo(endPos, Flight).Eased(Ease.Linear);
         SoundManager.PlaySound("bomber");
         Run(DropBomb(skill, hit));
     }
 
-    IEnumerator<Wait> DropBomb(SkillModel skill, HeroDataModel hit)
+    IEnumerator<Wait> DropBomb(SkillModel skill, Hit hit)
     {
         yield return Wait.Seconds(FirstBomb);
         for (var i = 0; i < skill.numbAttack; i++)

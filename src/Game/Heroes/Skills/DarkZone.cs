@@ -29,7 +29,7 @@ public sealed class DarkZone : Component
         protected override void Paint(Painter painter) => painter.Mesh(null, corners);
     }
 
-    public void ReaperUsedSkill2(SkillModel skill, HeroDataModel hit)
+    public void ReaperUsedSkill2(SkillModel skill, Hit hit)
     {
         PaceTime(Slowed);
         Node.Zoom = 0;
@@ -38,7 +38,7 @@ public sealed class DarkZone : Component
         Run(Strike(skill, hit));
     }
 
-    IEnumerator<Wait> Strike(SkillModel skill, HeroDataModel hit)
+    IEnumerator<Wait> Strike(SkillModel skill, Hit hit)
     {
         var strikes = skill.timeAoeDuration / skill.timeAoeInterval;
         for (var left = strikes is >= 1 and <= MostStrikes ? (int)strikes : 1; left > 0; left--)

@@ -7,7 +7,7 @@ public sealed class GrenadeControl : Component
     const float CastleStun = 2;
 
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
-    HeroDataModel hit = new();
+    Hit hit = new();
     float radius;
     Enemy? thrower;
 
@@ -25,7 +25,7 @@ public sealed class GrenadeControl : Component
     protected override void OnCreate() => Node.Add(projectile);
 
     /// <summary>The radius is the same at every level of the skill.</summary>
-    public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, HeroDataModel damage)
+    public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, Hit damage)
     {
         (hit, radius) = (damage, skillModel.atkRange);
         DropGrenade(startPos, endPos);

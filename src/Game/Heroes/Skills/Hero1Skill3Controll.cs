@@ -27,9 +27,9 @@ public sealed class Hero1Skill3Controll : Component
         };
     }
 
-    public void SetHeroData(HeroDataModel hero)
+    public void SetHeroData(Hit hit)
     {
-        foreach (var area in Node.FindAll<HeroSkillControll>()) area.SetHeroData(hero);
+        foreach (var area in Node.FindAll<HeroSkillControll>()) area.SetHeroData(hit);
     }
     public void ShowListCollider2dSkill() => Run(ShowCollider(Warning));
 

@@ -5,7 +5,7 @@ public sealed class HeroLineSkillControl : Component
 {
     const float Length = 16, Width = 0.8f, Sweep = 55, SecondsPerSweep = 1;
 
-    HeroDataModel hit = new();
+    Hit hit = new();
     double start, end;
 
     public static readonly Template Beam = new("Beam", static () => new()
@@ -25,7 +25,7 @@ public sealed class HeroLineSkillControl : Component
         return [outer, inner, new Stamp("effects/muzzle-electric", width * 2) { Pulse = 8 }];
     }
 
-    public void UsedSkill(SkillModel skill, HeroDataModel damage)
+    public void UsedSkill(SkillModel skill, Hit damage)
     {
         (hit, start, end) = (damage, Time.Now, Time.Now + skill.timeAoeDuration);
         SoundManager.PlaySound("spin-area");

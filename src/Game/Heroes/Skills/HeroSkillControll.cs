@@ -6,7 +6,7 @@ public sealed class HeroSkillControll : Component
     /// <summary>Touches in this time belong to the blast.</summary>
     const float BlastTime = 0.1f;
 
-    HeroDataModel? _heroDataModel;
+    Hit? _heroDataModel;
     double blastEnd;
 
     /// <summary>The ground breaks open; a blast runs over the field.</summary>
@@ -32,7 +32,7 @@ public sealed class HeroSkillControll : Component
         Components = [new CircleCollider(1.8f), new HeroSkillControll()],
     });
 
-    public void SetHeroData(HeroDataModel hero) => _heroDataModel = hero;
+    public void SetHeroData(Hit hit) => _heroDataModel = hit;
 
     /// <summary>Hits everybody around, once.</summary>
     public void AttachEnemy(float radius)

@@ -18,7 +18,7 @@ public sealed class MageSkill1Control : Component
         Components = [new MageSkill1Control()],
     });
 
-    public void ShowAoeSkillData(HeroDataModel hit)
+    public void ShowAoeSkillData(Hit hit)
     {
         Node.Zoom = Math.Min(LargestRange, hit.atkRange);
         SoundManager.PlaySoundAtPoint("ice-freeze", Node);

@@ -21,7 +21,7 @@ public static class MageSkill2Control
     ];
 
     /// <summary>Each goes to a place of its own as long as there are enough.</summary>
-    public static void Throw(Vector2 from, HeroDataModel hit, int count, Volley volley)
+    public static void Throw(Vector2 from, Hit hit, int count, Volley volley)
     {
         SoundManager.PlaySound(volley.Cue);
         List<Vector2> free = [];
@@ -33,7 +33,7 @@ public static class MageSkill2Control
             Throw(from, at, hit, volley);
         }
     }
-    static void Throw(Vector2 from, Vector2 to, HeroDataModel hit, Volley volley)
+    static void Throw(Vector2 from, Vector2 to, Hit hit, Volley volley)
     {
         var shot = Pools.Get("Bullet").Take(volley.Shot, from, MainHeroIngameController.TurnOf(to - from));
         shot.FlyTo(to, Vector2.Distance(from, to) / Speed).Eased(Ease.Linear).Then(() =>

@@ -26,9 +26,9 @@ public sealed class MageSkill3Control(Condition leaves, string cue) : Component
         Components = [new MageSkill3Control(Condition.Burning, "FireExplosion5")],
     });
 
-    public void StartUsedSkill(HeroDataModel hit) => Run(Blow(hit));
+    public void StartUsedSkill(Hit hit) => Run(Blow(hit));
 
-    IEnumerator<Wait> Blow(HeroDataModel hit)
+    IEnumerator<Wait> Blow(Hit hit)
     {
         for (var i = 0; i < Gusts; i++)
         {

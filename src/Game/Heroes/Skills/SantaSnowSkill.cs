@@ -6,7 +6,7 @@ public sealed class SantaSnowSkill : Component
     const float Every = 0.5f, Duration = 10;
     static readonly Vector2 size = new(3, 2);
 
-    readonly HeroDataModel slow = new() { slow = 20, timeSlow = 10, percentEffect = 100 };
+    readonly Hit slow = new() { slow = 20, timeSlow = 10, percentEffect = 100 };
     readonly List<Collider> inside = [];
 
     public static readonly Template Area = new("Snow", static () => new Node

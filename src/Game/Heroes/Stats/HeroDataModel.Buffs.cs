@@ -4,7 +4,7 @@ public sealed partial class HeroDataModel
 {
     public void AddBulfFromSkill(SkillModel skill)
     {
-        var buff = new HeroDataModel { source = skill, _heroData = _heroData };
+        var buff = new Buff { source = skill, _heroData = _heroData };
         buff.GetDataFromSkill(skill);
         AdditionFromOther(buff);
         listBuffSkill.Add(buff);
@@ -19,7 +19,7 @@ public sealed partial class HeroDataModel
     }
 
     /// <summary>Puts the buffs on anew, worth as much as the hero is now.</summary>
-    public void GetDataFromListSkill(List<HeroDataModel> buffs)
+    public void GetDataFromListSkill(List<Buff> buffs)
     {
         foreach (var buff in buffs)
         {
@@ -28,19 +28,19 @@ public sealed partial class HeroDataModel
         }
     }
 
-    public void AdditionFromOther(HeroDataModel other)
+    public void AdditionFromOther(Buff other)
     {
         Add(other, 1);
         atkRate *= 1 + other.atkRate / 100;
         duration = Math.Max(duration, other.duration);
     }
-    public void ReduceFromOther(HeroDataModel other)
+    public void ReduceFromOther(Buff other)
     {
         Add(other, -1);
         atkRate /= 1 + other.atkRate / 100;
     }
 
-    void Add(HeroDataModel other, int sign)
+    void Add(Buff other, int sign)
     {
         damage += sign * other.damage;
         blood += sign * other.blood;

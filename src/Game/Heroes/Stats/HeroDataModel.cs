@@ -1,6 +1,11 @@
+// One record serves three ends. Who uses it says by its name which of them he means.
+global using Buff = Tolvane.QV.Heroes.HeroDataModel;
+global using HeroValues = Tolvane.QV.Heroes.HeroDataModel;
+global using Hit = Tolvane.QV.Heroes.HeroDataModel;
+
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What a shot or a skill does to an enemy, and what a hero is with its buffs.</summary>
+/// <summary>What a shot or a skill does to an enemy (a hit), what a hero is now with all that strengthens him (his values), or what a skill adds to these (a buff).</summary>
 public sealed partial class HeroDataModel
 {
     public double damage;
@@ -10,7 +15,7 @@ public sealed partial class HeroDataModel
     public float CritRate, crit;
     public double blood;
     public float slow, stun, armor, atkRange, fallBack, percentEffect, regain, timeSlow, bonusDamage;
-    public List<HeroDataModel> listBuffSkill = [];
+    public List<Buff> listBuffSkill = [];
     public float duration;
     public HeroData? _heroData;
     /// <summary>The skill that a buff came from.</summary>

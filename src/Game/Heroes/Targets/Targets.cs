@@ -13,9 +13,9 @@ public interface ITarget
     Vector2 Middle();
 
     /// <returns>Whether the hit was critical.</returns>
-    bool AttachByHero(HeroDataModel? model, bool isSkill, bool isRocket);
+    bool AttachByHero(Hit? model, bool isSkill, bool isRocket);
     /// <summary>A shot that has flown to it.</summary>
-    bool AttachByHero(HeroDataModel? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => AttachByHero(model, isSkill, false);
+    bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => AttachByHero(model, isSkill, false);
     /// <summary>Shows for some time what ails it.</summary>
     void Ail(Condition condition, float seconds) { }
 }
@@ -29,14 +29,14 @@ public static class Targets
 
     /// <param name="wide">It strikes everybody around, perhaps again and again; else it is a shot that has flown to this one.</param>
     /// <returns>Whether the hit was critical.</returns>
-    public static bool Hit(this ITarget target, HeroDataModel? model, bool wide = false) =>
+    public static bool Hit(this ITarget target, Hit? model, bool wide = false) =>
         wide ? target.AttachByHero(model, isSkill: true, isRocket: false) : target.AttachByHero(model, Vector2.UnitY, isSkill: false, ignoreFallback: false, heroID: -1);
 
     /// <summary>One hit on everybody in a circle.</summary>
     /// <param name="ailment">What it leaves them with for a moment.</param>
     /// <param name="mark">Shown on each of them.</param>
     /// <returns>How many they were.</returns>
-    public static int HitAround(Vector2 centre, float radius, HeroDataModel? hit, Condition ailment = Condition.None, Template? mark = null)
+    public static int HitAround(Vector2 centre, float radius, Hit? hit, Condition ailment = Condition.None, Template? mark = null)
     {
         if (hit is null) return 0;
         var met = 0;

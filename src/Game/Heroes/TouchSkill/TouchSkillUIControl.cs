@@ -21,7 +21,7 @@ public sealed partial class TouchSkillUIControl : Component
 
     public bool isUnlock = true;
     readonly TouchSkillModel skill = DesignAsset.Get<TouchSkillAssetData>().touchSkillModel.Copy();
-    readonly HeroDataModel _heroDataModel = new();
+    readonly Hit _heroDataModel = new();
     Enemy? targetEnemy;
     double _lastimeShot = double.NegativeInfinity;
 
@@ -42,7 +42,7 @@ public sealed partial class TouchSkillUIControl : Component
     public void OnAutoClickScene(Vector2 position, int autoID)
     {
         if (!Aim(position)) return;
-        var hit = new HeroDataModel();
+        var hit = new Hit();
         hit.CopyFromOther(HitRecord());
         if (autoID == 1) hit.damage *= 1.5;
         if (autoID == 2) (hit.slow, hit.percentEffect, hit.timeSlow) = (30, 100, 1);
@@ -59,14 +59,14 @@ public sealed partial class TouchSkillUIControl : Component
         if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(position, Sight);
         return targetEnemy.IsLive();
     }
-    void Shoot(Template template, Vector2 from, HeroDataModel hit)
+    void Shoot(Template template, Vector2 from, Hit hit)
     {
         var shot = Pools.Get("Bullet").Take(template, from).Need<BulletPlayerNormal>();
         shot.SetDirectionWithSpeed(targetEnemy!.Middle() - from, ShotSpeed);
         shot.SetHeroDataModel(hit);
     }
 
-    HeroDataModel HitRecord()
+    Hit HitRecord()
     {
         _heroDataModel.GetTouchSkillData(skill);
         _heroDataModel.damage = Math.Max(LeastDamage, Damage);

@@ -49,14 +49,14 @@ public partial class HeroPvpInGameControl
     protected virtual float Cast(SkillModel skill, HeroPvpInGameControl target) => 0;
 
     /// <summary>What a hit of a skill does at its present level.</summary>
-    protected HeroDataModel SkillData(SkillModel skill)
+    protected Hit SkillData(SkillModel skill)
     {
-        var data = new HeroDataModel { _heroData = heroData };
+        var data = new Hit { _heroData = heroData };
         data.GetDataFromSkill(skill);
         return data;
     }
 
     /// <summary>A great shot.</summary>
-    protected void ShootBolt(HeroDataModel hit, Vector2 way, float radius) =>
+    protected void ShootBolt(Hit hit, Vector2 way, float radius) =>
         Fight.Launch(new(this, hit, Position, Vector2.Normalize(way) * Flight) { Bolt = radius });
 }

@@ -33,7 +33,7 @@ public partial class HeroPvpInGameControl
     /// <summary>A hit by another fighter; armour counts twice.</summary>
     /// <param name="isRocket">It comes from a blast.</param>
     /// <returns>Whether the hit was critical.</returns>
-    public bool AttachByHero(HeroDataModel hit, bool isRocket = false)
+    public bool AttachByHero(Hit hit, bool isRocket = false)
     {
         if (IsDead) return false;
         var critical = Fight.Happens(hit.CritRate);
@@ -62,7 +62,7 @@ public partial class HeroPvpInGameControl
         OnHeroDie();
     }
 
-    void Ail(HeroDataModel hit)
+    void Ail(Hit hit)
     {
         if (hit.stun > 0) StunHero(hit.stun);
         if (hit.slow > 0) (slowPercent, slowEnd) = (hit.slow, Fight.Now + hit.timeSlow);

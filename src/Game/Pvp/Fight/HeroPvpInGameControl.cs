@@ -26,7 +26,7 @@ public partial class HeroPvpInGameControl
     public PvpHeroType heroType { get; private set; }
     protected internal PvpHeroType Foes => 1 - heroType;
     public HeroData heroData { get; private set; } = new();
-    public HeroDataModel heroDataModel { get; } = new();
+    public HeroValues heroDataModel { get; } = new();
     public CharacterModel CurHero => heroData.curHero!;
     /// <summary>The joker's clones fight, but nobody aims at them, and they don't keep their side in the fight.</summary>
     public virtual bool IsClone => false;

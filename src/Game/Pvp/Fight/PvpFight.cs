@@ -90,7 +90,7 @@ public sealed partial class PvpFight
     }
 
     /// <param name="foes">Whom it hurts; without them everybody around.</param>
-    internal void Burst(PvpThing thing, Vector2 at, float radius, HeroDataModel hit, PvpHeroType? foes = null)
+    internal void Burst(PvpThing thing, Vector2 at, float radius, Hit hit, PvpHeroType? foes = null)
     {
         Watcher?.OnBurst(thing, at, radius);
         foreach (var one in Around(at, radius, foes)) one.AttachByHero(hit, isRocket: true);

@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Pvp;
 
 /// <summary>A shot on its way through the arena. It hits the first of the other side whom it touches.</summary>
-public class PvpShot(HeroPvpInGameControl by, HeroDataModel hit, Vector2 from, Vector2 velocity)
+public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 velocity)
 {
     const float Size = 0.2f;
 
     readonly List<HeroPvpInGameControl> struck = [];
 
     public HeroPvpInGameControl By => by;
-    protected HeroDataModel Hit => hit;
+    protected Hit Hit => hit;
     public Vector2 Position { get; protected set; } = from;
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; protected set; } = velocity;
@@ -38,7 +38,7 @@ public class PvpShot(HeroPvpInGameControl by, HeroDataModel hit, Vector2 from, V
 }
 
 /// <summary>A rocket that follows its target faster and faster, and bursts there.</summary>
-public sealed class PvpRocket(HeroPvpInGameControl by, HeroDataModel hit, Vector2 from, HeroPvpInGameControl target, float radius) : PvpShot(by, hit, from, default)
+public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, HeroPvpInGameControl target, float radius) : PvpShot(by, hit, from, default)
 {
     const float StartSpeed = 5, Gain = 2, Near = 1.5f;
 

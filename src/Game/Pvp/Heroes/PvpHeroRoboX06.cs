@@ -15,7 +15,7 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
         return Seconds;
     }
 
-    void Burn(HeroDataModel hit, Vector2 way)
+    void Burn(Hit hit, Vector2 way)
     {
         foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, Position + way * Length) <= Width / 2 + Radius))
             one.AttachByHero(hit);

@@ -11,14 +11,14 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var snow = new HeroDataModel { slow = skill.GetSkillSlow(), timeSlow = skill.duaration, percentEffect = 100 };
+        var snow = new Hit { slow = skill.GetSkillSlow(), timeSlow = skill.duaration, percentEffect = 100 };
         Throw(places[0], ClipLength / 4, snow);
         if (CurHero.evolutionLevel > 1) Throw(places[1], ClipLength / 3, snow);
         if (CurHero.evolutionLevel > 3) Throw(places[2], ClipLength / 2, snow);
         return ClipLength;
     }
 
-    void Throw(Vector2 place, float after, HeroDataModel snow) => Fight.After(after, () =>
+    void Throw(Vector2 place, float after, Hit snow) => Fight.After(after, () =>
     {
         var to = heroType == PvpHeroType.Player ? place : place with { X = -place.X };
         var seconds = Fight.Range(0.15f, 0.2f);
@@ -26,7 +26,7 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
         Fight.After(seconds, () => Land(to, snow));
     }, this);
 
-    void Land(Vector2 at, HeroDataModel snow)
+    void Land(Vector2 at, Hit snow)
     {
         Fight.Watcher?.OnSnow(at, Lies);
         for (var pulse = 2 * Every; pulse <= Lies + Every; pulse += Every)

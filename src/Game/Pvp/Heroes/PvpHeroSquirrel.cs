@@ -18,7 +18,7 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     }
 
     /// <summary>The plane flies on when he falls.</summary>
-    void Drop(SkillModel skill, HeroDataModel hit, float wait, int left)
+    void Drop(SkillModel skill, Hit hit, float wait, int left)
     {
         if (left <= 0) return;
         Fight.After(wait, () =>

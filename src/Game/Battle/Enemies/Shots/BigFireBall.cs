@@ -16,14 +16,14 @@ public sealed class BigFireBall : ThornBullet, IShootable
     }
     protected override bool Hits(string tag) => tag is "Castle" or "Boder";
 
-    bool IShootable.TakeShot(HeroDataModel shot, Vector2 direction)
+    bool IShootable.TakeShot(Hit shot, Vector2 direction)
     {
         if (blood <= 0) return false;
         AttachByHero(shot, direction, false, false);
         return true;
     }
 
-    public void AttachByHero(HeroDataModel? heroData, Vector2 direction, bool isSkill, bool ignoreFallback)
+    public void AttachByHero(Hit? heroData, Vector2 direction, bool isSkill, bool ignoreFallback)
     {
         if (blood <= 0) return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
@@ -33,6 +33,6 @@ public sealed class BigFireBall : ThornBullet, IShootable
         GamePlayController.instance?.ShowTextDamage(hit, crit, Node.WorldPosition);
         if (blood > 0) return;
         End(explodes: true);
-        Targets.HitAround(Node.WorldPosition, BurstRadius, new HeroDataModel { damage = heroData.damage, stun = BurstStun, percentEffect = 100 });
+        Targets.HitAround(Node.WorldPosition, BurstRadius, new Hit { damage = heroData.damage, stun = BurstStun, percentEffect = 100 });
     }
 }

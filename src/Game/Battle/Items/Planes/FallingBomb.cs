@@ -6,7 +6,7 @@ public abstract class FallingBomb(string look, float size) : Component
     const float FallsFrom = 1.5f, FallsTo = 0.8f, FallSeconds = 1.8f, TurnAfter = 0.5f;
 
     readonly Sprite projectile = new(Art.Get(look), size);
-    protected readonly HeroDataModel _heroDataModel = new();
+    protected readonly Hit _heroDataModel = new();
 
     /// <summary>How far it flies on in <see cref="DriftSeconds"/>, were it not for the ground.</summary>
     protected abstract float Drift { get; }

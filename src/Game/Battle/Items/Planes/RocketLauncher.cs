@@ -8,7 +8,7 @@ public sealed class RocketLauncher : Component
     /// <summary>So close in the middle that three of them meet whoever is as wide as a boss.</summary>
     static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
     const double Damage = 5000, OfTeam = 0.7;
-    static readonly HeroDataModel hit = new();
+    static readonly Hit hit = new();
     static readonly BulletModel load = new() { bulletType = BulletType.Missile, rangeAoe = 1.2f };
 
     static readonly Template launcher = new("RocketLauncher", static () => new Node { Components = [new RocketLauncher()] });
