@@ -199,6 +199,21 @@ public sealed class WeaponTests : TestHost
     [InlineData(1, 9, 1200)]
     public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) => Assert.Equal(refund, ItemRecycling.Refund(Priced(100, level, evolution)), 0.01);
 
+    /// <summary>Each costs more scrap than the last, and a ticket every time.</summary>
+    [Fact]
+    public void LevelsForTicketsComeBackAsNoMoreThanTheFirstOne()
+    {
+        var (raised, copy) = (Own(5, 1, 8), Own(5, 1, 8));
+        Player.goldenStar = 100;
+        var before = ItemRecycling.Refund(raised);
+        for (var level = 0; level < 60; level++) Assert.Null(ItemUpgrade.ForTicket(raised));
+        var after = ItemRecycling.Refund(raised);
+        Assert.Equal(60 * 0.3 * 2.4 * raised.lvUpGold, after - before, 60.0);
+        // Whoever takes over its levels takes that over, too.
+        ItemFusion.Evolve(copy, 8, [raised]);
+        Assert.Equal((61, after), (copy.level, ItemRecycling.Refund(copy)));
+    }
+
     /// <summary>Only the highest level stays.</summary>
     [Theory, InlineData(true, 50, 30, 1), InlineData(false, 50, 1, 1), InlineData(false, 1, 30, 1)]
     public void NobodyLosesLevelsByFusingUnasked(bool asks, params int[] levels)

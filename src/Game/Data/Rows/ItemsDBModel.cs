@@ -11,4 +11,6 @@ public sealed partial class ItemsDBModel
     public int numb { get; set; }
     public int equip { get; set; }
     public int evolutionLevel { get; set; }
+    /// <summary>What levels for tickets were cheaper than for scrap. Each of them counts as much as the first level when the item is recycled.</summary>
+    public double spared { get; set; }
 }

@@ -51,6 +51,7 @@ public sealed partial class ItemModel
     public int evolutionLevel { get => Saved.evolutionLevel; set => Saved.evolutionLevel = value; }
     public int numb { get => Saved.numb; set => Saved.numb = value; }
     public int equip { get => Saved.equip; set => Saved.equip = value; }
+    public double spared { get => Saved.spared; set => Saved.spared = value; }
 
     /// <summary>A further piece of the same kind, which nobody wears.</summary>
     public ItemModel Copy() => Of(new() { id = itemID, level = level, evolutionLevel = evolutionLevel, numb = numb });

@@ -34,6 +34,7 @@ public static class ItemFusion
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = Evolved(item, evolution, copies);
+        item.spared = copies.Append(item).MaxBy(static copy => copy.level)!.spared;
         (item.level, item.evolutionLevel) = (evolved.level, evolved.evolutionLevel);
         ItemUpgrade.Save(item);
         foreach (var copy in copies) GameItemManager.GetInstance().RemoveItem(copy, 1);

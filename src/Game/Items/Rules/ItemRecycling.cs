@@ -8,7 +8,7 @@ public static class ItemRecycling
 
     public static double Refund(ItemModel item)
     {
-        var spent = 0d;
+        var spent = -item.spared;
         for (var level = 1; level < item.level; level++) spent += LevelPrice.Of(item.lvUpGold, level);
         var factors = GameConstant.recycleScrapFactor;
         return (spent * Share + BaseFactor * item.lvUpGold) * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];

@@ -18,6 +18,7 @@ public static class ItemUpgrade
         if (item.IsTopLevel) return "max_level";
         if (Player.goldenStar <= 0) return "alert_no_vip_token_upgrade";
         Player.DecreaseVipToken(1, CurrencySpendSource.UpgradeItem);
+        item.spared += item.NextPrice - item.lvUpGold;
         Raise(item);
         return null;
     }
