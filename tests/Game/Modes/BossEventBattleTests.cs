@@ -35,6 +35,19 @@ public sealed class BossEventBattleTests : BattleHost
     }
 
     [Fact]
+    public void TheTenthBossIsAnnounced()
+    {
+        Begin();
+        Stage.Play(LeadIn + 0.1);
+        var warning = Texts.Of("boss_siege_champion", 10);
+        for (var number = 1; number < 9; number++) Beat();
+        Assert.DoesNotContain(Stage.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
+        Boss.EnemyDie(default, 1);
+        Stage.Play(1);
+        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void BossesComeInTurnAndTheNextTwoSecondsLater()
     {
         Begin();

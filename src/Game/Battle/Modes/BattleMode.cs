@@ -37,6 +37,8 @@ public abstract class BattleMode : ChosenBattle
     public virtual string Title => Texts.Of(Place.Term, Place.Values);
     /// <summary>Up to three for how far the player has come there; null where none are given.</summary>
     public virtual int? Stars => null;
+    /// <summary>What would surprise him there, a term.</summary>
+    public virtual string? Note => null;
     /// <summary>For the button that leads into it.</summary>
     public virtual Price[] Prices => [];
     /// <summary>Takes the price. False when there is too little left, which the player is told.</summary>

@@ -9,6 +9,7 @@ public sealed class RaidLevelController : BasePopup
     readonly Stars _stars = new(size: 96);
     readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" }, itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken);
+    readonly Label note = new("", Style.Body);
     readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
     readonly SquadUI _squadUI;
     readonly Well rewards;
@@ -33,13 +34,13 @@ public sealed class RaidLevelController : BasePopup
                 Width = 792, Gap = 24, Across = null,
                 Children =
                 [
-                    new Column { Gap = 12, Children = [_stars, tokenObj] }, squad, rewards, sweep,
+                    new Column { Gap = 12, Children = [_stars, note, tokenObj] }, squad, rewards, sweep,
                 ],
             },
             Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, tokenObj, rewards, sweep, team, pack, _btnPlay], frame.Close, ShowTitle);
+        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, note, tokenObj, rewards, sweep, team, pack, _btnPlay], frame.Close, ShowTitle);
     }
 
     protected override Widget Build() => frame;
@@ -55,6 +56,7 @@ public sealed class RaidLevelController : BasePopup
         (this.mode, _btnPlay.Prices, _squadUI.Battle) = (mode, mode.Prices, mode);
         (_stars.Active, _stars.Full) = (mode.Stars is not null, mode.Stars ?? 0);
         (rewards.Active, sweep.Active, tokenObj.Active) = (false, false, mode.HeroPrices.Currency == Signs.EndlessToken);
+        (note.Active, note.Text) = (mode.Note is not null, mode.Note ?? "");
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { Design: { } level }) ShowStage(level);
         OfferPack();

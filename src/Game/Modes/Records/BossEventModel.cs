@@ -21,11 +21,14 @@ public sealed class BossTierModel
     /// <summary>For the term that tells what the tier means: the life of its first boss, and what each is worth.</summary>
     public object[] Facts => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
 
-    /// <summary>Each is stronger than the one before, and every tenth stands out.</summary>
+    /// <summary>Every tenth stands out: he has so many times the life, and hits so many times as hard. 1 for the others.</summary>
+    public static int Strength(int number) => number % Champions == 0 ? ChampionFactor : 1;
+
+    /// <summary>Each is stronger than the one before.</summary>
     /// <param name="number">Counted from 1.</param>
     public (double Blood, double Damage) Boss(int number)
     {
-        var more = number % Champions == 0 ? ChampionFactor : 1;
+        var more = Strength(number);
         return (more * baseBlood * Math.Pow(bloodFactor, number), more * bossDamage * Math.Pow(bossDmgFactor, number));
     }
 }

@@ -26,6 +26,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override string Scene => road is BorrowedRoad ? OlderScene : GameDataManager.EndlessScene;
     public override string Title => $"{Texts.Of("endless")} {base.Title}";
     public override int? Stars => Math.Clamp((Row.numbKm - 1) / KilometresForStar, 0, 3);
+    public override string Note => "endless_own_levels";
     public override int LeastHeroes => LeastOnRoad;
     public override int LevelOf(CharacterModel hero) => EndlessSquad.LevelOf(hero);
 

@@ -80,6 +80,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     protected override void FieldIsEmpty()
     {
         bossNumb++;
+        if (BossTierModel.Strength(bossNumb + 1) is > 1 and var times) hud._panelWaveStep.Announce("", Texts.Of("boss_siege_champion", times), hold: (float)Between);
         Run(SpawmBoss(Between));
     }
 
