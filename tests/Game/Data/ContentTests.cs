@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
@@ -20,6 +21,8 @@ public sealed class ContentTests : TestHost
         ["IAPConfig"] = typeof(ListInAppIAPSave), ["SpecialPack"] = typeof(ListSpecialOfferModel), ["DailyGift"] = typeof(ListDailyGiftModel),
         ["Level/ListAllBoss"] = typeof(ListBossModel), ["Level/ListSkill"] = typeof(List<SkillModel>),
     };
+
+    static readonly string folder = Path.Combine(Device.ContentFolder, "data"), list = Path.Combine(folder, "README.md");
 
     [Fact]
     public void EveryReferenceLeadsSomewhere() => None(
@@ -57,6 +60,31 @@ public sealed class ContentTests : TestHost
         group part.Place by (part.Owner, part.Field, key) into same
         where same.Count() > 1
         select $"{string.Join(" and ", same)} are both {same.Key.key}");
+
+    /// <summary>Whoever sets a value shall see it work, or know that it can't.</summary>
+    [Fact]
+    public void WhatNobodyReadsIsListed()
+    {
+        static IEnumerable<string> Names(Group cell) => Regex.Matches(cell.Value, "`(.+?)`").Select(static name => name.Groups[1].Value);
+        var listed = Regex.Matches(File.ReadAllText(list), @"^\| (`.+`) \| (`.+`) \|$", RegexOptions.Multiline)
+            .SelectMany(static row => from file in Names(row.Groups[1]) from member in Names(row.Groups[2]) select $"{file}: {member}").ToHashSet();
+        var unread = (
+            from file in Files()
+            where file.Type != typeof(LevelModel)
+            from member in Unread(JsonDocument.Parse(ContentTexts.Read(file.Name)).RootElement, file.Type, "")
+            select $"{file.Name}: {member}").ToHashSet();
+        None([.. unread.Except(listed).Select(static member => $"{member} is read by nobody: leave it out, or list it in README.md"), .. listed.Except(unread).Select(static member => $"{member} is listed in README.md, but read or gone")]);
+    }
+    static IEnumerable<string> Unread(JsonElement value, Type type, string place)
+    {
+        if (value.ValueKind == JsonValueKind.Array) return value.EnumerateArray().SelectMany(one => Unread(one, type.GetElementType() ?? type.GetGenericArguments()[0], place));
+        if (value.ValueKind != JsonValueKind.Object || !IsRecord(type)) return [];
+        return
+            from set in value.EnumerateObject()
+            let member = type.GetMember(set.Name)[0]
+            from name in Unread(set.Value, member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType, set.Name + ".").Concat(ReadMembers.All.Contains((member.DeclaringType, set.Name)) ? [] : [place + set.Name])
+            select name;
+    }
 
     /// <summary>What code looks up by a name or number that stands in no file.</summary>
     [Fact]
@@ -115,17 +143,18 @@ public sealed class ContentTests : TestHost
     /// <summary>What a translation must not lose: {0} and tags, in any order.</summary>
     static string Places(string text) => string.Join(' ', Regex.Matches(text, @"\{\d(\}\s?%)?|</?[a-z]+[^>]*>").Select(match => match.Value.Replace("\u00a0", "").Replace(" ", "")).Distinct().Order(StringComparer.Ordinal));
 
-    static IEnumerable<(string, object)> Load()
+    static IEnumerable<(string, object)> Load() => Files().Select(static file => (file.Name, Read(file.Type, file.Name)));
+
+    static IEnumerable<(string Name, Type Type)> Files()
     {
-        var folder = Path.Combine(Device.ContentFolder, "data");
-        foreach (var file in Directory.EnumerateFiles(folder, "*.*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var file in Directory.EnumerateFiles(folder, "*.*", SearchOption.AllDirectories).Where(static file => file != list).Order(StringComparer.Ordinal))
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
             var type = Regex.IsMatch(name, "^Level/(Level|MiniWave|Endless)_") ? typeof(LevelModel)
                 : name.StartsWith("assets/", StringComparison.Ordinal) ? typeof(GameDataManager).Assembly.GetType("Tolvane.QV.Data." + name[7..])
                 : files.GetValueOrDefault(name);
             Assert.True(type != null, $"{name}: nothing reads this file");
-            yield return (name, Read(type, name));
+            yield return (name, type);
         }
     }
 
