@@ -47,7 +47,7 @@ static class Calendar
         foreach (var opening in Opens.All.Where(static one => one.Gift is not null && Opens.IsOpen(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)))
         {
             SeenFeatures.Introduce(opening.Feature);
-            Reward.Give([opening.Gift!], CurrencySource.Other);
+            Reward.Give([Reward.Of(opening.Gift!)], CurrencySource.Other);
         }
         if (Opens.IsOpen(Feature.Workshop)) TutorialCraftControl.GiveFirst();
     }

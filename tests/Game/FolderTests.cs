@@ -9,17 +9,6 @@ public sealed partial class FolderTests
     static readonly string[][] order =
         [["Data"], ["Frame"], ["Progression"], ["Rewards"], ["Items"], ["Shop"], ["Events"], ["Online"], ["Battle", "Heroes"], ["Modes"], ["Pvp"], ["Home"], ["Ringwall.cs"], ["DevTools"]];
 
-    /// <summary>What still stands the wrong way round. The list may only become shorter.</summary>
-    static readonly HashSet<string> known =
-    [
-        // Tables that name what others do.
-        "GamePrefabsManager: MainHeroTemplates", "NewPlayer: GameItemManager", "NewPlayer: Squad", "Opening: Reward",
-        "RewardKinds: ListIAPManager",
-        // Rules that reach for another's.
-        "BattlePay: DevuriSubscriptionManager", "CastleUpgrade: Reward", "GameItemManager.Steps: CraftManager", "RewardView: CraftManager", "RewardView: GameItemDetail",
-        "HeroUpgrade: DailyQuestManager", "ItemValues: ReSearchSkillManager",
-    ];
-
     [Fact]
     public void FoldersUseOnlyThoseBelowThem()
     {
@@ -36,8 +25,7 @@ public sealed partial class FolderTests
                 .Concat(Called().Matches(file.Text).Select(call => (Name: call.Groups[1].Value, Homes: extensions))).Distinct()
             where use.Homes[use.Name].Any() && use.Homes[use.Name].Min() > file.Place
             select $"{file.Name}: {use.Name}").ToHashSet();
-        Assert.True(upwards.IsSubsetOf(known), "These use what lies above them. Let the upper one register (as for NewDay, HomeEntries, MainController.Ways), or move what both need down:\n" + string.Join('\n', upwards.Except(known).Order()));
-        Assert.True(known.IsSubsetOf(upwards), "These are mended; take them off the list:\n" + string.Join('\n', known.Except(upwards).Order()));
+        Assert.True(upwards.Count == 0, "These use what lies above them. Let the upper one register (as for NewDay, HomeEntries, MainController.Ways), or move what both need down:\n" + string.Join('\n', upwards.Order()));
     }
 
     static List<(string Name, int Place, string Text)> Sources()

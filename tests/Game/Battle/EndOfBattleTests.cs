@@ -24,7 +24,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(1, 2, 211)]
     [InlineData(2, 3, 402)]
     [InlineData(10, 1, 37892)]
-    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) => Assert.Equal(scrap, BattlePay.Scrap(new StagePlace(zone, stage).Number));
+    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) => Assert.Equal(scrap, StagePay.Scrap(new StagePlace(zone, stage).Number));
 
     [Theory]
     [InlineData(1, 9, 1, 10, 2, 0)]
@@ -58,8 +58,8 @@ public sealed class EndOfBattleTests : BattleHost
         foreach (var (i, count) in stars.Index()) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = i + 1, numbStar = count });
         double Left() => new StageWin(new() { zoneId = 2, id = 5 }, 70).Given.Where(static gift => gift.Name == "battle_left_scrap").Sum(static gift => gift.Sum);
         var before = Player.scrap;
-        Assert.Equal(Math.Floor((BattlePay.Scrap(12) + BattlePay.Scrap(13)) / 2), Left());
-        Assert.Equal(before + Math.Floor((BattlePay.Scrap(12) + BattlePay.Scrap(13)) / 2) + BattlePay.RegularScrap(BattlePay.Scrap(15)), Player.scrap);
+        Assert.Equal(Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) / 2), Left());
+        Assert.Equal(before + Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) / 2) + BattlePay.RegularScrap(StagePay.Scrap(15)), Player.scrap);
         Assert.Equal(0, Left());
     }
 

@@ -325,9 +325,9 @@ public sealed class WeaponTests : TestHost
     public void ASheetBeginsWithWhatTheItemIsFor()
     {
         var armor = Own(203);
-        Assert.Equal("armor", GameItemDetail.Lines(armor)[0].Name);
+        Assert.Equal("armor", ItemSheet.Lines(armor)[0].Name);
         (armor.armorBulf, armor.lvUpArmorBulf, armor.bloodBulf) = (0, 0, 120);
-        var lines = GameItemDetail.Lines(armor);
+        var lines = ItemSheet.Lines(armor);
         Assert.Equal(("blood", 120f), (lines[0].Name, lines[0].Value));
         Assert.DoesNotContain(lines, static line => line.Name == "armor");
     }

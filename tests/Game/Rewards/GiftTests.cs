@@ -7,7 +7,7 @@ public sealed class GiftTests : TestHost
     {
         Ringwall.Register();
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 2, 4);
-        NewPlayer.GiveHero();
+        FirstHero.Give();
         Reach();
     }
 

@@ -9,7 +9,7 @@ public sealed class StarRewardTests : TestHost
     public void EveryTierIsGivenOnce()
     {
         Ringwall.Register();
-        NewPlayer.GiveHero();
+        FirstHero.Give();
         for (var stage = 1; stage <= 4; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
         Assert.Equal(2, Rewards.GetNumbNotifi());
         var gems = Player.diamond;

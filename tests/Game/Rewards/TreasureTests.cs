@@ -45,7 +45,7 @@ public sealed class TreasureTests : TestHost
     [Theory, InlineData(1, 7, 11), InlineData(2, 11, 7)]
     public void WhoHasOnlyHisFirstGunGetsOneThatHeCanCarry(int hero, int fits, int doesnt)
     {
-        NewPlayer.GiveHero();
+        FirstHero.Give();
         if (hero != Player.mainHero)
         {
             PlayerManager.GetInstance().RemoveMainHero(Owned.listMainHeroesDB.Values.First());

@@ -14,7 +14,7 @@ public sealed class PopupTutorialWin : PopupHeroWin
     {
         base.OnStart();
         if (Player.Tutorial != 0) return;
-        NewPlayer.GiveHero();
+        FirstHero.Give();
         Player.Tutorial = 1;
         Owned.SavePlayerData();
     }

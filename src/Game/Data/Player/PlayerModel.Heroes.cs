@@ -8,6 +8,20 @@ public sealed partial class PlayerModel
     public CharacterModel? GetMainHeroWithId(int mainHeroid) => listMainHeroesDB.GetValueOrDefault(mainHeroid)?.Hero;
     /// <summary>Finds an ally by its place in the roster.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listAllyHeroesDB.GetValueOrDefault(idAllies)?.Hero;
+    /// <summary>Each is one of his own, with his own level.</summary>
+    internal void AddAllies(int allyID, int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var row = new AllyHeroesDBModel { indexHero = listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1" };
+            listAllyHeroesDB[row.indexHero] = row;
+            Store.SaveAllyHeroes(row);
+            Game.listNewAlliesID.Add(row.indexHero);
+        }
+        PlayerEvents.Instance.RaiseAlliesChanged();
+        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
+    }
+
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
     static readonly Stored<int> repaid = Stored.Player("gemFixBugUpgrade");

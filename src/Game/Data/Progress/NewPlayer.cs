@@ -40,18 +40,5 @@ public static class NewPlayer
         player.name = GuestName();
     }
 
-    /// <summary>The hero who stands in the castle from the first battle on, with his weapon.</summary>
-    public static void GiveHero()
-    {
-        var start = Game.gameConfig;
-        if (Owned.listMainHeroesDB.Count == 0)
-        {
-            var weapon = Game.GetItemWithId(start.firstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
-            GameItemManager.GetInstance().UnlockMainHero(start.firstHero, 1, weapon);
-            Player.mainHero = start.firstHero;
-        }
-        Squad.Set(0, Player.mainHero);
-    }
-
     internal static string GuestName() => string.Create(CultureInfo.InvariantCulture, $"Guest {Chance.Range(1, 9_999_999)}");
 }

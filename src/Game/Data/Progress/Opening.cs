@@ -11,7 +11,7 @@ public sealed record Opening(Feature Feature, int Usual, string Name = "", Intro
     /// <summary>Stars needed besides the stage.</summary>
     public int Stars { get; init; }
     /// <summary>What the introduction hands over.</summary>
-    public Reward? Gift { get; init; }
+    public BonusItems? Gift { get; init; }
     /// <summary>The stage that the operators have set.</summary>
     public Func<RemoteSettingSaveGame, int>? Remote { get; init; }
     /// <summary>The operators' switch that takes it out of the game.</summary>

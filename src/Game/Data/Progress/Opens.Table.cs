@@ -14,7 +14,7 @@ public static partial class Opens
         new(Feature.GasTank, 3),
         new(Feature.NuclearPlane, 3),
         new(Feature.WoodenBarrier, 3),
-        new(Feature.Shop, 4, "home_shop", Introduction.Drone, "noto:shopping-bags") { Words = "intro_shop", Gift = new(Kind.Treasure, 3, Id: 2) },
+        new(Feature.Shop, 4, "home_shop", Introduction.Drone, "noto:shopping-bags") { Words = "intro_shop", Gift = new() { bonusItemTypes = Kind.Treasure, itemID = 2, numbItems = 3 } },
         new(Feature.Map, 4),
         new(Feature.DailyGift, 5, "home_gift", Sign: "noto:wrapped-gift"),
         new(Feature.StarGifts, 5, "stars_title", Introduction.Mark, Signs.Star),

@@ -21,9 +21,6 @@ public sealed class GamePrefabsManager
     /// <summary>By rarity.</summary>
     public readonly int[] itemSellMoney = [500, 1000, 2000, 5000];
 
-    /// <summary>What main heroes are built from in battle, by id.</summary>
-    public readonly IReadOnlyDictionary<int, Func<Node>> prefabsMainHeroInGame = MainHeroTemplates.All;
-
     public string GetMoneySprite(MoneyType type) => listImgMoney[(int)type];
     public string? GetImageRecipe(CraftModel _recipe) => GetItemRecipeSprite(Game.GetItemWithId(_recipe.itemID));
 

@@ -10,7 +10,7 @@ public sealed class MainHeroIngame : Component
 
     public void SetMainHero(Loadout loadout)
     {
-        mainHero = Node.Add(GamePrefabsManager.GetInstance().prefabsMainHeroInGame[loadout.Hero.charID]());
+        mainHero = Node.Add(MainHeroTemplates.All[loadout.Hero.charID]());
         mainHeroController = mainHero.Need<MainHeroIngameController>();
         mainHeroController.SetMainHero(loadout);
         Node.Attach(new MainHeroAuto(mainHeroController));

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What each main hero is on the castle.</summary>
+/// <summary>What each main hero is on the castle, by id.</summary>
 public static class MainHeroTemplates
 {
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>

@@ -46,7 +46,7 @@ public sealed class NewPlace : Component
     {
         if (ButtonOf(opening.Feature) is not { } button) return;
         SeenFeatures.Introduce(opening.Feature);
-        var gifts = opening.Gift is { } gift ? Reward.Give([gift], CurrencySource.Other) : [];
+        var gifts = opening.Gift is { } gift ? Reward.Give([Reward.Of(gift)], CurrencySource.Other) : [];
         var presentation = new NewPlace(button);
         Scenes.Current.Add(new Canvas("NewPlace") { SortingOrder = Above, Children = [new Widget { Components = [presentation], Children = [presentation.highlight, presentation.Panel(opening, gifts)] }] });
     }

@@ -41,7 +41,7 @@ public sealed class DetailCraftUI : BasePopup
         if (Game.GetItemWithId(recipe.itemID) is { } item)
         {
             lblType.Text = $"{Texts.Of(recipe.gameItemType.ToString())}　{(item.itemType == ItemType.Material ? Texts.Of("Material") : HeroItems.Carriers(item))}";
-            if (item.itemType != ItemType.Material) imgItem.Add(new Tip(() => (item.name, GameItemDetail.Summary(item))));
+            if (item.itemType != ItemType.Material) imgItem.Add(new Tip(() => (item.name, HeroItems.Summary(item))));
         }
         btnCraft.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(recipe.coinCraft))];
         Reload();

@@ -40,7 +40,7 @@ public sealed class PopupCraftReward : BasePopup
         var made = Game.GetItemWithId(recipe.itemID)!;
         (work.Sign, work.Rotation) = (made.sprItem, made.itemType == ItemType.Weapon ? -32 : 0);
         foreach (var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()) materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
-        worth.Text = made.itemType == ItemType.Material ? "" : GameItemDetail.Summary(made);
+        worth.Text = made.itemType == ItemType.Material ? "" : HeroItems.Summary(made);
         SaveFolder.WhenWritten(() => Run(Make(RewardView.Of(made))));
     }
 

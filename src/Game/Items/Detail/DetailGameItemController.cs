@@ -71,7 +71,7 @@ public sealed class DetailGameItemController : BasePopup
         ItemRecipeUI.Dress(product, recipe);
         yield return product;
         yield return Rank(view.Rarity);
-        if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item) yield return new Label(GameItemDetail.Summary(item), Style.Soft);
+        if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item) yield return new Label(HeroItems.Summary(item), Style.Soft);
         yield return new Well { Children = [new Grid { Columns = 4, Gap = 26, GapDown = 20, Children = [.. recipe.listCraftItems.Select(MaterialRecipeItemUI.Of)] }] };
         yield return new Label("reward_recipe_des", Style.Body);
     }

@@ -25,12 +25,12 @@ public static class CastleUpgrade
     {
         if (Missing is not Refusal.None and var missing) return missing;
         var (castle, next) = (Castle, Next!);
-        if (IsFree) GiveFirstAlly();
-        else
+        if (!IsFree)
         {
             Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);
             Player.DecreaseDiamond(next.gemUpgrade, CurrencySpendSource.Other);
         }
+        else if (Owned.listAllyHeroesDB.Count == 0) Owned.AddAllies(FirstAlly);
         castle.slot = next.slot;
         castle.level++;
         Castles.UpdateCastle(Castles.curCastleDBModel);
@@ -38,10 +38,5 @@ public static class CastleUpgrade
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Castle, 1);
         PlayerEvents.Instance.RaiseMoneyChanged();
         return Refusal.None;
-    }
-
-    static void GiveFirstAlly()
-    {
-        if (Owned.listAllyHeroesDB.Count == 0) Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: FirstAlly)], CurrencySource.Other);
     }
 }

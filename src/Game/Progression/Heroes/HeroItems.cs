@@ -59,6 +59,9 @@ public static class HeroItems
     /// <summary>With which of them he is strongest; of equal ones the first. A bag is full of copies, and each try costs time.</summary>
     static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel)).MaxBy(item => CombatPower.With(hero, item));
     static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
+
+    /// <summary>An item's most important values, and who can carry it.</summary>
+    public static string Summary(ItemModel item) => $"{ItemSheet.Summary(item)}\n{Carriers(item)}";
     /// <summary>Says who of the player's heroes can carry an item, or whose kind it is made for.</summary>
     public static string Carriers(ItemModel item)
     {

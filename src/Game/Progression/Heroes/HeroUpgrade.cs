@@ -10,6 +10,9 @@ public static class HeroUpgrade
 {
     static PlayerManager Store => PlayerManager.GetInstance();
 
+    /// <summary>Hears how many levels a hero or an ally has gained.</summary>
+    public static Action<int> Raised { get; set; } = static _ => { };
+
     public static EvolutionLevel Row(CharacterModel hero) => hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
     /// <summary>The next star, or none after the last.</summary>
     public static EvolutionLevel? Next(CharacterModel hero) => hero.evolutionList.ElementAtOrDefault(hero.evolutionLevel);
@@ -93,7 +96,7 @@ public static class HeroUpgrade
     }
     static void Count(CharacterModel hero, int levels)
     {
-        DailyQuestManager.GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
+        Raised(levels);
         Store.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
     internal static void Save(CharacterModel hero)

@@ -71,24 +71,6 @@ public sealed partial class GameItemManager
         Store.SaveItems(row);
     }
 
-    internal static void AddAllies(Reward ally)
-    {
-        for (var i = 0; i < ally.Count; i++) AddAlly(ally.Id);
-        PlayerEvents.Instance.RaiseAlliesChanged();
-        PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Gather);
-    }
-
-    static void AddAlly(int allyID)
-    {
-        var row = new AllyHeroesDBModel
-        {
-            indexHero = Owned.listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1",
-        };
-        Owned.listAllyHeroesDB[row.indexHero] = row;
-        Store.SaveAllyHeroes(row);
-        Game.listNewAlliesID.Add(row.indexHero);
-    }
-
     internal static void AddRecipe(Reward reward)
     {
         if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe) return;

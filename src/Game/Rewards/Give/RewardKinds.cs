@@ -5,6 +5,9 @@ namespace Tolvane.QV.Rewards;
 /// <summary>All that can be given, a line a kind: how it looks and how the player gets it.</summary>
 static class RewardKinds
 {
+    /// <summary>What a pack of the shop holds.</summary>
+    public static Func<int, IEnumerable<Reward>?> PackContents { get; set; } = static _ => null;
+
     static readonly Dictionary<Kind, RewardKind> all = new()
     {
         [Kind.Coins] = Money(Signs.Coins, "coin", Rarity.Common, static (amount, source) => Player.IncreaseMoney(amount, source)),
@@ -25,7 +28,7 @@ static class RewardKinds
         [Kind.Material] = Thing(RewardView.Item, GameItemManager.AddMaterial),
         [Kind.Recipe] = Thing(RewardView.Recipe, GameItemManager.AddRecipe),
         [Kind.MainHero] = Thing(RewardView.MainHero, GameItemManager.AddMainHero),
-        [Kind.AllyHero] = Thing(RewardView.Ally, GameItemManager.AddAllies, Rows),
+        [Kind.AllyHero] = Thing(RewardView.Ally, static ally => Owned.AddAllies(ally.Id, ally.Count), Rows),
         [Kind.PVPBot] = Thing(RewardView.Pet, static pet => PvpPetManager.GetInstance().UnloclPetWithID(pet.Id), 1),
         [Kind.Treasure] = Thing(RewardView.Key, static key => DevuriSaveGameManager.instance.AddTreasureKey(key.Count, null, key.Id)),
         [Kind.LootBox] = Thing(RewardView.Key, static key => DevuriSaveGameManager.instance.AddTreasureKey(key.Count, null, key.Id)),
@@ -33,7 +36,7 @@ static class RewardKinds
         [Kind.InGameSkill] = Thing(RewardView.BattleItem, static item => SkillManager.instance.InCreaseItemSkill(item.Id, item.Count)),
 
         [Kind.BlackMarketItem] = new(static goods => OfMarket(goods)?.View, static (_, _) => { }, int.MaxValue) { Contents = static goods => OfMarket(goods) is { } thing ? [thing] : [] },
-        [Kind.IAPPack] = Box("noto:wrapped-gift", "reward_pack", static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents),
+        [Kind.IAPPack] = Box("noto:wrapped-gift", "reward_pack", static id => PackContents(id)),
         [Kind.GrandPrize] = Box("noto:trophy", "reward_grand_prize", static tier => DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(1)?.listItemsGrandPrize.ElementAtOrDefault(tier)?.listbonusItem.Select(Reward.Of)),
     };
 

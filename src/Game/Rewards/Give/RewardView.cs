@@ -24,7 +24,7 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     public static RewardView Perk(ReSearchSkillModel perk) => new(perk.Picture, perk.name, Rarity: Rarity.Epic) { About = () => $"{Texts.Of(perk.description)} {perk.WrittenBonus}" };
 
     /// <summary>An item of the player's, as it is now.</summary>
-    public static RewardView Of(ItemModel item) => new(item.sprItem, item.name, Rarity: (Rarity)item.gameItemType, IsGun: item.itemType == ItemType.Weapon, Stars: item.evolutionLevel) { Reward = Reward.Of(item), About = () => GameItemDetail.Summary(item) };
+    public static RewardView Of(ItemModel item) => new(item.sprItem, item.name, Rarity: (Rarity)item.gameItemType, IsGun: item.itemType == ItemType.Weapon, Stars: item.evolutionLevel) { Reward = Reward.Of(item), About = () => HeroItems.Summary(item) };
 
     internal static RewardView? Item(Reward reward) => Game.GetItemWithId(reward.Id) is { } item
         ? new(item.sprItem, item.name, Times(reward.Count), (Rarity)item.gameItemType, item.itemType == ItemType.Weapon, Evolved(reward)) { About = () => Describe(item, reward) } : null;
@@ -56,7 +56,7 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
         if (design.itemType == ItemType.Material) return Texts.Of(design.description);
         var item = design.Copy();
         (item.level, item.evolutionLevel) = (reward.Level, reward.Rank);
-        return $"{Texts.Of(design.description)}\n{GameItemDetail.Summary(item)}";
+        return $"{Texts.Of(design.description)}\n{HeroItems.Summary(item)}";
     }
 
     static string Times(int count) => count > 1 ? "×" + MPHelper.FormatGameMoney(count) : "";

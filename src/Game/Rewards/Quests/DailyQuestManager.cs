@@ -19,6 +19,7 @@ public sealed class DailyQuestManager
             PlayerManager.GetInstance().ResetDailyQuest();
             GetInstance().CheckDailyQuest();
         });
+        HeroUpgrade.Raised = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
         LeftPrizes.Pay(Feature.Quests, static () => [.. GetInstance().TakeChests(), .. QuestBook.TakeDaily()]);
         HomeEntries.Register(new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest()) { Ready = QuestPanel.Ready });
     }

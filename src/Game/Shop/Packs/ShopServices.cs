@@ -21,6 +21,7 @@ static class ShopServices
 
     public static void Register()
     {
+        RewardKinds.PackContents = static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents;
         PackServices.Register(new(NoAds) { Sign = "ui/no-ads" });
         foreach (var pack in AllyPacks)
         {

@@ -1,27 +1,9 @@
-namespace Tolvane.QV.Rewards;
+namespace Tolvane.QV.Battle;
 
 /// <summary>What the battles of the campaign pay.</summary>
 public static class BattlePay
 {
-    const float ScrapGrowth = 1.06f, FirstScrap = 200;
     const double LeastScrap = 50, VipShare = 0.5;
-
-    /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
-    public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
-
-    extension(StagePlace place)
-    {
-        /// <summary>The coins of a win, before bonuses.</summary>
-        public double Coins
-        {
-            get
-            {
-                var levels = Game.listLevelSave;
-                return MathF.Floor(GameConstant.zoneCoisFactor[place.City] * (levels.levelMoneyValue2 * MathF.Pow(levels.powerX, place.Number - 1) + levels.levelMoneyValue1));
-            }
-        }
-        public double Scrap => Scrap(place.Number);
-    }
 
     /// <summary>By which percent perks and subscriptions raise the coins from battles.</summary>
     public static double CoinPercent => ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
@@ -48,7 +30,7 @@ public sealed record WinPay(double Coins, double Percent, int Gems, double Scrap
     public static WinPay Of(LevelModel level, int stars, bool better, double earned)
     {
         var held = DevuriSubscriptionManager.GetInstance();
-        var scrap = Math.Floor(BattlePay.Scrap(level.Number) * (100 + held.GetPercentBonusScrap()) / 100);
+        var scrap = Math.Floor(StagePay.Scrap(level.Number) * (100 + held.GetPercentBonusScrap()) / 100);
         var whole = better && stars == 3 ? scrap : 0;
         return new(
             BattlePay.Raised(earned + level.GetBonusCoins(stars)), BattlePay.CoinPercent,
