@@ -257,5 +257,34 @@ public sealed class HomeTests : TestHost
         Assert.Equal(("GamePlay_NewUser", 4), (Scenes.CurrentName, Game.curLevelSelect!.id));
         Assert.Empty(Log.Errors);
     }
+
+    [Fact]
+    public void ThePackOfTheCityIsNoLongerOfferedOnceItIsBought()
+    {
+        Reach(2, 8, 3);
+        IAPMoneyController.Instance().InitializePurchasing();
+        Cards.Answer = static _ => "buy";
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(1);
+        StagePlace.Next.Prepare();
+        var pack = Stage.FindAll<IconButton>().Single(static button => button.Text == "home_pack");
+        var squad = Stage.Find<SquadUI>()!;
+        Choose();
+        Assert.True(pack.ActiveInHierarchy);
+        IAPMoneyController.Instance().Buy(IAPOfferManager.OfCity(StagePlace.Next.City)!.packID);
+        Stage.Play(1);
+        Choose();
+        Assert.False(pack.ActiveInHierarchy);
+
+        void Choose()
+        {
+            squad.ShowListHero();
+            Stage.Play(0.5);
+            Assert.False(pack.ActiveInHierarchy);
+            Assert.True(squad.Back());
+        }
+    }
+
     static new void Press(string word) => Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
 }

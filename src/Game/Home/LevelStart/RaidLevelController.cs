@@ -40,7 +40,7 @@ public sealed class RaidLevelController : BasePopup
             Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, note, tokenObj, rewards, sweep, team, pack, _btnPlay], frame.Close, ShowTitle);
+        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, note, tokenObj, rewards, sweep, team, _btnPlay], frame.Close, _ => Dress());
     }
 
     protected override Widget Build() => frame;
@@ -59,17 +59,21 @@ public sealed class RaidLevelController : BasePopup
         (note.Active, note.Text) = (mode.Note is not null, mode.Note ?? "");
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { Design: { } level }) ShowStage(level);
-        OfferPack();
         _squadUI.Beside = [.. parts.Where(static part => part.Active)];
-        ShowTitle(choosing: false);
+        Dress();
     }
 
-    void ShowTitle(bool choosing) => (frame.Ribbon.Title.Text, team.News) = (choosing ? "squad_title" : mode!.Title, Squad.CouldBeFuller ? "!" : "");
+    /// <summary>What the choice of a squad changes.</summary>
+    void Dress()
+    {
+        (frame.Ribbon.Title.Text, team.News) = (_squadUI.IsOpen ? "squad_title" : mode!.Title, Squad.CouldBeFuller ? "!" : "");
+        OfferPack();
+    }
 
     void OfferPack()
     {
         var offered = mode is CampaignMode { Design: { } level } && Opens.IsOpen(Feature.Offers) ? IAPOfferManager.OfCity(new StagePlace(level.zoneId, level.id).City) : null;
-        (pack.Active, pack.Clicked) = (offered is not null, () => MainController.GetInstance().ShowPopupIAPDetail(offered!));
+        (pack.Active, pack.Clicked) = (offered is not null && !_squadUI.IsOpen, () => MainController.GetInstance().ShowPopupIAPDetail(offered!));
     }
 
     void ShowStage(LevelModel level)
