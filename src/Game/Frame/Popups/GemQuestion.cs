@@ -18,7 +18,7 @@ public static class GemQuestion
     {
         if (gems <= 0) yes();
         else if (Player.diamond < gems) Main.ShowAlertNoGem();
-        else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems).Prices = Prices(0, gems);
+        else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems).Prices = [.. Prices(0, gems)];
     }
 
     /// <summary>Before something that the player has grows for gems. Coins that go with them are named as well.</summary>
@@ -26,14 +26,16 @@ public static class GemQuestion
     {
         if (gems <= 0) yes();
         else if (Player.diamond < gems) Main.ShowAlertNoGem();
-        else Main.ShowPopupConfirm("", Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)), "upgrade", yes, null, "cancel", about: Signs.Gems).Prices = Prices(coins, gems);
+        else Main.ShowPopupConfirm("", Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)), "upgrade", yes, null, "cancel", about: Signs.Gems).Prices = [.. Prices(coins, gems)];
     }
     /// <summary>A price with its signs, for texts.</summary>
-    public static string Written(double coins, int gems) =>
-        string.Join("  ", new[] { coins > 0 ? $"<sprite=0> {MPHelper.FormatGameMoney(coins)}" : "", gems > 0 ? $"<sprite=1> {Numbers.Of(gems)}" : "" }.Where(static part => part.Length > 0));
+    public static string Written(double coins, int gems) => Price.Written(Prices(coins, gems));
 
-    static IReadOnlyList<Price> Prices(double coins, int gems) =>
-        [.. new Price[] { new(Signs.Coins, MPHelper.FormatGameMoney(coins)), new(Signs.Gems, Numbers.Of(gems)) }.Where(price => (price.Sign == Signs.Gems ? gems : coins) > 0)];
+    static IEnumerable<Price> Prices(double coins, int gems)
+    {
+        if (coins > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(coins));
+        if (gems > 0) yield return new(Signs.Gems, Numbers.Of(gems));
+    }
 
     /// <param name="hand">Hands it over, and says whether there was anything.</param>
     public static void Spend(string what, int gems, CurrencySpendSource use, Func<bool> hand, string question = Usual) => Ask(what, gems, () =>
@@ -43,7 +45,7 @@ public static class GemQuestion
     }, question);
 
     /// <summary>Gems for so much of another currency.</summary>
-    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) => Spend($"{Signs.Written(currency)} {MPHelper.FormatGameMoney(amount)}", gems, use, hand, "alert_exchange_cash");
+    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) => Spend(new Price(currency, MPHelper.FormatGameMoney(amount)).ToString(), gems, use, hand, "alert_exchange_cash");
 
     /// <param name="question">A term with {0} for the price.</param>
     public static void SpendCoins(string question, double coins, CurrencySpendSource use, Func<bool> hand)
@@ -52,7 +54,7 @@ public static class GemQuestion
         Main.ShowPopupConfirm("", Texts.Of(question, MPHelper.FormatGameMoney(coins)), "buy", () =>
         {
             if (Player.money >= coins && Hand(hand)) Pay(() => Player.DecreaseMoney(coins, use));
-        }, null, "cancel", about: Signs.Coins).Prices = Prices(coins, 0);
+        }, null, "cancel", about: Signs.Coins).Prices = [.. Prices(coins, 0)];
     }
 
     static bool Hand(Func<bool> hand)

@@ -19,5 +19,5 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
         }
     }
     /// <summary>With its signs, for texts.</summary>
-    public override string ToString() => string.Join("  ", Prices.Select(static price => $"{Signs.Written(price.Sign)} {price.Amount}"));
+    public override string ToString() => Price.Written(Prices);
 }

@@ -1,6 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-public readonly record struct Price(Sign Sign, string Amount);
+public readonly record struct Price(Sign Sign, string Amount)
+{
+    /// <summary>For texts.</summary>
+    public override string ToString() => $"{Signs.Written(Sign)} {Amount}";
+    public static string Written(IEnumerable<Price> prices) => string.Join("  ", prices);
+}
 
 /// <summary>A button that costs something: what it does, and below it the prices. Too dear, it looks disabled but answers, so that it can say why.</summary>
 public class PriceButton : AmountButton

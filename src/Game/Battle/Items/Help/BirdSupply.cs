@@ -15,7 +15,7 @@ static class BirdSupply
         var known = caught.Value++;
         var scrap = Forgets(known) ? new Reward(Kind.Scrap, 0) : new Reward(Kind.Scrap, Chance.Range(50, 200)).AtLeast(ScrapWins);
         var given = Reward.Give([new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), scrap], CurrencySource.BirdSupply);
-        MainController.GetInstance().ShowAlertAutoHide("", string.Join("  ", given.Select(static reward => $"{Signs.Written(reward.Picture)} +{reward.Amount}")));
+        MainController.GetInstance().ShowAlertAutoHide("", Price.Written(given.Select(static reward => new Price(reward.Picture, "+" + reward.Amount))));
     }
 
     static double Coins()
