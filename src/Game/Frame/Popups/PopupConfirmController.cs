@@ -50,7 +50,6 @@ public sealed class PopupConfirmController : BasePopup
     {
         if (title != "") frame.Ribbon.Title.Text = title;
         if (about is not null) sign.Sign = about;
-        lblBtnYes.Spends = about == Signs.Gems || about == Signs.Coins;
         lblContent.Text = content;
         if (btnYesTitle != "") lblBtnYes.Text = btnYesTitle;
         if (!string.IsNullOrEmpty(btnNo)) lblbtnNo.Text = btnNo;

@@ -34,9 +34,7 @@ public class Button : Pressable
 
     public ButtonKind Kind { get; set; }
     /// <summary>Yellow, and ready: Enter presses it.</summary>
-    public bool IsNext => !LooksDisabled && !Spends && Look == ButtonKind.Primary;
-    /// <summary>It answers a question about gems or money, so that only a finger presses it.</summary>
-    public bool Spends { get; set; }
+    public bool IsNext => !LooksDisabled && Look == ButtonKind.Primary;
     public Label Word { get; }
     public string Text { get => Word.Text; set { Word.Text = value; Word.Active = value.Length > 0; } }
     public Sign? Sign
