@@ -53,7 +53,7 @@ public partial class HeroPvpInGameControl
         Lose(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * armour, critical);
     }
 
-    void Lose(double damage, bool critical, HeroDataModel? hit = null)
+    void Lose(double damage, bool critical, Hit? hit = null)
     {
         curBlood = Math.Max(0, curBlood - damage);
         if (damage > 0) Fight.Watcher?.OnStruck(this, damage, critical);
