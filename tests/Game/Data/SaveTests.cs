@@ -246,7 +246,7 @@ public sealed class SaveTests : TestHost
     {
         var columns = PlayerTables.All.Select(static type => Store.ds.connection.GetMapping(type)).SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
         var ranges = SavedRanges.All.Select(static range => FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}"));
-        Assert.Equal("4 E27A590D", $"{PlayerTables.Version} {MPHelper.GenMacSignature(string.Join('\n', columns.Concat(ranges).Order(StringComparer.Ordinal)))[..8]}");
+        Assert.Equal("5 9DBF023A", $"{PlayerTables.Version} {MPHelper.GenMacSignature(string.Join('\n', columns.Concat(ranges).Order(StringComparer.Ordinal)))[..8]}");
     }
 
     [Fact]

@@ -7,4 +7,6 @@ public sealed class ReSearchSkillSaveModel
 {
     [PrimaryKey, Unique] public int skillID { get; set; }
     public int level { get; set; }
+    /// <summary>What levels for tickets were cheaper than for research points. Each of them counts as much as the first level when the perk is exchanged.</summary>
+    public double spared { get; set; }
 }

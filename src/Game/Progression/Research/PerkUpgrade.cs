@@ -7,9 +7,6 @@ public static class PerkUpgrade
     public const int Offered = 3;
     const double MostOfPack = 1_000_000;
 
-    /// <summary>By perk, what its levels for tickets were cheaper than for research points. Each of them counts as much as the first level.</summary>
-    static readonly Stored<double> spared = Stored.Player("perk.spared.", 0d);
-
     static DevuriSaveGameManager Perks => DevuriSaveGameManager.instance;
     static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
     public static IReadOnlyList<ReSearchSkillModel> Learned => Perks.listReSearchSkillModel;
@@ -67,14 +64,14 @@ public static class PerkUpgrade
         if (perk.IsFull || !IsLearned(perk)) return Refusal.MaxLevel;
         if (Player.goldenStar < GameConstant.vipTokenUpgradePerk) return Refusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUpgradePerk, CurrencySpendSource.UpgradeItem);
-        spared[perk.skillID] += perk.GetRPUpgrade(perk.Level) - perk.GetRPUpgrade(1);
+        perk.Saved.spared += perk.GetRPUpgrade(perk.Level) - perk.GetRPUpgrade(1);
         return Know([perk]);
     }
 
     /// <summary>The level that the points spent on one perk are worth in another. One that is paid in part counts.</summary>
     public static int Carried(ReSearchSkillModel from, ReSearchSkillModel to)
     {
-        var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - spared[from.skillID];
+        var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.Saved.spared;
         var level = 1;
         for (; left > 0; level++) left -= to.GetRPUpgrade(level);
         return to.Capped(level);
@@ -82,7 +79,6 @@ public static class PerkUpgrade
     public static void Exchange(ReSearchSkillModel old, ReSearchSkillModel perk)
     {
         var level = Carried(old, perk);
-        spared[old.skillID] = 0;
         Perks.RemoveResearchSkill(old);
         Perks.AddReSearchSkill(perk, level);
         Saved();

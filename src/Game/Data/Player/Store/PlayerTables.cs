@@ -8,7 +8,7 @@ public static class PlayerTables
     /// as it is and asks for an update. Saves of earlier versions must still open whole: once a version is released, a change of the
     /// rules that makes its players weaker also converts what they have, where <see cref="DataService"/> adapts old rows.
     /// </summary>
-    public const int Version = 4;
+    public const int Version = 5;
 
     public static readonly Type[] All =
     [
