@@ -56,6 +56,18 @@ public sealed class PerkTests : ProgressionHost
     }
 
     [Fact]
+    public void AVideoBringsOneDrawADay()
+    {
+        ReRollPerkDBAssetData.SetReRollPerk(0);
+        var popup = PopupManager.Open<PopupGetPerkUI>();
+        var offer = popup.Node.Find<VideoButton>()!;
+        Assert.True(offer.Active);
+        popup.ReRollADSAction();
+        Stage.Play(5.5);
+        Assert.False(offer.Active);
+    }
+
+    [Fact]
     public void AlsoADrawForAVideoIsNotLeftUnasked()
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();

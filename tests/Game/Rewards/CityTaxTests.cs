@@ -86,6 +86,17 @@ public sealed class CityTaxTests : TestHost
     }
 
     [Fact]
+    public void ThreeVideosADayDoubleTheTax()
+    {
+        RemoteSettingSaveGame.GetInstance().adsX2CityTaxTax = true;
+        for (var video = 1; video <= 4; video++)
+        {
+            Assert.Equal(video <= 3, CityTaxManager.Factors.Contains(2));
+            Taxes.ClaimForVideo(city);
+        }
+    }
+
+    [Fact]
     public void AfterTheGiftOfACityComesTheNext()
     {
         Ringwall.Register();

@@ -77,6 +77,16 @@ public sealed class GiftTests : TestHost
     public void TheWheelsFieldsAreAsWideAsTheirChances(float x, int prize) => Assert.Equal(prize, LuckyWheel.Draw(x));
 
     [Fact]
+    public void OnlyWhoTurnsTheWheelAllDayMustWait()
+    {
+        var wheel = new LuckyWheel();
+        for (var turn = 1; turn < 100; turn++) wheel.Spin();
+        Assert.Equal(0, LuckyWheel.Wait);
+        wheel.Spin();
+        Assert.Equal(60, LuckyWheel.Wait);
+    }
+
+    [Fact]
     public void AFreeTurnIsOneADayAndStopsOnItsPrize()
     {
         SplashController.CheckDailyLogin(Device.Now);
