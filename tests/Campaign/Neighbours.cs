@@ -33,7 +33,7 @@ static class Neighbours
     static void Dress(CharacterModel ally)
     {
         if (Purse.Plain) Gift(ally);
-        while (AllyEvolution.Materials(ally).Take(AllyEvolution.MostMaterials).ToList() is var twins && AllyEvolution.Chance(ally, twins) >= Sure && AllyEvolution.Evolve(ally, twins)) { }
+        while (AllyEvolution.Materials(ally).Take(AllyEvolution.MostMaterials).ToList() is var twins && AllyEvolution.Odds(ally, twins) >= Sure && AllyEvolution.Evolve(ally, twins)) { }
         if (HeroItems.Better(ally, ItemType.Weapon) is { } better) HeroItems.Wear(ally, better);
     }
 

@@ -81,7 +81,7 @@ public sealed class AllyGrowthTests : ProgressionHost
 
     [Theory, InlineData(3, new[] { 4 }, 100), InlineData(3, new[] { 3 }, 50), InlineData(3, new[] { 3, 3 }, 100), InlineData(3, new[] { 2 }, 20), InlineData(4, new[] { 1 }, 4), InlineData(3, new int[0], 0)]
     public void StarsOfTheMaterialsMakeTheChance(int stars, int[] materials, float chance) =>
-        Assert.Equal(chance, AllyEvolution.Chance(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
+        Assert.Equal(chance, AllyEvolution.Odds(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
 
     [Fact]
     public void AnAllyCanLayHisWeaponDownAndAHeroCannot()

@@ -113,10 +113,10 @@ public sealed class ItemBar : Platform.Frame
         protected override void OnStart()
         {
             int[] last = [.. Remembered];
-            foreach (var item in bar.Items.Where(Owned).OrderBy(item => Array.IndexOf(last, item.skillID) is >= 0 and var rank ? rank : last.Length)) Offer(item);
-            Repeat(Look, Look, () => { foreach (var item in bar.Items.Where(Owned)) Offer(item); });
+            foreach (var item in bar.Items.Where(InStock).OrderBy(item => Array.IndexOf(last, item.skillID) is >= 0 and var rank ? rank : last.Length)) Offer(item);
+            Repeat(Look, Look, () => { foreach (var item in bar.Items.Where(InStock)) Offer(item); });
         }
-        static bool Owned(StockControl item) => item is { Locked: false, Stock: > 0 };
+        static bool InStock(StockControl item) => item is { Locked: false, Stock: > 0 };
         void Offer(StockControl item)
         {
             if (bar.Buttons.Count() < bar.slots && !bar.HasPlace(item)) bar.Show(item);

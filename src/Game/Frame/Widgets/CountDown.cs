@@ -12,13 +12,13 @@ public sealed class CountDown : Label
     public CountDown(string text = "{0}", TextLook? look = null) : base(text, look) => Add(new Clock(this));
 
     /// <summary>Goes on while the computer sleeps.</summary>
-    static double Now => (Current.Now - DateTime.UnixEpoch).TotalSeconds;
+    static double Seconds => (Now - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Setting it begins anew.</summary>
     public double Left
     {
-        get => Math.Max(0, end - Now);
-        set { end = Now + value; shown = -1; Show(); }
+        get => Math.Max(0, end - Seconds);
+        set { end = Seconds + value; shown = -1; Show(); }
     }
     /// <summary>Runs once when the time is up, or as soon as the label can be seen after that.</summary>
     public Action? Ended { get; set; }

@@ -59,7 +59,7 @@ public sealed class AlliesEvolutionControl : Widget
     void UpgradeRateEvo()
     {
         if (ally is null || HeroUpgrade.Next(ally) is not { } next) return;
-        var rate = AllyEvolution.Chance(ally, chosen);
+        var rate = AllyEvolution.Odds(ally, chosen);
         (lblSuccessRate.Text, lblSuccessRate.Color) = (MPHelper.Percent(rate), rate > Good ? "#7BE04E" : rate > Fair ? "#FFA500" : "#F2554A");
         btnAds.Interactable = AllyEvolution.Bonus.Value == 0 && rate < 100;
         List<Price> prices = [];
@@ -92,7 +92,7 @@ public sealed class AlliesEvolutionControl : Widget
         var main = MainController.GetInstance();
         if (missing == Refusal.Locked) main.ShowAlert("", "allies_select_alert");
         else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
-        else if (AllyEvolution.Chance(ally!, chosen) is < 100 and var rate)
+        else if (AllyEvolution.Odds(ally!, chosen) is < 100 and var rate)
             LossQuestion.Ask(Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", chosen.Select(HeroUICell.Asked), [], EvolitionHero);
         else GemQuestion.AskUpgrade(ally!.name, HeroUpgrade.Next(ally)!.gemEvolution, HeroUpgrade.Next(ally)!.goldEvolution, EvolitionHero);
     }

@@ -19,12 +19,12 @@ public static class AllyEvolution
 
     public static float Rate(CharacterModel ally, CharacterModel material) => rates.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
     /// <summary>The chance of success in percent.</summary>
-    public static float Chance(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
+    public static float Odds(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         materials.Count == 0 ? 0 : Math.Min(Sure, materials.Sum(material => Rate(ally, material)) + Bonus.Value);
 
     /// <summary>What is missing for an attempt.</summary>
     public static Refusal Missing(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) => HeroUpgrade.Next(ally) is not { } next ? Refusal.MaxLevel
-        : Chance(ally, materials) <= 0 ? Refusal.Locked
+        : Odds(ally, materials) <= 0 ? Refusal.Locked
         : Player.diamond < next.gemEvolution ? Refusal.Gems
         : Player.money < next.goldEvolution ? Refusal.Coins : Refusal.None;
 
@@ -33,11 +33,11 @@ public static class AllyEvolution
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
     {
         if (Missing(ally, materials) != Refusal.None) return false;
-        var (next, chance) = (HeroUpgrade.Next(ally)!, Chance(ally, materials));
+        var (next, chance) = (HeroUpgrade.Next(ally)!, Odds(ally, materials));
         Player.DecreaseMoney(next.goldEvolution, CurrencySpendSource.Other);
         Player.DecreaseDiamond(next.gemEvolution, CurrencySpendSource.Other);
         Bonus.Value = 0;
-        var success = Platform.Chance.Range(0f, Sure) <= chance;
+        var success = Chance.Range(0f, Sure) <= chance;
         ally.evolutionLevel = Math.Max(1, ally.evolutionLevel + (success ? 1 : -1));
         foreach (var material in materials) Leave(material);
         HeroUpgrade.Save(ally);
