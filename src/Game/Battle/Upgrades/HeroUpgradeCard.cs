@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero as large as a card, with what his next level brings, and his weapon below.</summary>
 public sealed class HeroUpgradeCard : FieldedHero, IBargain
 {
-    const float Tall = 440, Figure = 0.8f;
+    const float Tall = 440, Figure = 0.66f;
 
     readonly Label strength = new("", Style.Value);
     /// <summary>Damage that the next level adds.</summary>

@@ -13,7 +13,7 @@ public sealed partial class PopupWinController
     readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
     readonly ResearchSkilItemUI perk = new();
-    readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Position = new(122, 115), Active = false };
+    readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Position = new(88, 96), Active = false };
     readonly VideoButton btnX2Coins;
     readonly Button bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };

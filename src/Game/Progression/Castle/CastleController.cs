@@ -6,7 +6,7 @@ public sealed class CastleController : Component
     const int ShieldLevel = 4, LavaLevel = 8;
     /// <summary>The page reaches under the bars of the home screen.</summary>
     const float Above = 300, Below = 182;
-    const float PanelTop = 1212, Counting = 0.4f;
+    const float PanelTop = 1204, Counting = 0.4f;
     /// <summary>The castle stands a little higher than at home, behind everybody.</summary>
     const float Raised = 166;
 
@@ -14,7 +14,7 @@ public sealed class CastleController : Component
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
     readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power"), regain = new("noto:mending-heart", "regain"), places = new("classes/carried", "castle_places");
     readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Red));
-    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 144, Name = LessonMarks.CastleUpgrade };
+    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 116, Name = LessonMarks.CastleUpgrade };
     /// <summary>What the next level is like, or the last.</summary>
     readonly Label lblNext = new("", Style.Soft) { Fits = true, InTwo = true };
     long totalCp = -1;
@@ -33,7 +33,7 @@ public sealed class CastleController : Component
         var castle = new CastleController();
         var panel = new Panel
         {
-            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 86, 32, 30),
+            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 72, 32, 26),
             Children =
             [
                 new Column
