@@ -5,8 +5,7 @@ namespace Tolvane.QV.Online;
 /// <summary>Gifts that wait for this player on the server, such as the prize of a season.</summary>
 public static class ServerGifts
 {
-    static readonly List<RewardView> letter = [];
-    static string title = "";
+    static readonly Letter letter = new("letter.server", "noto:love-letter", "letters_server");
 
     /// <summary>The arena knows how its leagues are called.</summary>
     public static Func<int, string> NameOfLeague { get; set; } = Numbers.Of;
@@ -16,39 +15,26 @@ public static class ServerGifts
     /// <summary>What has come lies among the letters until the player has seen it; it is his already.</summary>
     public static void Register()
     {
-        letter.Clear();
-        HomeEntries.Register(new(HomePlace.Letters, "noto:love-letter", "letters_server", Read) { Here = static () => letter.Count > 0, Ready = static () => 1 });
-        Greetings.Register(GreetingRank.Letter, static () => letter.Count > 0, Read);
+        letter.Register();
         // Only an account can have been given something.
-        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.LoggedIn) CheckResource(letter.AddRange); };
-    }
-
-    public static void Forget() => letter.Clear();
-
-    static void Read()
-    {
-        RewardView[] gifts = [.. letter];
-        letter.Clear();
-        MainController.GetInstance().ShowPopupRewards(gifts, title);
+        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.LoggedIn) CheckResource(); };
     }
 
     /// <summary>Gives them at once. The next question tells the server that they have arrived.</summary>
-    /// <param name="given">What there is to show; not called when nothing came.</param>
-    public static void CheckResource(Action<IReadOnlyList<RewardView>> given) => Request.CheckResource(last.Value).Send().Then(call =>
+    public static void CheckResource() => Request.CheckResource(last.Value).Send().Then(call =>
     {
         if (ServerReply.Read(call) is not { Succeeded: true } reply) return;
-        title = reply.Number("league") is > 0 and var league ? Texts.Of("letters_season", reply.Number("season") ?? 0, NameOfLeague((int)league)) : "letters_server";
+        var title = reply.Number("league") is > 0 and var league ? Texts.Of("letters_season", reply.Number("season") ?? 0, NameOfLeague((int)league)) : "letters_server";
         // Two questions can get the same answer.
         if (reply.Text("letter") is { Length: > 0 } id)
         {
             if (id == last.Value) return;
             last.Value = id;
         }
-        var gifts = Reward.Give(
+        letter.Add(Reward.Give(
         [
             Of(Kind.BossTicket, "boss"), Of(Kind.Coins, "coin"), Of(Kind.Gem, "gem"), Of(Kind.ResearchPoint, "rp"), Of(Kind.Scrap, "scrap"),
-        ], CurrencySource.ServerSend);
-        if (gifts.Count > 0) given(gifts);
+        ], CurrencySource.ServerSend), title);
 
         Reward Of(Kind kind, string member) => new Reward(kind, reply.Number(member) ?? 0).Grown;
     });

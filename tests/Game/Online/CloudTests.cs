@@ -146,9 +146,14 @@ public sealed class CloudTests : OnlineHost
     {
         AnswerWith(_ => """{"status":0,"gem":"20","coin":-5,"boss":2}""");
         PlayerManager.GetInstance().SetPlayerData(new() { id = 1, diamond = 1, money = 100, Tutorial = 9 });
-        var shown = Answer<IReadOnlyList<RewardView>>(ServerGifts.CheckResource!)!;
-        Assert.Equal(2, shown.Count);
+        ServerGifts.CheckResource();
+        Settle();
         Restart();
         Assert.Equal((21, 100, 10 + 2), (Rows<PlayerDataModel>().Single().diamond, Rows<PlayerDataModel>().Single().money, BossTicketDBAssetData.GetBossTicket()));
+        // The letter waits for him all the same.
+        Ringwall.Register();
+        HomeEntries.At(HomePlace.Letters).Single().Open!();
+        Assert.NotNull(PopupManager.Top);
+        Assert.Empty(HomeEntries.At(HomePlace.Letters));
     }
 }

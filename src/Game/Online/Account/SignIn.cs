@@ -44,11 +44,10 @@ public static class SignIn
         else if (login is { IsNew: false }) found = login with { IsLater = allSent && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) };
     });
 
-    /// <summary>Before a new game: what account, letters and the server inside had of the old player is not for the new one.</summary>
+    /// <summary>Before a new game: what the account and the server inside had of the old player is not for the new one.</summary>
     public static void StartOver()
     {
         Cloud.UnlinkAccount();
-        ServerGifts.Forget();
         InnerServer.StartOver();
     }
 

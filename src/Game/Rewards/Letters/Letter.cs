@@ -1,0 +1,56 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Tells the player of what he was given while he didn't look. It waits in the save until he reads it.</summary>
+/// <param name="key">Names it in the save.</param>
+public sealed class Letter(string key, Sign sign, string name)
+{
+    readonly Stored<string> gifts = Stored.Player(key, ""), title = Stored.Player(key + ".title", name);
+
+    /// <param name="Shown">How much it was when it was given: a new hero would look like cards by now.</param>
+    sealed record Line(Kind Kind, double Amount, int Id, int Rank, string Shown)
+    {
+        public RewardView? View() => new Reward(Kind, Amount, Id, Rank).View is { } view ? view with { Amount = Shown } : null;
+    }
+
+    bool Waits => gifts.Value.Length > 0;
+
+    public void Register()
+    {
+        HomeEntries.Register(new(HomePlace.Letters, sign, name, Read) { Here = () => Waits, Ready = static () => 1 });
+        Greetings.Register(GreetingRank.Letter, () => Waits, Read);
+    }
+
+    /// <param name="given">Is the player's already.</param>
+    /// <param name="about">What stands over it, if not its name.</param>
+    public void Add(IEnumerable<RewardView> given, string? about = null)
+    {
+        List<Line> lines = [.. given.Select(static gift => gift.Reward is { } reward ? new Line(reward.Kind, reward.Amount, reward.Id, reward.Rank, gift.Amount) : null).OfType<Line>()];
+        if (lines.Count > 0) (gifts.Value, title.Value) = (Json.WriteLine((List<Line>)[.. Lines, .. lines]), about ?? name);
+    }
+
+    List<Line> Lines
+    {
+        get
+        {
+            if (!Waits) return [];
+            try
+            {
+                return (List<Line>)Json.ReadReceived(typeof(List<Line>), gifts.Value, "the letter");
+            }
+            catch (InvalidDataException e)
+            {
+                Log.Info($"What was given stays given, but can't be shown: {e.Message}");
+                return [];
+            }
+        }
+    }
+
+    void Read()
+    {
+        RewardView[] shown = [.. Lines.Select(static line => line.View()).OfType<RewardView>()];
+        gifts.Value = "";
+        MainController.GetInstance().ShowPopupRewards(shown, title.Value);
+    }
+}
