@@ -4,8 +4,8 @@ namespace Tolvane.QV.Shop;
 static class ShopEntries
 {
     static MainController Main => MainController.GetInstance();
-    static IReadOnlyList<Offer> Window => BonusPackManager.GetInstance().Renew();
-    static Offer? Sale => SaleOffManager.GetInstance().Renew();
+    static BonusPackManager Window => BonusPackManager.GetInstance();
+    static SaleOffManager Sale => SaleOffManager.GetInstance();
     static IAPOfferManager Offers => IAPOfferManager.GetInstance();
 
     public static void Register()
@@ -13,13 +13,13 @@ static class ShopEntries
         HomeEntries.Register(new(HomePlace.Shop, Feature.Offers) { Name = "shop_packs", Page = PacksPage.Template });
         HomeEntries.Register(new(HomePlace.Shop, Feature.Gems) { Page = GemsPage });
         HomeEntries.Register(new(HomePlace.Shop, Feature.BlackMarket) { Page = BlackMarket.Template });
-        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowOfferIAPPopup([.. Window.Select(static offer => offer.Pack.packID)]))
+        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowOfferIAPPopup([.. Window.Renew().Select(static offer => offer.Pack.packID)]))
         {
-            Sign = "noto:wrapped-gift", Name = "shop_packs", Here = static () => Window.Count > 0, State = static () => Window[0].Pack.Title, Clock = static () => Window[0].Clock,
+            Sign = "noto:wrapped-gift", Name = "shop_packs", Here = static () => Window.Renew().Count > 0, State = static () => Window.Renew()[0].Pack.Title, Clock = static () => Window.Renew()[0].Clock,
         });
-        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale!.Pack))
+        HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale.Renew()!.Pack))
         {
-            Sign = "noto:fire", Name = "offer_today", Here = static () => Sale is not null, State = static () => Texts.Of("offer_off", Sale!.Pack.salePecent), Clock = static () => Sale!.Clock,
+            Sign = "noto:fire", Name = "offer_today", Here = static () => Sale.Renew() is not null, State = static () => Texts.Of("offer_off", Sale.Renew()!.Pack.salePecent), Clock = static () => Sale.Renew()!.Clock,
         });
         HomeEntries.Register(new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
         {

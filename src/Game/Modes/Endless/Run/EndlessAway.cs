@@ -37,19 +37,14 @@ public sealed class EndlessAway
 
     public static void Register() => PackServices.Register(new(Pack) { Does = static _ => packs.Value++, Sign = Signs.EndlessToken });
 
-    /// <summary>How long nobody has looked after a run that has begun, up to the end of its round; 0 when it doesn't count.</summary>
-    static double MinutesAway
+    /// <summary>What a run has brought since somebody looked after it, up to the end of its round; none after a short break. Where the clock has been set back, the time counts anew from now.</summary>
+    public static EndlessAway? Look()
     {
-        get
-        {
-            if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable) return 0;
-            if (SavedDate.IsPast(Row.lastTimePlayEndless, Now, out var last)) return (Now - last).TotalMinutes - EndlessRound.MinutesOver;
-            EndlessRun.Save();
-            return 0;
-        }
+        if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable) return null;
+        if (SavedDate.IsPast(Row.lastTimePlayEndless, Now, out var last)) return (Now - last).TotalMinutes - EndlessRound.MinutesOver is > LeastMinutes and var minutes ? new(minutes) : null;
+        EndlessRun.Save();
+        return null;
     }
-    /// <summary>None after a short break.</summary>
-    public static EndlessAway? Look() => MinutesAway is > LeastMinutes and var minutes ? new(minutes) : null;
 
     public static void Double() => doubled.Value = true;
     /// <summary>For those who have it for nothing.</summary>
