@@ -225,6 +225,14 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void ASignStaysBesideItsAmount()
+    {
+        var block = new TextBlock(Markup.Parse("Upgrade for <sprite=0> 20K now"), 40, Font.Width("Upgrade for", 40) + 70, 0);
+        Assert.Equal(["Upgrade for ", "[] 20K now"], block.Pieces.GroupBy(static piece => piece.At.Y).Select(static line => string.Concat(line.Select(static piece => piece.Run.Icon >= 0 ? "[]" : piece.Text))));
+        Assert.All(block.Pieces, static piece => Assert.True(piece.At.X >= 0));
+    }
+
+    [Fact]
     public void LabelsFollowTheLanguage()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

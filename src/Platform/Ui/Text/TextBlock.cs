@@ -65,14 +65,23 @@ sealed class TextBlock
         for (int start = 0, end; start < text.Length; start = end)
         {
             if (text[start] == '\n') { EndLine(); end = start + 1; continue; }
-            for (end = start + 1; end < text.Length && text[end] != '\n' && !Breaks(text, end);) end++;
+            for (end = start + 1; end < text.Length && text[end] != '\n' && (!Breaks(text, end) || end == 1 && text[0] == ' ' && EndsWithSign);) end++;
             var word = text[start..end];
             Put(run, word, size, Font.Width(word, size));
         }
     }
+    /// <summary>The amount behind it belongs to it: both go into the next line together.</summary>
+    bool EndsWithSign => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
     void Put(Run run, string word, float size, float wide)
     {
-        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size) : 0) > Room + 0.5f) { EndLine(wraps: true); Wrapped = true; }
+        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size) : 0) > Room + 0.5f)
+        {
+            Piece? taken = EndsWithSign && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
+            if (taken is not null) { x = taken.Value.At.X; pieces.RemoveAt(pieces.Count - 1); }
+            EndLine(wraps: true);
+            Wrapped = true;
+            if (taken is { } sign) Put(sign.Run, "", sign.Size, sign.Width);
+        }
         // Neighbours of the same look are painted as one, so that letters keep their distances.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
             pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
