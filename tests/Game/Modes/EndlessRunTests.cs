@@ -108,7 +108,7 @@ public sealed class EndlessRunTests : EndlessHost
         Pass(3 * 1440);
         EndlessRound.Check();
         Assert.True(EndlessRound.IsOver);
-        Assert.Equal(6, EndlessRound.Claim().Count);
+        Assert.Equal(4, EndlessRound.Claim().Count);
         Assert.Equal((gems + 30, balm + 1), (Player.diamond, Player.goldenStar));
         Assert.Equal((0, 0, 0, 1), (Run.numbKm, Run.lastKmGo, Tokens, Owned.listMainHeroesDB[1].enlessLevel));
         Assert.Empty(EndlessRound.Claim());

@@ -15,6 +15,9 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     public double Amount { get; init; } = double.IsFinite(Amount) ? Math.Floor(Amount) : 0;
     public int Count => (int)Math.Clamp(Amount, 0, int.MaxValue);
 
+    /// <summary>All of the same as one.</summary>
+    public static IEnumerable<Reward> Joined(IEnumerable<Reward> rewards) => rewards.GroupBy(static one => one with { Amount = 1 }, static (one, same) => one with { Amount = same.Sum(static part => part.Amount) });
+
     public Reward Times(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
 
     public static Reward Of(BonusItems gift) => gift.itemID == RaidTickets

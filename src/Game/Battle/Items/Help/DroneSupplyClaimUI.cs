@@ -5,7 +5,7 @@ public sealed class DroneSupplyClaimUI : BasePopup
 {
     const int Repair = 50;
 
-    readonly IReadOnlyList<Reward> prizes = [.. AirDropManager.GetDroneAirDrop().Select(Reward.Of).GroupBy(static prize => prize with { Amount = 1 }, static (prize, same) => prize with { Amount = same.Sum(static one => one.Amount) })];
+    readonly IReadOnlyList<Reward> prizes = [.. Reward.Joined(AirDropManager.GetDroneAirDrop().Select(Reward.Of))];
     readonly VideoButton btnAds = new(AdsSource.Claim_Drone, "airdrop_take_all") { Height = 128, Grow = 1 };
 
     public DroneSupplyClaimUI() => btnAds.Watched = ClaimExtraItem;
