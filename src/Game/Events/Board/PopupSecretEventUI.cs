@@ -8,7 +8,7 @@ public sealed class PopupSecretEventUI : BasePopup
     const double Watching = 4;
 
     readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
-    readonly PriceButton btnRefresh = new("secret_new") { Width = 270, Height = 112 };
+    readonly PriceButton btnRefresh = new("secret_new") { Kind = ButtonKind.Primary, Width = 270, Height = 112 };
     readonly Label lblEventDes = new("", Style.Soft);
     readonly Widget grandPrizeObj = new();
     /// <summary>In the same place, while a new board is being shown.</summary>
@@ -62,7 +62,7 @@ public sealed class PopupSecretEventUI : BasePopup
     void ReloadPunchPoint()
     {
         points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
-        btnRefresh.Prices = [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))];
+        btnRefresh.Prices = Event.NewPrice > 0 ? [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))] : [];
         btnRefresh.Affordable = Player.pvpPoint >= Event.NewPrice;
         lblEventDes.Text = Event.IsDone ? "secret_done" : "pvp_event_mystery_des";
         lblEventDes.Values = [SecretEventManager.CellPrice];
