@@ -50,8 +50,8 @@ public sealed class SettingTests : TestHost
     }
 
     [Theory]
-    [InlineData("Brazilians", "pt", "Mudança", "Ajustes")]
-    [InlineData("French", "fr", "Changement", "Réglages")]
+    [InlineData("Brazilians", "pt", "Mudar", "Ajustes")]
+    [InlineData("French", "fr", "Changer", "Réglages")]
     public void AChosenLanguageIsShownAgain(string name, string code, string word, string title)
     {
         var settings = Open();

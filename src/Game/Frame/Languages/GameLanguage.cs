@@ -12,17 +12,17 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     [
         new("Chinese", "zh", "flags/cn", "中文", "更改"),
         new("English", "en", "flags/en", "English", "Change"),
-        new("Japanese", "ja", "flags/jp", "日本語", "変化する"),
-        new("Korean", "ko", "flags/kr", "한국어", "변화"),
+        new("Japanese", "ja", "flags/jp", "日本語", "変更する"),
+        new("Korean", "ko", "flags/kr", "한국어", "변경"),
         new("Vietnamese", "vi", "flags/vn", "Tiếng Việt", "Thay đổi"),
-        new("Thai", "th", "flags/th", "ไทย", "เปลี่ยนแปลง"),
-        new("Indonesian", "id", "flags/id", "Indonesia", "Perubahan"),
-        new("German", "de", "flags/de", "Deutsch", "Veränderung"),
-        new("French", "fr", "flags/fr", "Français", "Changement"),
-        new("Spanish", "es", "flags/es", "Español", "Español"),
-        new("Portuguese", "pt", "flags/pt", "Português", "Mudança"),
-        new("Brazilians", "pt", "flags/br", "Brasil", "Mudança"),
-        new("Russian", "ru", "flags/ru", "Русский", "менять"),
+        new("Thai", "th", "flags/th", "ไทย", "เปลี่ยน"),
+        new("Indonesian", "id", "flags/id", "Indonesia", "Ganti"),
+        new("German", "de", "flags/de", "Deutsch", "Ändern"),
+        new("French", "fr", "flags/fr", "Français", "Changer"),
+        new("Spanish", "es", "flags/es", "Español", "Cambiar"),
+        new("Portuguese", "pt", "flags/pt", "Português", "Mudar"),
+        new("Brazilians", "pt", "flags/br", "Brasil", "Mudar"),
+        new("Russian", "ru", "flags/ru", "Русский", "Изменить"),
     ];
 
     public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
