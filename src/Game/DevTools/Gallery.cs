@@ -26,6 +26,8 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
             Stage.Play(Seconds / Parts);
             // Time passes faster here than servers answer.
             Http.Finish();
+            // Nor is anything drawn, which gives all widgets their places.
+            foreach (var canvas in Stage.Spaces.OfType<Canvas>().ToArray()) canvas.Layout();
         }
     }
     static void Show(Node sample)

@@ -1,14 +1,16 @@
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// Finds what doesn't fit on the screen: texts that became too small to read, run over what they stand on, lie on one another
-/// or under something else, and buttons that leave their panel.
+/// Finds what doesn't fit on the screen: texts that became too small to read, run over what they stand on, touch one another or
+/// lie under something else, and buttons that leave their panel.
 /// </summary>
 public static class Misfits
 {
-    const float Allowed = 12;
+    const float Allowed = 12, Blank = 4;
     /// <summary>Lines are higher than their letters.</summary>
     const float Letters = 0.6f;
+    /// <summary>What is fainter isn't read.</summary>
+    const float Veil = 0.3f;
 
     readonly record struct Text(Label Label, Widget Ground, Rect Place);
 
@@ -17,7 +19,7 @@ public static class Misfits
         Text[] texts = [.. Stage.FindAll<Label>().Where(static label => label.Text.Length > 0 && label.Size != default && !IsHidden(label, Place(label))).Select(static label => new Text(label, GroundOf(label), Place(label)))];
         List<string> found = [.. from text in texts let fault = Fault(text) where fault is not null select $"'{text.Label.Shown}' {fault}"];
         foreach (var together in texts.GroupBy(static text => text.Ground))
-            found.AddRange(from pair in Pairs([.. together]) where Overlap(pair.One.Place, pair.Other.Place) select $"'{pair.One.Label.Shown}' lies on '{pair.Other.Label.Shown}'");
+            found.AddRange(from pair in Pairs([.. together]) let how = Overlap(pair.One.Place, pair.Other.Place) ? "lies on" : Touch(pair.One.Place, pair.Other.Place) ? "touches" : null where how is not null select $"'{pair.One.Label.Shown}' {how} '{pair.Other.Label.Shown}'");
         foreach (var button in Stage.FindAll<Button>())
             if (button.Size != default && !IsHidden(button, OnScreen(button, button.Area)) && Leaves(OnScreen(button, button.Area), GroundOf(button)) is { } leaves) found.Add($"the button '{button.Word.Shown}' {leaves}");
         found.AddRange(Covered.Find());
@@ -49,11 +51,11 @@ public static class Misfits
         return at;
     }
 
-    /// <summary>Scrolled away.</summary>
+    /// <summary>Scrolled away, or faded.</summary>
     static bool IsHidden(Widget widget, Rect place)
     {
-        for (var at = widget.Parent as Widget; at is not null; at = at.Parent as Widget)
-            if (at.Clips && !OnScreen(at, at.Area).Contains(place.Centre)) return true;
+        for (var at = widget; at is not null; at = at.Parent as Widget)
+            if (at.Alpha < Veil || at != widget && at.Clips && !OnScreen(at, at.Area).Contains(place.Centre)) return true;
         return false;
     }
 
@@ -70,6 +72,9 @@ public static class Misfits
 
     static bool Overlap(Rect one, Rect other) =>
         Math.Min(one.Right, other.Right) - Math.Max(one.X, other.X) > Allowed && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Allowed;
+    /// <summary>Neighbours that read like one word.</summary>
+    static bool Touch(Rect one, Rect other) =>
+        Math.Max(one.X, other.X) - Math.Min(one.Right, other.Right) < Blank && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Math.Min(one.Height, other.Height) / 2;
     static IEnumerable<(Text One, Text Other)> Pairs(Text[] texts)
     {
         for (var i = 0; i < texts.Length; i++)

@@ -10,6 +10,7 @@ public sealed class MisfitsTests : TestHost
         ["a picture on a word"] = static () => Field(new Label("Name"), new Image(Signs.Star, 60)),
         ["half a word under a field"] = static () => Field(new Label("Name"), new Well { Anchor = Vector2.Zero, Width = 150, Height = 200 }),
         ["tiny letters"] = static () => Field(new Label("Too long for so little room") { Fits = true, Width = 120, Height = 40 }),
+        ["neighbours without a gap"] = static () => Field(new Row { Children = [new Label("One"), new Label("Two")] }),
         ["one word on another"] = static () => Field(new Label("One"), new Label("Two")),
     };
     static readonly Dictionary<string, Func<Widget>> sound = new()

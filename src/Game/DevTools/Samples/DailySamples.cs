@@ -7,7 +7,6 @@ sealed class DailySamples : ISamples
 
     public void Add()
     {
-        Home("quests", static () => { SomeQuests(); Main.ShowPopupDailyQuest(); });
         Home("today", static () => { SomeQuests(); Quests(0); });
         Home("errands", static () => { SomeQuests(); Quests(1); });
         Home("story", static () => { SomeQuests(); Quests(2); });
@@ -17,7 +16,7 @@ sealed class DailySamples : ISamples
         Home("money", static () => Main.ShowPopupRewards([new Reward(BonusItems.BonusItemType.Coins, 12500).View!, new Reward(BonusItems.BonusItemType.Gem, 50).View!]), 1.8f);
         Home("city-tax", static () => { Owe(63); PopupManager.Open<CityTaxUIControl>(); });
         Home("city-closed", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click(); });
-        Home("city-gift", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(); });
+        Home("city-gift", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(); }, 4);
         Home("all-cities", static () => { Player.zoneID = 20; Owe(63); Main.ShowPopupTotalTax(); });
         Home("free-stuff", static () => { Videos(12); FreeStuffManager.GetInstance().GetFreeStuffDBModel(FreeStuffManager.All[0]).step = 1; Main.ShowPopupFreeStuff(); });
         Home("videos", static () => { Videos(12); HomeEntries.Of(Feature.VideoRewards)!.Visit(); });

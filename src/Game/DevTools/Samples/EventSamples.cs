@@ -14,7 +14,7 @@ sealed class EventSamples : ISamples
         Popup("winter-tree-done", static () => Winter(2000), winter);
         Popup("lanterns", static () => Lanterns(12), autumn);
         Popup("lanterns-ready", static () => Lanterns(20), autumn);
-        Gallery.Add("events/birds", static () => HomeSamples.Home(Birds), 5);
+        Gallery.Add("events/birds", static () => HomeSamples.Home(Birds), 6);
         Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
         Popup("code", static () => PopupManager.Open<PopupCodeUI>());
         Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());

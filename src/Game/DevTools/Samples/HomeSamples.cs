@@ -48,7 +48,7 @@ sealed class HomeSamples : ISamples
         HomeEntry[] small =
         [
             new(HomePlace.Gifts, Feature.Wheel) { Ready = static () => 1, State = static () => Texts.Of("wheel_free_today", 1) },
-            new(HomePlace.Gifts, Feature.FreeGifts) { Clock = static () => "08:20" }, new(HomePlace.Gifts, Signs.Star, "stars_vault"), new(HomePlace.Gifts, Feature.StarLadder),
+            new(HomePlace.Gifts, Feature.FreeGifts) { Clock = static () => "08:20" }, new(HomePlace.Gifts, Signs.Star, "stars_title"), new(HomePlace.Gifts, Feature.StarLadder),
         ];
         HomeEntry[] wide =
         [
