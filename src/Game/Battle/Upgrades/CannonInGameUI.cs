@@ -3,9 +3,12 @@ namespace Tolvane.QV.Battle;
 /// <summary>A cannon that can be unlocked or raised in the middle of a battle, for coins. It is there as soon as it can be had.</summary>
 public sealed class CannonInGameUI : Widget
 {
+    /// <summary>The level stands out of the picture's lower corner.</summary>
+    const float BesideLevel = 12;
+
     readonly CannonModel _cannonModel;
     readonly CannonCell picture = new(UpgradeCell.Picture);
-    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true }, much = new("", Style.Body with { Size = 32 }) { Literal = true, Align = 0, Fits = true };
+    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true }, much = new("", Style.Body with { Size = 32 }) { Literal = true, Align = 0, Fits = true, Margin = new(BesideLevel, 0, 0, 0) };
     readonly PriceButton btnUpgrade = new("");
 
     public CannonInGameUI(CannonModel cannon)

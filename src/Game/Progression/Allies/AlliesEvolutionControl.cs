@@ -50,7 +50,7 @@ public sealed class AlliesEvolutionControl : Widget
             if (chosen.ElementAtOrDefault(i) is { } material) materials[i].SetHeroData(material); else materials[i].Clear();
         Active = HeroUpgrade.Next(ally) is not null;
         // Who is sure of success isn't asked any more.
-        (lblAlert.Text, lblAlert.Values) = chosen.Count > 0 ? ("ally_evolve_goes", [string.Join(", ", chosen.Select(static one => $"{Texts.Of(one.name)} {Texts.Of("hero_level", one.level)}"))])
+        (lblAlert.Text, lblAlert.Values) = chosen.Count > 0 ? ("ally_evolve_goes", [string.Join(Texts.Of("item_and"), chosen.Select(static one => $"{Texts.Of(one.name)} {Texts.Of("hero_level", one.level)}"))])
             : free.Count > 0 ? ("allies_evo_notes", []) : ("ally_evolve_copies", (object[])[1]);
         btnMore.Active = free.Count == 0 && Opens.IsOpen(Feature.Offers);
         UpgradeRateEvo();

@@ -7,7 +7,7 @@ public sealed class CastleSlotUI : Widget
     /// <summary>By place from 1.</summary>
     readonly HeroInCastleUI[] allies =
     [
-        new(new(330, 970), 0.92f), new(new(750, 970), 0.92f, looksLeft: true), new(new(134, 1000), 0.85f), new(new(946, 1000), 0.85f, looksLeft: true),
+        new(new(330, 970), 0.92f), new(new(750, 970), 0.92f, looksLeft: true), new(new(124, 1000), 0.85f), new(new(956, 1000), 0.85f, looksLeft: true),
     ];
 
     public CastleSlotUI()
@@ -36,7 +36,7 @@ public sealed class CastleSlotUI : Widget
         Player.mainHero = hero.charID;
         PlayerManager.GetInstance().SavePlayerData();
         PlayerEvents.Instance.RaiseAlliesChanged();
-    }).Hint = Texts.Of("castle_choose_hero_hint", string.Join(", ", Squad.Standing.Select(static hero => Texts.Of(hero.name))));
+    }).Hint = Texts.Of("castle_choose_hero_hint", string.Join(Texts.Of("item_and"), Squad.Standing.Select(static hero => Texts.Of(hero.name))));
 
     void ChooseAlly(int place)
     {

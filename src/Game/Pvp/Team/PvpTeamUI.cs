@@ -8,7 +8,8 @@ sealed class PvpTeamUI : Widget
 
     readonly PvpTeamBoard board;
     readonly CurrencyChip energy;
-    readonly CountDown nextEnergy = new("pvp_energy_next", Style.Tiny) { Anchor = new(1, 0), Margin = new(0, 104, 40, 0) };
+    readonly CountDown nextEnergy = new("{0}", Style.Tiny);
+    readonly Row refills;
     readonly Label lblNumbHero = new("pvp_team", Style.Large), lblHint = new("", Style.Soft) { Grow = 1, Align = 1, Fits = true }, lblSeasonName = new("pvp_season", Style.Large);
     readonly CountDown lblSeasonTime = new("{0}", Style.Body);
     readonly Widget bench = new(), season, waiting = new Dots();
@@ -24,7 +25,7 @@ sealed class PvpTeamUI : Widget
         Add(new ArrowButton(right: false, 116) { Clicked = back, Anchor = Vector2.Zero, Margin = new(28, 28, 0, 0) });
         Add(new Ribbon("pvp_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) });
         Add(energy);
-        Add(nextEnergy);
+        Add(refills = new() { Gap = 8, Anchor = new(1, 0), Margin = new(0, 104, 60, 0), Children = [new Image(Signs.Time, 36) { Solid = false }, nextEnergy] });
         Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, 176, 0, 0), Children = [player, SeasonPanel()] });
         Add(new Panel
         {
@@ -101,7 +102,7 @@ sealed class PvpTeamUI : Widget
         var refill = Refill.PvpEnergy;
         refill.Update();
         energy.Amount.Text = refill.Written;
-        nextEnergy.Active = !refill.Full;
+        refills.Active = !refill.Full;
         if (!refill.Full) nextEnergy.Left = refill.Left;
         fight.Prices = [PvpEntry.Price];
         fight.Affordable = PvpEntry.CanPay && board.Team.Team.Count > 0;
