@@ -6,7 +6,7 @@ public sealed class PopupAccountCode : BasePopup
     const int Longest = 48;
 
     readonly TextField txtCode = new("account_code_hint") { MaxLength = Longest };
-    readonly PrimaryButton enter = new("account_quick") { Grow = 1, Interactable = false };
+    readonly PrimaryButton enter = new("card_sign_in") { Grow = 1, Interactable = false };
 
     public PopupAccountCode()
     {
