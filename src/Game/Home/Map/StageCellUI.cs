@@ -10,8 +10,8 @@ public sealed class StageCellUI : Pressable
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
     readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true };
-    readonly Stars starObj = new(size: 78) { Step = 0.9f };
-    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 50) { Solid = false };
+    readonly Stars starObj = new(size: 74) { Step = 0.9f };
+    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 40) { Solid = false };
     readonly Label lblCoins = new("", Style.Small), lblScrap = new("", Style.Small);
     StagePlace place;
 
@@ -24,7 +24,7 @@ public sealed class StageCellUI : Pressable
             Padding = new(30, 14, 24, 22), Gap = 0, Across = null,
             Children =
             [
-                new Row { Grow = 1, Gap = 12, Children = [lblLevel, misteryGiftObj, new Widget { Grow = 1 }, starObj, lockObj] },
+                new Row { Grow = 1, Gap = 6, Children = [lblLevel, misteryGiftObj, new Widget { Grow = 1 }, starObj, lockObj] },
                 new Row { Gap = 6, Along = 0, Height = 32, Children = [new Image(Signs.Coins, 28) { Solid = false }, lblCoins, new Widget { Width = 10 }, new Image(Signs.Scrap, 28) { Solid = false }, lblScrap] },
             ],
         });
