@@ -31,7 +31,8 @@ public static class GemQuestion
     /// <summary>A price with its signs, for texts.</summary>
     public static string Written(double coins, int gems) => Price.Written(Prices(coins, gems));
 
-    static IEnumerable<Price> Prices(double coins, int gems)
+    /// <summary>The same for buttons: of both only what it takes.</summary>
+    public static IEnumerable<Price> Prices(double coins, int gems)
     {
         if (coins > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(coins));
         if (gems > 0) yield return new(Signs.Gems, Numbers.Of(gems));

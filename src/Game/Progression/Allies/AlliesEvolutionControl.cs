@@ -62,10 +62,7 @@ public sealed class AlliesEvolutionControl : Widget
         var rate = AllyEvolution.Odds(ally, chosen);
         (lblSuccessRate.Text, lblSuccessRate.Color) = (MPHelper.Percent(rate), rate > Good ? "#7BE04E" : rate > Fair ? "#FFA500" : "#F2554A");
         btnAds.Interactable = AllyEvolution.Bonus.Value == 0 && rate < 100;
-        List<Price> prices = [];
-        if (next.goldEvolution > 0) prices.Add(new(Signs.Coins, MPHelper.FormatNumber(next.goldEvolution)));
-        if (next.gemEvolution > 0) prices.Add(new(Signs.Gems, MPHelper.FormatNumber(next.gemEvolution)));
-        btnEvolution.Prices = prices;
+        btnEvolution.Prices = [.. GemQuestion.Prices(next.goldEvolution, next.gemEvolution)];
         btnEvolution.Affordable = AllyEvolution.Missing(ally, chosen) == Refusal.None;
     }
 

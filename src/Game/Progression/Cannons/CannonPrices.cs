@@ -14,8 +14,7 @@ static class CannonPrices
     public static IEnumerable<Price> ToUnlock(CannonModel cannon)
     {
         if (CannonUpgrade.IsFree(cannon)) yield return new(Signs.Research, Texts.Of("battle_free"));
-        if (cannon.unlockCoins > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(cannon.unlockCoins));
-        if (cannon.unlockGem > 0) yield return new(Signs.Gems, MPHelper.FormatGameMoney(cannon.unlockGem));
+        foreach (var price in GemQuestion.Prices(cannon.unlockCoins, cannon.unlockGem)) yield return price;
         if (cannon.unlockResearchPoint > 0) yield return new(Signs.Research, MPHelper.FormatGameMoney(cannon.unlockResearchPoint));
     }
 

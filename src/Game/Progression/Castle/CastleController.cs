@@ -76,7 +76,7 @@ public sealed class CastleController : Component
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
         lblNext.Text = next is null ? now.description : Texts.Of("castle_next", castle.level + 1, Texts.Of(next.description));
         (upgrade.Text, upgrade.Interactable) = (next is null ? "castle_complete" : "upgrade", next is not null);
-        upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))] : [.. Prices(next)];
+        upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))] : [.. GemQuestion.Prices(next.coinUpgrade, next.gemUpgrade)];
         upgrade.Affordable = CastleUpgrade.CanPay;
         castleSlotUI.LoadHeroSlotOnCastle();
         ReloadCP();
@@ -85,11 +85,6 @@ public sealed class CastleController : Component
         (row.Value, row.Gain) = (MPHelper.FormatNumber(now), next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "");
     static void CheckSkillCastle(SkillCell cell, string name, int level, int from) =>
         (cell.Locked, cell.Caption) = (level < from, level < from ? Texts.Of("ally_place_opens", from) : name);
-    static IEnumerable<Price> Prices(CastleLevelupModel next)
-    {
-        if (next.coinUpgrade > 0) yield return new(Signs.Coins, MPHelper.FormatNumber(next.coinUpgrade));
-        if (next.gemUpgrade > 0) yield return new(Signs.Gems, MPHelper.FormatNumber(next.gemUpgrade));
-    }
 
     /// <summary>Hears the power of the line-up whenever it has changed.</summary>
     public static Action<long>? PowerChanged { get; set; }

@@ -36,7 +36,7 @@ public sealed class EvolutionHeroUI : BasePopup
             bar.Fill();
         }
         var price = HeroUpgrade.Next(hero)!;
-        btnEvolution.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price.goldEvolution)), new(Signs.Gems, Numbers.Of(price.gemEvolution))];
+        btnEvolution.Prices = [.. GemQuestion.Prices(price.goldEvolution, price.gemEvolution)];
         btnEvolution.Affordable = price.goldEvolution <= Player.money && price.gemEvolution <= Player.diamond;
     }
 

@@ -59,11 +59,8 @@ public sealed class SkillDetailUI : BasePopup
         btnUpgrade.Active = known && Squad.Has(hero);
         var full = skill.level >= skill.maxLevel;
         (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
-        List<Price> prices = [];
         var (coins, gems) = HeroUpgrade.SkillPrice(skill);
-        if (coins > 0 && !full) prices.Add(new(Signs.Coins, MPHelper.FormatGameMoney(coins)));
-        if (gems > 0 && !full) prices.Add(new(Signs.Gems, MPHelper.FormatGameMoney(gems)));
-        btnUpgrade.Prices = prices;
+        btnUpgrade.Prices = full ? [] : [.. GemQuestion.Prices(coins, gems)];
         btnUpgrade.Affordable = full || coins <= Player.money && gems <= Player.diamond;
         // Gems are never spent without a question.
         btnUpgrade.Holding = gems > 0 ? null : RaiseSkill;
