@@ -154,6 +154,17 @@ public sealed class FightTests : TestHost
         Assert.Equal(2, PvpPets.MorePlaces(pets));
     }
 
+    [Fact]
+    public void ABlowTakesATeamNoMoreLifeThanItsHeroHadLeft()
+    {
+        var fight = new PvpFight(Team((1, Fighter()), (2, Fighter())), Dummy(), 1);
+        var plate = new PvpPlayerUI(Palette.Blue);
+        plate.Follow(fight.Mine);
+        fight.Mine[0].AttachByHero(new() { damage = 1e12 });
+        plate.ShowBlood();
+        Assert.Equal(0.5f, plate.Find<ProgressBar>()!.Value, 3);
+    }
+
     /// <summary>Remembers the clones.</summary>
     sealed class Counter : IPvpWatcher
     {

@@ -17,8 +17,8 @@ sealed class PvpFightUI : Widget
         Touchable = false;
         player.Show(mine);
         opponent.Show(his);
-        player.UpdateTeamBlood(fight.Mine.Sum(static one => one.startBlood));
-        opponent.UpdateTeamBlood(fight.Rivals.Sum(static one => one.startBlood));
+        player.Follow(fight.Mine);
+        opponent.Follow(fight.Rivals);
         Add(time);
         Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0), Children = [player, opponent] });
         bombs = new Row { Gap = 16, Children = [clock, lblBombs], Active = false };
@@ -27,10 +27,7 @@ sealed class PvpFightUI : Widget
         Components = [new Ticker(this, fight)];
     }
 
-    public void BeingAttack(HeroPvpInGameControl who, double damage)
-    {
-        if (!who.IsClone) (who.heroType == PvpHeroType.Player ? player : opponent).BeingAttack(damage);
-    }
+    public void BeingAttack(HeroPvpInGameControl who) => (who.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
 
     void Show(PvpFight fight)
     {

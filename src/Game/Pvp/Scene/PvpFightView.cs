@@ -17,7 +17,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     double lag;
 
     /// <summary>Somebody lost so much life.</summary>
-    public event Action<HeroPvpInGameControl, double>? Struck;
+    public event Action<HeroPvpInGameControl>? Struck;
     /// <summary>One side has nobody left.</summary>
     public event Action? Ended;
 
@@ -99,7 +99,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
 
     void IPvpWatcher.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
     {
-        Struck?.Invoke(who, damage);
+        Struck?.Invoke(who);
         if (!fighters.TryGetValue(who, out var view) || !view.Hurt(damage)) return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
         Effects.Show(Effects.Impact(critical ? Element.Fire : Element.Plain), view.Middle, 0.7f);

@@ -24,7 +24,7 @@ public sealed class PvpPlayerUI : Widget
     readonly Row league, known;
     readonly Dots waiting = new();
     readonly ProgressBar slBlood;
-    double totalBlood, curBlood;
+    IReadOnlyList<HeroPvpInGameControl> team = [];
 
     public PvpPlayerUI(Color team)
     {
@@ -42,21 +42,20 @@ public sealed class PvpPlayerUI : Widget
         portrait.DestroyChildrenNow();
         portrait.Add(face.Picture(Side));
         flag.DestroyChildrenNow();
-        flag.Add(face.Flag(50));
+        flag.Active = flag.Add(face.Flag(50)).Active;
         (lblName.Text, lblRank.Text, lblRank.Color, imgRank.Sign) = (face.Name, face.Rank.name, face.Rank.rankColor, face.Rank.image);
     }
 
     /// <summary>From now on it shows how much life the team has left.</summary>
-    public void UpdateTeamBlood(double blood)
+    public void Follow(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
-        (league.Active, imgRank.Active, slBlood.Active) = (false, false, true);
-        totalBlood = curBlood = Math.Max(1, blood);
+        (league.Active, imgRank.Active, slBlood.Active, team) = (false, false, true, fighters);
         ShowBlood();
     }
-    public void BeingAttack(double blood)
+    /// <summary>Counted anew each time, since the last blow may be harder than what a hero had left.</summary>
+    public void ShowBlood()
     {
-        curBlood = Math.Max(0, curBlood - blood);
-        ShowBlood();
+        var left = team.Sum(static one => one.curBlood);
+        (slBlood.Value, slBlood.Text.Text) = ((float)(left / Math.Max(1, team.Sum(static one => one.startBlood))), MPHelper.FormatGameMoney(Math.Ceiling(left)));
     }
-    void ShowBlood() => (slBlood.Value, slBlood.Text.Text) = ((float)(curBlood / totalBlood), MPHelper.FormatGameMoney(Math.Ceiling(curBlood)));
 }
