@@ -10,5 +10,5 @@ public static class PlayerFace
         if (!isHero) FacebookController.GetPicture(hero, cell);
         return cell;
     }
-    public static Widget Flag(string country, float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget();
+    public static Widget Flag(string country, float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget { Active = false };
 }
