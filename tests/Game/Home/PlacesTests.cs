@@ -7,9 +7,9 @@ public sealed class PlacesTests : TestHost
 
     public PlacesTests() => Ringwall.Register();
 
-    static void Visit(int won, bool afterBattle = false)
+    static void Visit(int won, bool afterBattle = false, Tabbar tab = Tabbar.Fight)
     {
-        (Player.Tutorial, Game.lastTabSelect) = (9, Tabbar.Fight);
+        (Player.Tutorial, Game.lastTabSelect) = (9, tab);
         (Player.zoneID, Player.stageID) = (won / 10 + 1, won % 10);
         if (afterBattle) Stored.Run("GameStartOver", true).Value = false;
         Scenes.Open(GameDataManager.HomeScene);
@@ -85,6 +85,17 @@ public sealed class PlacesTests : TestHost
             Stage.Play(3);
         }
         Assert.Equal(["lesson", "gift"], said);
+    }
+
+    [Fact]
+    public void WhoComesHomeToAnotherTabIsLedOnAtOnceAndNotLater()
+    {
+        BattleMode.Current = new TrialMode(10) { LeadsToChests = true };
+        Visit(20, afterBattle: true, Tabbar.Heroes);
+        Assert.Equal(HomeTab.Shop, HomeController.instance!.curHomeTab);
+        HomeController.instance.ShowTab(Tabbar.Fight, true);
+        Stage.Play(3);
+        Assert.Equal(HomeTab.Fight, HomeController.instance.curHomeTab);
     }
 
     [Fact]

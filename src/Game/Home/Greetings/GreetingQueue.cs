@@ -21,7 +21,14 @@ public sealed class GreetingQueue : Component
 
     IEnumerator<Wait> Greet()
     {
-        // Whoever comes home to his heroes hears it afterwards.
+        yield return Wait.Until(static () => HomeController.instance is { curHomeTab: not HomeTab.Nothing });
+        // The way back leads on from any tab: later it would take the player away from what he has opened himself.
+        if (HomeController.instance is { curHomeTab: not HomeTab.Fight } && Greetings.InOrder.FirstOrDefault(static one => one.Rank == GreetingRank.Return && one.Waits()) is { } back)
+        {
+            back.Open();
+            yield break;
+        }
+        // Whoever comes home to his heroes hears the others afterwards.
         yield return Wait.Until(static () => HomeController.instance is { curHomeTab: HomeTab.Fight });
         yield return Wait.Seconds(SettleSeconds);
         var said = 0;
