@@ -90,7 +90,8 @@ public sealed class HeroSlot : ItemCell
         var item = HeroItems.Worn(hero, type) ?? MainController.Brings(hero, type);
         (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
-        News = HeroItems.Better(hero, type) != null || HeroItems.CheapToRaise.Contains(item) ? "!" : "";
-        Clicked = Squad.Has(hero) ? () => MainController.ShowPopupChangeItem(type, hero) : null;
+        var owned = Squad.Has(hero);
+        News = owned && (HeroItems.Better(hero, type) != null || HeroItems.CheapToRaise.Contains(item)) ? "!" : "";
+        Clicked = owned ? () => MainController.ShowPopupChangeItem(type, hero) : null;
     }
 }
