@@ -75,7 +75,7 @@ public sealed class PopupLoseController : BasePopup
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
         btnX2Coins.Interactable = Device.Reachable;
-        btnX2Coins.Active = coinBonus > 0;
+        coins.Active = btnX2Coins.Active = coinBonus > 0;
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
         perk.Show(ReSearchSkillType.Gold);
         // What waits there may pay for the strength that was missing.
