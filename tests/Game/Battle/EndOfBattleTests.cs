@@ -51,15 +51,15 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
-    public void BehindABossLiesHalfOfTheScrapOfMissedThirdStarsOnce()
+    public void BehindABossLiesMostOfTheScrapOfMissedThirdStarsOnce()
     {
         (Player.zoneID, Player.stageID) = (2, 4);
         int[] stars = [3, 2, 1, 3];
         foreach (var (i, count) in stars.Index()) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = i + 1, numbStar = count });
         double Left() => new StageWin(new() { zoneId = 2, id = 5 }, 70).Given.Where(static gift => gift.Name == "battle_left_scrap").Sum(static gift => gift.Sum);
         var before = Player.scrap;
-        Assert.Equal(Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) / 2), Left());
-        Assert.Equal(before + Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) / 2) + BattlePay.RegularScrap(StagePay.Scrap(15)), Player.scrap);
+        Assert.Equal(Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) * 0.75), Left());
+        Assert.Equal(before + Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) * 0.75) + BattlePay.RegularScrap(StagePay.Scrap(15)), Player.scrap);
         Assert.Equal(0, Left());
     }
 

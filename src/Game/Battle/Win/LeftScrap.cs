@@ -3,13 +3,13 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Once a boss has fallen, the road behind him is safe, and half of the scrap lies there that third stars would have brought.
+/// Once a boss has fallen, the road behind him is safe, and most of the scrap lies there that third stars would have brought.
 /// Otherwise whoever falls behind a little would carry weaker weapons for ever, and lose the next stars for it.
 /// </summary>
 public static class LeftScrap
 {
     const int Stages = 5;
-    const double Part = 0.5;
+    const double Part = 0.75;
 
     /// <summary>Gives what lies there when a boss is beaten for the first time, and returns what there is to see of it.</summary>
     public static IEnumerable<RewardView> Gather(LevelModel level)

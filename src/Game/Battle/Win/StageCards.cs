@@ -6,14 +6,17 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 static class StageCards
 {
-    /// <summary>From 4-5 on. Two such gifts make a star.</summary>
-    const int First = 35, Gifts = 2;
+    /// <summary>From 2-5 on.</summary>
+    const int First = 15;
+    /// <summary>After so many stages everybody in a usual squad has one star more.</summary>
+    const int StagesForAStar = 30;
 
-    /// <summary>For whoever has the fewest stars; nothing when all are at their top.</summary>
+    /// <summary>For whoever has the fewest stars: half of what the next one takes, and all of it when luck has left him behind. Nothing when all are at their top.</summary>
     public static IEnumerable<Reward> Of(LevelModel level)
     {
         if (level.Number < First || level.id % 5 != 0) yield break;
         if (Squad.Standing.Where(static hero => HeroUpgrade.Next(hero) is not null).MinBy(static hero => hero.evolutionLevel) is not { } hero) yield break;
-        yield return new(BonusItems.BonusItemType.MainHero, Math.Ceiling(HeroUpgrade.Next(hero)!.numbCardEvolution / (double)Gifts), hero.charID);
+        var isBehind = hero.evolutionLevel < 2 + level.Number / StagesForAStar;
+        yield return new(BonusItems.BonusItemType.MainHero, Math.Ceiling(HeroUpgrade.Next(hero)!.numbCardEvolution / (isBehind ? 1 : 2.0)), hero.charID);
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class StageWin
     /// <summary>What lies under the ribbon on the stage's cell.</summary>
     public static IEnumerable<Reward> Gift(LevelModel level) => level.GetBonusRecipe().Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID))
         .Concat(level.GetListBonusMaterial().Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId)))
-        .Concat(StageCards.Of(level));
+        .Concat(StageCards.Of(level)).Concat(StageGuns.Of(level));
 
     /// <summary>What the next bosses bring to the workshop.</summary>
     public static IEnumerable<GuardedRecipe> RecipesAhead()
