@@ -9,9 +9,9 @@ static class Balance
 {
     public const double CoinGrowth = 1.06;
     /// <summary>Small, so that somebody a little weaker than others loses a little more of the castle, and not all of it at once.</summary>
-    const double PartOfCastle = 0.003;
+    const double PartOfCastle = 0.0015;
     /// <summary>Bosses and their company hit harder: that makes an end dangerous without making it long.</summary>
-    const double BossBlow = 1.5;
+    const double BossBlow = 3;
 
     /// <summary>The coins that the map promises for a stage.</summary>
     public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (GameConstant.levelMoneyValue2 * Math.Pow(CoinGrowth, level - 1) + GameConstant.levelMoneyValue1));
