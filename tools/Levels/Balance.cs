@@ -11,7 +11,7 @@ static class Balance
     /// <summary>Small, so that somebody a little weaker than others loses a little more of the castle, and not all of it at once.</summary>
     const double PartOfCastle = 0.0015;
     /// <summary>Bosses and their company hit harder: that makes an end dangerous without making it long.</summary>
-    const double BossBlow = 3;
+    const double BossBlow = 2.4;
 
     /// <summary>The coins that the map promises for a stage.</summary>
     public static double Coins(int level) => Math.Floor(GameConstant.zoneCoisFactor[(level - 1) / 30] * (GameConstant.levelMoneyValue2 * Math.Pow(CoinGrowth, level - 1) + GameConstant.levelMoneyValue1));
