@@ -41,11 +41,10 @@ static class Beginning
         StageWin.Advance(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
-        me.IncreaseScrap(place.Scrap * 1.1, CurrencySource.EndCampaign);
+        me.IncreaseScrap(place.Scrap * 1.1 + LeftScrap.Behind(level), CurrencySource.EndCampaign);
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         Reward.Give(StageWin.Gift(level), CurrencySource.EndCampaign);
-        LeftScrap.Gather(level);
         if (level.heroID > 0) Give(BonusItems.BonusItemType.MainHero, level.heroID);
         if (place.Number == UziStage) Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
         if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);

@@ -56,11 +56,14 @@ public sealed class EndOfBattleTests : BattleHost
         (Player.zoneID, Player.stageID) = (2, 4);
         int[] stars = [3, 2, 1, 3];
         foreach (var (i, count) in stars.Index()) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = i + 1, numbStar = count });
-        double Left() => new StageWin(new() { zoneId = 2, id = 5 }, 70).Given.Where(static gift => gift.Name == "battle_left_scrap").Sum(static gift => gift.Sum);
-        var before = Player.scrap;
-        Assert.Equal(Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) * 0.75), Left());
-        Assert.Equal(before + Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) * 0.75) + BattlePay.RegularScrap(StagePay.Scrap(15)), Player.scrap);
-        Assert.Equal(0, Left());
+        static double Win()
+        {
+            var before = Player.scrap;
+            _ = new StageWin(new() { zoneId = 2, id = 5 }, 70);
+            return Player.scrap - before - BattlePay.RegularScrap(StagePay.Scrap(15));
+        }
+        Assert.Equal(Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) * 0.75), Win());
+        Assert.Equal(0, Win());
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
-
 namespace Tolvane.QV.Battle;
 
 /// <summary>
@@ -11,13 +9,9 @@ public static class LeftScrap
     const int Stages = 5;
     const double Part = 0.75;
 
-    /// <summary>Gives what lies there when a boss is beaten for the first time, and returns what there is to see of it.</summary>
-    public static IEnumerable<RewardView> Gather(LevelModel level)
-    {
-        if (level.id % Stages != 0) return [];
-        var left = Enumerable.Range(level.Number - Stages, Stages).Where(static number => number > 0).Select(StagePlace.Of).Where(LacksThirdStar).Sum(static place => place.Scrap);
-        return left == 0 ? [] : Reward.Give([new(Kind.Scrap, Math.Floor(left * Part))], CurrencySource.EndCampaign)
-            .Select(static scrap => scrap with { Name = "battle_left_scrap", About = static () => Texts.Of("battle_left_scrap_des") });
-    }
+    /// <summary>What the first victory over the boss of a stage finds there.</summary>
+    public static double Behind(LevelModel level) => level.id % Stages != 0 ? 0
+        : Math.Floor(Part * Enumerable.Range(level.Number - Stages, Stages).Where(static number => number > 0).Select(StagePlace.Of).Where(LacksThirdStar).Sum(static place => place.Scrap));
+
     static bool LacksThirdStar(StagePlace place) => GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: 1 or 2 };
 }

@@ -27,7 +27,7 @@ public sealed partial class PopupWinController
         scrapDoubled = true;
         Reward.Give([new(Kind.Scrap, win.Pay.StarScrap)], CurrencySource.AdsEndGame);
         bonusObj.Active = false;
-        Show(Signs.Scrap, win.Pay.Scrap + win.Pay.StarScrap);
+        Show(Signs.Scrap, win.Pay.Scrap + win.Found + win.Pay.StarScrap);
     }
 
     /// <summary>How much of it the win has brought by now.</summary>

@@ -1,19 +1,19 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The fifth and tenth stages bring a copy of a worn weapon that can grow no further without its next star. Otherwise luck with
-/// chests would decide who gets on.
+/// A zone's boss brings copies of a worn weapon that can grow no further without its next star. Otherwise luck with chests would
+/// decide who gets on.
 /// </summary>
 static class StageGuns
 {
-    /// <summary>From 3-5 on. Two of them make the star.</summary>
-    const int First = 25;
+    /// <summary>From 3-10 on. So many make the star.</summary>
+    const int First = 30, Copies = 2;
 
     /// <summary>Of the one with the fewest stars; nothing while all can still grow.</summary>
     public static IEnumerable<Reward> Of(LevelModel level)
     {
-        if (level.Number < First || level.id % 5 != 0) yield break;
+        if (level.Number < First || level.id != StagePlace.StagesOfZone) yield break;
         if (Squad.Standing.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon)).OfType<ItemModel>().Where(static gun => gun is { IsTopLevel: true, IsTopEvolution: false }).MinBy(static gun => gun.evolutionLevel) is { } gun)
-            yield return new(BonusItems.BonusItemType.ItemWeapon, 1, gun.itemID, gun.evolutionLevel);
+            yield return new(BonusItems.BonusItemType.ItemWeapon, Copies, gun.itemID, gun.evolutionLevel);
     }
 }

@@ -27,7 +27,9 @@ public sealed partial class StageWin
         (isFirst, isBetter) = (best.numbStar == 0, Stars > best.numbStar);
         SaveProgress();
         Pay = WinPay.Of(level, Stars, isBetter, EnemyWaveManager.Instance?.Earned ?? 0);
-        Give(new(Kind.Coins, Pay.Coins), new(Kind.Gem, Pay.Gems), new(Kind.Scrap, Pay.Scrap));
+        Found = isFirst ? LeftScrap.Behind(level) : 0;
+        Give(new(Kind.Coins, Pay.Coins), new(Kind.Gem, Pay.Gems), new(Kind.Scrap, Pay.Scrap + Found));
+        if (Found > 0) given[^1] = given[^1] with { About = static () => Texts.Of("battle_left_scrap") };
         if (Stars == 3 && level.id == StagePlace.StagesOfZone) Happy.Value = true;
         Teach();
         if (isFirst)
@@ -45,6 +47,8 @@ public sealed partial class StageWin
     public float Rate { get; }
     public int Stars { get; }
     public WinPay Pay { get; }
+    /// <summary>Scrap that lay behind a boss.</summary>
+    public double Found { get; }
     /// <summary>What the player got, the coins first.</summary>
     public IReadOnlyList<RewardView> Given => given;
 
@@ -82,7 +86,6 @@ public sealed partial class StageWin
         if (Level.itemID > 0) Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0) Give(Kind.MainHero, Level.heroID);
         Give([.. Gift(Level)]);
-        given.AddRange(LeftScrap.Gather(Level));
     }
 
     /// <summary>What lies under the ribbon on the stage's cell.</summary>
