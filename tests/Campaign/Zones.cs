@@ -21,11 +21,10 @@ sealed class Diary
 
     public IEnumerable<ZoneReport> Zones => stages.GroupBy(static stage => stage.Place.Zone).Select(zone => new ZoneReport(zone.Key,
         zone.Average(static stage => stage.Tries), zone.Max(static stage => stage.Tries),
-        Castle(zone.Where(static stage => !HasBoss(stage.Place))), Castle(zone.Where(static stage => HasBoss(stage.Place))),
+        Castle(zone.Where(static stage => !stage.Place.HasGift)), Castle(zone.Where(static stage => stage.Place.HasGift)),
         LongestRow(zone.Key), zone.Last().Idle));
 
     static double Castle(IEnumerable<(StagePlace, int, double Castle, double)> stages) => stages.Select(static stage => stage.Castle).DefaultIfEmpty(double.NaN).Average();
-    static bool HasBoss(StagePlace place) => place.Stage is 5 or StagePlace.StagesOfZone;
 
     int LongestRow(int zone)
     {

@@ -14,7 +14,7 @@ static class StageCards
     /// <summary>For whoever has the fewest stars: half of what the next one takes, and all of it when luck has left him behind. Nothing when all are at their top.</summary>
     public static IEnumerable<Reward> Of(LevelModel level)
     {
-        if (level.Number < First || level.id % 5 != 0) yield break;
+        if (level.Number < First || !level.Place.HasGift) yield break;
         if (Squad.Standing.Where(static hero => HeroUpgrade.Next(hero) is not null).MinBy(static hero => hero.evolutionLevel) is not { } hero) yield break;
         var isBehind = hero.evolutionLevel < 2 + level.Number / StagesForAStar;
         yield return new(BonusItems.BonusItemType.MainHero, Math.Ceiling(HeroUpgrade.Next(hero)!.numbCardEvolution / (isBehind ? 1 : 2.0)), hero.charID);
