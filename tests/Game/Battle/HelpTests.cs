@@ -79,6 +79,7 @@ public sealed class HelpTests : BattleHost
         Player.money = 1e9;
         Fight(4, 1);
         Hold();
+        Castle.armorBulf = 1e9f;
         Assert.False(AutoUpgradeHeroManager.Switch(0));
         AutoUpgradeHeroManager.HireForVideo();
         var hero = Castle.listMainHero[0].mainHeroController!.CurHero!;

@@ -4,6 +4,8 @@ public partial class Enemy
 {
     /// <summary>Who is higher than this has hardly come in and is not pushed out again.</summary>
     const float HighestFallBack = 7, FallBackSeconds = 0.1f;
+    /// <summary>Seconds of a stun after which nobody goes on with what he was about to do.</summary>
+    const float BreaksSkills = 0.5f;
 
     public bool _ignoreFallback;
     public bool isStun, isFalback;
@@ -50,14 +52,16 @@ public partial class Enemy
         (isStun, stunEnd) = (true, Time.Now + seconds);
         _moveObj?.isMove = false;
         Body.Stars(true);
-        if (Body.Figure.Has(Stunned)) SetAnimation(Stunned, 1, true); else Body.Figure.Speed = 0;
+        // Fast guns stun for a moment again and again: that holds up a throw, and only a longer stun prevents it.
+        if (Body.Figure.Has(Stunned) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < BreaksSkills)) SetAnimation(Stunned, 1, true); else Body.Figure.Speed = 0;
     }
     void EndStun()
     {
         isStun = false;
         _moveObj?.isMove = true;
         Body.Stars(false);
-        SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
+        if (enemyStatus == EnemyStatus.UsedSkill && Body.Figure.Playing != Stunned) Body.Figure.Speed = bodySpeed;
+        else SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
     }
 
     public void FalbackWithSpace(float space)

@@ -38,22 +38,22 @@ public static class EnemyTemplates
     static readonly EnemyKind[] kinds =
     [
         Zombie("01-shambler"),
-        Zombie("02-butcher"),
+        Zombie("02-butcher", Throws(EnemyShots.Ham)),
         Zombie("03-barrel"),
         Zombie("04-schoolboy") with { Tall = 0.82f },
         Zombie("05-leader", Skill(5)),
-        Zombie("06-miner"),
-        Zombie("07-chef", Skill(2, EnemyShots.Ham)),
+        Zombie("06-miner", Throws(EnemyShots.Rock)),
+        Zombie("07-chef", Throws(EnemyShots.Ham)),
         Zombie("08-nurse", Skill(3)),
         Zombie("09-soldier", Skill(1, EnemyShots.Bullet)),
         Zombie("10-drum-major", Skill(7)),
-        Zombie("11-diver"),
-        Zombie("12-lumberjack"),
+        Zombie("11-diver", Throws(EnemyShots.Mud)),
+        Zombie("12-lumberjack", Throws(EnemyShots.Axe)),
         Zombie("13-riot-policeman") with { Covers = 4 },
         Zombie("14-sumo"),
-        Zombie("15-biker-king"),
+        Zombie("15-biker-king", Throws(EnemyShots.Wrench)),
         Zombie("16-imp") with { Tall = 0.8f, Way = MoveObject.Move.ZigZagMove2 },
-        Zombie("17-ironclad"),
+        Zombie("17-ironclad", Throws(EnemyShots.Rock)),
         new("enemies/18-gentleman-ghost", static () => new DevuriMaleGhost()),
         new("enemies/19-lady-ghost", static () => new DevuriFemaleGhost()) { Way = MoveObject.Move.ZigZagMove },
         Giant("20-butcher-king", Skill(1, EnemyShots.Ham, "throw")),
@@ -76,7 +76,7 @@ public static class EnemyTemplates
         Zombie("37-puffball") with { Fighter = static () => new BurstingEnemy() },
         Zombie("38-powder-keg") with { Fighter = static () => new PowderEnemy() },
         Zombie("39-frogman") with { Fighter = static () => new DivingEnemy() },
-        Zombie("40-bone-knight") with { Fighter = static () => new RisingEnemy() },
+        Zombie("40-bone-knight", Throws(EnemyShots.Bone)) with { Fighter = static () => new RisingEnemy() },
     ];
 
     public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template("Enemy" + Path.GetFileName(kind.Look), () => kind.Make(i + 1)))];
@@ -86,6 +86,8 @@ public static class EnemyTemplates
     static EnemyKind Zombie(string look, params Func<Component>[] also) => new("enemies/" + look, static () => new()) { Also = also };
     static EnemyKind Giant(string look, params Func<Component>[] also) => new("bosses/" + look, static () => new BossDevuri1()) { Also = also };
 
+    /// <summary>Once, when it has come half of the way: who is felled or held up before that throws nothing.</summary>
+    static Func<Component> Throws(Template shot) => Skill(2, shot);
     static Func<Component> Skill(int id, Template? shot = null, string clip = "cast") =>
         () => new DevuriSkill { skillID = id, skillReferenceAsset = clip, attackBulletPrefabs = shot ?? EnemyShots.Thorn };
 

@@ -46,7 +46,7 @@ public static class BattleScene
     }
 
     /// <summary>Who has only one shot lets it go when he comes this near.</summary>
-    static Node ThrowingLine() => new("ThrowingLine") { Tag = "EnemySkill", Position = new(0, 0), Components = [new BoxCollider(30, 0.1f)] };
+    static Node ThrowingLine() => new("ThrowingLine") { Tag = "EnemySkill", Position = new(0, 0.75f), Components = [new BoxCollider(30, 0.1f)] };
 
     /// <summary>Shots that leave the field touch these.</summary>
     static IEnumerable<Node> Borders()

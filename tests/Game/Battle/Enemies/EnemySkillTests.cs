@@ -31,8 +31,8 @@ public sealed class EnemySkillTests : EnemyHost
 
     /// <summary>As they walk in the game, from the gate on.</summary>
     [Theory]
-    [InlineData(5), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(20), InlineData(21), InlineData(22), InlineData(23), InlineData(24), InlineData(25)]
-    [InlineData(26), InlineData(27), InlineData(28), InlineData(29), InlineData(30), InlineData(32), InlineData(33), InlineData(35)]
+    [InlineData(2), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(11), InlineData(12), InlineData(15), InlineData(17), InlineData(20), InlineData(21), InlineData(22), InlineData(23), InlineData(24), InlineData(25)]
+    [InlineData(26), InlineData(27), InlineData(28), InlineData(29), InlineData(30), InlineData(32), InlineData(33), InlineData(35), InlineData(40)]
     public void EverySkillIsSeenBeforeTheMiddleOfTheRoad(int id)
     {
         var enemy = Spawn(id, Field.Cell(10, 0), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
@@ -53,7 +53,26 @@ public sealed class EnemySkillTests : EnemyHost
     {
         Spawn(7, new(0, 2));
         Stage.Play(6);
-        Assert.Equal(0.4, (Castle.blood - Castle.curBlood) / Damage, 0.05);
+        Assert.Equal(2, HitsOnCastle, 0.05);
+    }
+
+    /// <summary>Guns that stun for a moment, shot after shot, had disarmed everybody late in the game.</summary>
+    [Fact]
+    public void ShortStunsDelayAThrowAndALongOnePreventsIt()
+    {
+        double Thrown(float stun)
+        {
+            var before = HitsOnCastle;
+            var miner = Spawn(6, new(0, 2));
+            while (miner.enemyStatus != EnemyStatus.UsedSkill) Stage.Play(0.1);
+            miner.EnemyStun(stun);
+            Stage.Play(0.3);
+            miner.EnemyStun(stun);
+            Stage.Play(3);
+            miner.EnemyDieImmediately();
+            return HitsOnCastle - before;
+        }
+        Assert.Equal((2, 0), (Thrown(0.1f), Thrown(1.8f)));
     }
 
     [Fact]

@@ -11,6 +11,10 @@ public static class EnemyShots
     public static readonly Template
         Thorn = Shot("shots/thorn", 0.7f, static () => new ThornBullet { Points = true, exploreObj = spikes }),
         Bullet = Shot("shots/bullet", 0.7f, static () => new ThornBullet { Points = true, speed = 9, exploreObj = splinters }),
+        Rock = Thrown("stone"),
+        Axe = Thrown("axe"),
+        Wrench = Thrown("wrench"),
+        Bone = Thrown("bone"),
         Ham = Prop("20-ham", 1),
         Seed = Prop("21-thorn-seed", 1, spikes),
         Stone = Shot("bosses/props/22-stone", 1.1f, static () => new GolemStone { speed = 6, Spin = 200, exploreObj = splinters }),
@@ -22,6 +26,7 @@ public static class EnemyShots
         LavaBall = Prop("30-lava-ball", 1.1f, flames, Burns),
         KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost });
 
+    static Template Thrown(string picture) => Shot("shots/" + picture, 0.8f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
     static Template Prop(string picture, float size, Template? burst = null, float burns = 0) =>
         Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters, Burns = burns });
     static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") => new(Path.GetFileName(picture), () => new Sprite(Art.Get(picture), size)
