@@ -5,9 +5,9 @@ public sealed partial class CastleIngameController
     const int ShieldLevel = 4, TrapLevel = 8;
     const float ShieldBelow = 0.4f;
     /// <summary>So much a second gear, skills and allies heal at most, in hit points and, of a large castle, as a part of its life.</summary>
-    const double MostBonusRegain = 100, MostBonusShare = 0.01;
+    const double MostBonusRegain = 100, MostBonusShare = 0.002;
     /// <summary>Up to this life each point of regeneration is a hit point; larger castles gain as much more.</summary>
-    const double GrowsBeyond = 5000;
+    const double GrowsBeyond = 20000;
 
     public Node? castleShield, castleLarva;
     public StrikeBarrierControl? _strikeBarrierControl;
