@@ -27,12 +27,13 @@ static class Daily
     /// <summary>The star that the weapon of a place in the team has; allies get what the heroes have outgrown.</summary>
     public static int WeaponStar(int place) => 1 + stars.Count(star => Stage >= star.First + star.Next * place);
 
-    public static void Help(IEnumerable<CharacterModel> team)
+    /// <param name="heroStar">The star that all of them shall have at least.</param>
+    public static void Help(IEnumerable<CharacterModel> team, int heroStar = 1)
     {
         var usual = Usual(Stage, levels);
         foreach (var (place, hero) in team.Index())
         {
-            while (hero.level < usual && Raise(hero)) { }
+            while ((hero.level < usual || hero.evolutionLevel < heroStar) && Raise(hero)) { }
             if (WeaponStar(place) is > 1 and var star && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon) Improve(weapon, star);
         }
     }
@@ -46,6 +47,24 @@ static class Daily
             if (!Weapons.Exists(item => item.itemID == id && !item.IsCarried)) Beginning.Give(BonusItems.BonusItemType.ItemWeapon, id);
             HeroItems.Wear(hero, Weapons.Find(item => item.itemID == id && !item.IsCarried)!);
         }
+    }
+    /// <summary>Raises a skill to a level.</summary>
+    public static void Teach(CharacterModel hero, SkillModel skill, int level)
+    {
+        while (skill.level < Math.Min(level, skill.maxLevel))
+        {
+            Player.IncreaseMoney((double)skill.goldUpgrade * skill.level, CurrencySource.Other);
+            Player.IncreaseDiamond(skill.gemUpgrade, CurrencySource.Other);
+            if (HeroUpgrade.Upgrade(hero, skill) != Refusal.None) return;
+        }
+    }
+
+    /// <summary>One free gun of each kind of a rarity.</summary>
+    public static List<ItemModel> Collection(GameItemsType rarity)
+    {
+        foreach (var gun in Game.lisItemWeaponModel.listItemModel.Where(gun => gun.gameItemType == rarity && !Weapons.Exists(own => own.itemID == gun.itemID && !own.IsCarried)))
+            Beginning.Give(BonusItems.BonusItemType.ItemWeapon, gun.itemID);
+        return Weapons.FindAll(own => own.gameItemType == rarity && !own.IsCarried);
     }
     static List<ItemModel> Weapons => Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
 
@@ -69,7 +88,7 @@ static class Daily
 
     static bool Raise(CharacterModel hero)
     {
-        if (HeroUpgrade.IsFull(hero))
+        if (HeroUpgrade.IsFull(hero) || hero.level >= Usual(Stage, levels))
         {
             if (HeroUpgrade.Next(hero) is not { } star) return false;
             DevuriSaveGameManager.instance.AddHeroCard(Math.Max(0, star.numbCardEvolution - HeroUpgrade.Cards(hero)), hero.charID);

@@ -51,7 +51,12 @@ try
     var hand = Enum.Parse<Skilled>(Word("--hand", "good"), ignoreCase: true);
     if (Word("--mode", "") == "guns")
     {
-        Armoury.Measure(from);
+        Armoury.MeasureGuns(from);
+        return 0;
+    }
+    if (Word("--mode", "") == "heroes")
+    {
+        Armoury.MeasureHeroes(from);
         return 0;
     }
     if (Word("--mode", "") == "endless")

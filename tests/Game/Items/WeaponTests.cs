@@ -55,8 +55,8 @@ public sealed class WeaponTests : TestHost
     }
 
     [Theory]
-    [InlineData(7, 8)] // the shotgun's shot hits several, which counts more than the rifle's damage
-    [InlineData(18, 19)] // the lance reaches across the field and hits critically
+    [InlineData(16, 10)] // the shotgun's shot hits several, which counts more than the rifle's rate
+    [InlineData(20, 17)] // a rocket bursts among them
     public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse)
     {
         var (hero, other, best) = (Hire(1), Own(worse), Own(better));

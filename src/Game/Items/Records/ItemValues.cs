@@ -41,7 +41,7 @@ public sealed partial class ItemModel
     public float ReloadSeconds => reloadTime > 0 ? reloadTime : 1;
 
     /// <summary>How many enemies a shot hits in a usual crowd: a third of those whom it can go through behind the first, or whoever stands around the blast.</summary>
-    public float UsualTargets => 1 + (bulletModel.rangeAoe > 0 ? bulletModel.rangeAoe : Math.Max(0, bulletModel.numbTarget - 1) / 3f);
+    public float UsualTargets => 1 + (bulletModel.rangeAoe > 0 ? 0.6f * bulletModel.rangeAoe : Math.Max(0, bulletModel.numbTarget - 1) / 3f);
     /// <summary>Who reaches farther finds somebody to shoot at for so much longer.</summary>
     public static float UsualTime(float range) => 1 + range / 15;
 
