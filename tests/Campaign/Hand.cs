@@ -6,15 +6,16 @@ enum Skilled { None, Poor, Usual, Good }
 
 /// <summary>
 /// A person's hand in battle. A poor one presses a skill when it notices that it is ready, and now and then holds a finger on
-/// whoever is in front. The usual one is quicker and lets skills go over the thickest crowd. A good one is quicker still, waits
-/// until a skill is worth its while, and picks those who help the others. All use the repair kit and the bomb that they own when
-/// the castle is in need, the poor one late.
+/// whoever is in front. The usual one lets skills go over the thickest crowd, but a person who looks, decides and moves the mouse
+/// needs more than a second each time. A good one is quick, saves a skill until a few are there to feel it, mends the castle when
+/// it is hurt, and picks those who help the others. All use the repair kit and the bomb that they own when the castle is in need,
+/// the poor one late.
 /// </summary>
 sealed class Hand(Skilled skilled)
 {
     const int Crowd = 3;
-    /// <summary>Heights on the field: somebody is at the wall, or so near that every hero had better shoot at his own.</summary>
-    const float AtWall = -2, Near = -1;
+    /// <summary>Heights on the field: who has come half of the way, and who is so near that every hero had better shoot at his own.</summary>
+    const float Halfway = 0, Near = -1;
     /// <summary>How far from its middle a skill is expected to hit.</summary>
     const float Blast = 2;
     /// <summary>Where the circle lies beside the finger.</summary>
@@ -24,7 +25,7 @@ sealed class Hand(Skilled skilled)
     /// <summary>Repairs come before the bomb.</summary>
     static readonly int[] rescues = [2, 3];
 
-    readonly (double Glance, double Hold, double Pause) pace = skilled switch { Skilled.Good => (0.3, 3, 0.2), Skilled.Usual => (0.8, 2, 2), _ => (2, 2, 4) };
+    readonly (double Glance, double Hold, double Pause) pace = skilled switch { Skilled.Good => (0.3, 3, 0.2), Skilled.Usual => (1.2, 2, 2), _ => (2, 2, 4) };
     /// <summary>The part of the castle below which he remembers what lies in the bar.</summary>
     readonly float need = skilled switch { Skilled.Good => 60, Skilled.Usual => 45, _ => 25 };
     double nextGlance, nextHold, letGo;
@@ -61,7 +62,7 @@ sealed class Hand(Skilled skilled)
     bool UseSkill(List<Enemy> near)
     {
         var thickest = near.MaxBy(enemy => (Around(enemy, near), -Height(enemy)))!;
-        var crowded = skilled != Skilled.Good || Around(thickest, near) >= Crowd || near.Exists(static enemy => IsBoss(enemy) || Height(enemy) < AtWall);
+        var crowded = skilled != Skilled.Good || near.Count >= Crowd || near.Exists(static enemy => IsBoss(enemy) || Height(enemy) < Halfway);
         if (!crowded) return false;
         // Any of them: one that can't be used at the moment must not keep the others waiting.
         if (Stage.FindAll<AllySkillSign>().FirstOrDefault() is { } ally) { Input.Tap(ally.Node); return true; }
