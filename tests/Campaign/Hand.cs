@@ -90,12 +90,15 @@ sealed class Hand(Skilled skilled)
         letGo = Time.Now + pace.Hold;
         Input.Press(target.Middle().OnScreen());
     }
-    /// <summary>One who supports the others. All heroes fire where the finger rests, and against anybody else they aim better by themselves.</summary>
+    /// <summary>
+    /// One who supports the others, or the first while all are far: a finger reaches farther than heroes look. All of them fire where
+    /// it rests, and against anybody else they aim better by themselves.
+    /// </summary>
     static Enemy? Pick(List<Enemy> near)
     {
         var live = near.Where(Targets.IsLive).ToList();
         if (live.Exists(static enemy => Height(enemy) < Near)) return null;
-        return live.Find(static enemy => supporters.Contains(enemy._curEnemy!.name));
+        return live.Find(static enemy => supporters.Contains(enemy._curEnemy!.name)) ?? (live.TrueForAll(static enemy => Height(enemy) > Halfway) ? live.MinBy(Height) : null);
     }
     /// <summary>Whether somebody has come so near that every hero had better shoot at his own.</summary>
     static bool IsNeeded() => ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => Height(enemy) < Near);
