@@ -26,7 +26,7 @@ public static class EnemyShots
         LavaBall = Prop("30-lava-ball", 1.1f, flames, Burns),
         KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost });
 
-    static Template Thrown(string picture) => Shot("shots/" + picture, 0.8f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
+    static Template Thrown(string picture) => Shot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
     static Template Prop(string picture, float size, Template? burst = null, float burns = 0) =>
         Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters, Burns = burns });
     static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") => new(Path.GetFileName(picture), () => new Sprite(Art.Get(picture), size)
