@@ -60,6 +60,6 @@ public static partial class Opens
 
         new(Feature.SecondPlace, 0) { Stars = 10 },
         new(Feature.ThirdPlace, 0) { Stars = 40 },
-        new(Feature.FourthPlace, 0) { Stars = 100 },
+        new(Feature.FourthPlace, 0) { Stars = 90 },
     ];
 }
