@@ -110,6 +110,12 @@ public sealed class RoadTests : TestHost
         SeenFeatures.Introduce(Feature.Workshop);
         ComeHome(stages: 10, lesson: 6);
         (Player.money, Player.scrap) = (120, 0);
+        // It is for the leader, whomever the player looked at last.
+        GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        HomeController.instance!.ShowTab(Tabbar.Heroes, true);
+        Watch(0.4);
+        Stage.Find<HeroHomeTab>()!.SelectHero(Owned.GetMainHeroWithId(2)!);
+        HomeController.instance.ShowTab(Tabbar.Fight, true);
         Watch(9);
         Assert.True(Game.onTutorial);
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Craft));

@@ -4,6 +4,14 @@ namespace Tolvane.QV.Home;
 public abstract class TabLesson : Lesson
 {
     protected Wait LeadTo(Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
+
+    /// <summary>To his page, whomever the player looked at last.</summary>
+    protected IEnumerator<Wait> LeadTo(CharacterModel? hero)
+    {
+        yield return LeadTo(Tabbar.Heroes);
+        yield return Watch(static () => Stage.Find<HeroHomeTab>() is not null);
+        if (hero is not null) Stage.Find<HeroHomeTab>()?.Show(hero);
+    }
 }
 
 /// <summary>Spends the coins of the first win on the hero, before he meets more zombies than he can stop.</summary>
@@ -21,7 +29,7 @@ public sealed class TutorialTrainHero : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_train1");
-        yield return LeadTo(Tabbar.Heroes);
+        yield return Wait.All(LeadTo(Hero));
         yield return Say("tutorial_train2");
         yield return LeadTo(static () => Marked(LessonMarks.RaiseHero, LessonMarks.TrainHero), static () => Done);
         yield return Praise("tutorial_train3");
@@ -41,7 +49,7 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_weapon1");
-        yield return LeadTo(Tabbar.Heroes);
+        yield return Wait.All(LeadTo(Owned.GetMainHeroWithId(Player.mainHero)));
         yield return Say("tutorial_equip_weapon2");
         // The popup offers the better weapon first.
         yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.WeaponSlot), static () => Done);
@@ -120,7 +128,7 @@ public sealed class TutorialCraftControl : TabLesson
         var slot = Game.GetItemWithId(recipe.itemID)!.itemType;
         if (Hero is not { } hero || HeroItems.Better(hero, slot) is null) yield break;
         yield return Say("tutorial_craft3");
-        yield return LeadTo(Tabbar.Heroes);
+        yield return Wait.All(LeadTo(hero));
         yield return LeadTo(() => Marked(LessonMarks.EquipWeapon, HeroSlot.MarkOf(slot)), () => HeroItems.Better(hero, slot) is null);
         yield return Praise("tutorial_fight");
     }

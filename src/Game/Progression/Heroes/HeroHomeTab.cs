@@ -54,6 +54,11 @@ public sealed class HeroHomeTab : Component
     }
 
     public void ShowHeroes() => pages.Chosen = 0;
+    public void Show(CharacterModel hero)
+    {
+        ShowHeroes();
+        SelectHero(hero);
+    }
     bool ShowsAllies => pages.Chosen > 0;
     List<CharacterModel> Mine => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
 
@@ -75,8 +80,11 @@ public sealed class HeroHomeTab : Component
         // Who was just tried out can be asked to join.
         var tried = Game.GetMainHeroWithId(Game.trialTestHero);
         if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.Has(tried)) SelectHero(tried);
-        else if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? mine.Find(hero => !ShowsAllies && hero.charID == Player.mainHero) ?? mine.FirstOrDefault()) is { } shown) SelectHero(shown);
+        else if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? FirstOf(mine)) is { } shown) SelectHero(shown);
     }
+
+    /// <summary>Who can be made stronger at once, the leader before others.</summary>
+    CharacterModel? FirstOf(List<CharacterModel> mine) => ShowsAllies ? mine.FirstOrDefault() : mine.OrderBy(static hero => (!CanGrow(hero), hero.charID != Player.mainHero)).FirstOrDefault();
 
     public void SelectHero(CharacterModel hero)
     {
