@@ -7,6 +7,8 @@ public sealed class CraftTests : TestHost
 {
     const int Gun = 3, Gear = 601, Wood = 604;
 
+    public CraftTests() => Ringwall.Register();
+
     static CraftManager Recipes => CraftManager.GetInstance();
     static CraftModel Recipe(int id = Gun) => Recipes.GetCraftModelByID(id)!;
 
