@@ -2,18 +2,17 @@ using Tolvane.QV.Battle;
 
 namespace Tolvane.QV.Levels;
 
-/// <summary>Plays a stage roughly: the team always shoots at the enemy in front, those at the wall hit it.</summary>
+/// <summary>Plays a stage roughly: the team always shoots at the enemy in front.</summary>
 sealed class Forecast
 {
     /// <summary>Enemies stop a little above the wall, and are shot at when the guns reach them.</summary>
     const float Step = 0.25f, WallAt = -2.6f, SeenAt = 3;
 
     public float Seconds { get; private set; }
-    public double CastleLeft { get; private set; }
 
     public Forecast(LevelModel stage, Strength team, ListEnemy enemies)
     {
-        var (field, next, wait, lost) = (new List<Walker>(), 0, 1f, 0.0);
+        var (field, next, wait) = (new List<Walker>(), 0, 1f);
         for (; next < stage.listWaveLevel.Count || field.Count > 0; Seconds += Step, wait -= Step)
         {
             if (next < stage.listWaveLevel.Count && (wait <= 0 || next > 0 && field.Count == 0))
@@ -22,10 +21,9 @@ sealed class Forecast
                 field.AddRange(wave.listEnemy.Select(entry => new Walker(entry, wave, stage, team.level, enemies)));
                 wait = next < stage.listWaveLevel.Count ? stage.listWaveLevel[next].delayTime : 0;
             }
-            foreach (var walker in field) lost += walker.Walk();
+            foreach (var walker in field) walker.Walk();
             Shoot(field, team.dps * Step);
         }
-        CastleLeft = Math.Max(0, 1 - lost / team.castle);
     }
 
     static void Shoot(List<Walker> field, double damage)
@@ -41,8 +39,6 @@ sealed class Forecast
 
     sealed class Walker
     {
-        /// <summary>The first blow falls on arrival.</summary>
-        readonly double first, hit;
         readonly float pace;
 
         public Walker(EnemyWaveModel entry, WaveModel wave, LevelModel stage, int level, ListEnemy enemies)
@@ -50,8 +46,6 @@ sealed class Forecast
             var model = enemies.listEnemy[entry.enemyID - 1];
             var shield = 1 - 0.03 * model.armor / (0.04 * model.armor + 1);
             Blood = (model.blood + model.bloodUpgrade * level) * wave.bloodFactor * stage.levelBloodFactor / shield;
-            first = (model.damage + model.damageUpgrade * level) * stage.levelDamageFactor;
-            hit = first * model.atkRate * Step;
             pace = model.speed / 6 * (level <= 30 ? 1.2f : 1) * Step;
             Y = 10 + 0.5f * entry.posY;
         }
@@ -59,11 +53,6 @@ sealed class Forecast
         public double Blood;
         public float Y { get; private set; }
 
-        public double Walk()
-        {
-            if (Y <= WallAt) return hit;
-            Y -= pace;
-            return Y <= WallAt ? first : 0;
-        }
+        public void Walk() { if (Y > WallAt) Y -= pace; }
     }
 }
