@@ -101,19 +101,15 @@ public sealed class TillTests : TestHost
         Assert.True(have() == then, $"{what}: {have()}");
     }
 
-    /// <summary>Early versions wrote no note on an order.</summary>
-    [Theory]
-    [InlineData(6, "", "", 33_000, 0)]
-    [InlineData(501, "perk.wanted", "2", 0, 2)]
-    public void AnOrderWithoutANoteIsGivenAsItWas(int pack, string key, string wanted, int gems, int perk)
+    [Fact]
+    public void AnOrderWithoutANoteIsGivenAsItWas()
     {
-        gems += Player.diamond;
-        if (key.Length > 0) PlayerValues.Instance.Set(key, wanted);
+        var gems = Player.diamond;
         Cards.Answer = static _ => "later";
-        Store.Instance.Buy(Till.GetTarrifWithID(pack).Pack.storePackName);
+        Store.Instance.Buy(Till.GetTarrifWithID(6).Pack.storePackName);
         Stage.Play(0.1);
         StartAgain();
-        Assert.Equal((gems, perk), (Player.diamond, PerkUpgrade.Learned.Sum(static one => one.skillID)));
+        Assert.Equal(gems + 33_000, Player.diamond);
     }
 
     [Fact]
@@ -150,17 +146,10 @@ public sealed class TillTests : TestHost
         }
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatIsOwedComesAlsoAfterANewGame(bool notedByAnEarlyVersion)
+    [Fact]
+    public void WhatIsOwedComesAlsoAfterANewGame()
     {
-        var order = IAPStoreManager.GetInstance().Owe("GPA.1", 1, "");
-        if (notedByAnEarlyVersion)
-        {
-            IAPStoreManager.Settle(order);
-            PlayerManager.GetInstance().ds.connection.Save(new GamePropertyDB { pKey = "OwedPurchases", pValue = order.transactionID });
-        }
+        IAPStoreManager.GetInstance().Owe("GPA.1", 1, "");
         PlayerManager.GetInstance().StartOver();
         StartAgain();
         var gems = Player.diamond;

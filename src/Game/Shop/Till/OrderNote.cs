@@ -16,13 +16,12 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     /// <param name="note">As the store or the save keeps it.</param>
     public static OrderNote Of(InAppModel pack, string? note)
     {
-        if (string.IsNullOrEmpty(note)) return EarlyOrders.NoteOf(pack);
-        try { return (OrderNote)Json.ReadReceived(typeof(OrderNote), note); }
-        catch (InvalidDataException e)
+        try
         {
-            Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}");
-            return EarlyOrders.NoteOf(pack);
+            if (!string.IsNullOrEmpty(note)) return (OrderNote)Json.ReadReceived(typeof(OrderNote), note);
         }
+        catch (InvalidDataException e) { Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}"); }
+        return new("", [], pack.WasFirst);
     }
 
     /// <param name="now">What the pack brings by now.</param>

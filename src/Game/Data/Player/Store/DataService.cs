@@ -62,7 +62,6 @@ public class DataService : IDisposable
     /// <summary>Rows of an earlier version, another zone or a strange hand fit this game afterwards.</summary>
     void Adapt()
     {
-        EarlyOrderList.MarkOwed(connection);
         SavedRanges.Keep(connection);
         SavedZone.Keep(connection);
         NewPlayer.Fill(connection);

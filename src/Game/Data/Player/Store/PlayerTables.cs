@@ -31,7 +31,6 @@ public static class PlayerTables
     /// <summary>Makes room for a new player, who keeps what was paid for.</summary>
     public static void Forget(Database database)
     {
-        EarlyOrderList.MarkOwed(database);
         foreach (var type in All.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
     }
 }
