@@ -67,6 +67,25 @@ public sealed class MarketTests : TestHost
         Assert.Equal(10, Market.Renew().Count);
     }
 
+    [Fact]
+    public void EveryShelfCanBeScrolledTo()
+    {
+        do
+        {
+            var page = (ScrollView)BlackMarket.Template();
+            page.Height = 1200;
+            Scenes.Current.Add(new Canvas { Children = [page] });
+            Stage.Play(0.1);
+            var last = page.FindAll<ShopCell>().Last();
+            page.Reveal(last);
+            Assert.True(Bottom(last) <= Bottom(page), $"{page.FindAll<ShopCell>().Count()} shelves");
+            page.Destroy();
+        }
+        while (Market.NextSlot is { } slot && Market.UnlockNewSlot(slot));
+
+        static float Bottom(Widget widget) => Vector2.Transform(widget.Size, widget.World).Y;
+    }
+
     [Theory]
     [InlineData(1, 100, 10, 90)]
     [InlineData(2, 100, 10, 70)]

@@ -5,16 +5,23 @@ sealed class Stall : Widget
 {
     public const int Columns = 3;
     public const float Gap = 12, Post = 20;
-    const int Rows = 3, Stripes = 14;
+    const int LeastRows = 3, Stripes = 14;
     const float Tall = 372, Awning = 62, Board = 8, Line = 6, Beam = 28;
     static readonly Color wood = "#B9763F", dark = "#9A5C30", hollow = "#5E3823", cream = "#FFF1D4", red = "#E0483E";
 
+    readonly Grid goods;
+
     public Stall(Grid goods)
     {
-        (Padding, Height) = (new(Post, Awning, Post, Post), Awning + Rows * (Tall + Gap) - Gap + Post);
+        this.goods = goods;
+        Padding = new(Post, Awning, Post, Post);
         goods.Anchor = new(0.5f, 0);
         Add(goods);
     }
+
+    int Rows => Math.Max(LeastRows, (goods.All.Count + Columns - 1) / Columns);
+
+    protected override Vector2 Measure(Vector2 room) => base.Measure(room) with { Y = Rows * (Tall + Gap) - Gap };
 
     protected override void Paint(Painter painter)
     {
