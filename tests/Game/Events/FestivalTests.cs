@@ -65,11 +65,18 @@ public sealed class FestivalTests : TestHost
     }
 
     [Theory]
-    [InlineData("2027-01-06", 0)]
-    [InlineData("2027-01-07", 2)]
-    [InlineData("2027-03-01", 2)]
-    public void GiftsLeftOnTheTreeComeWithALetterThatWaitsUntilItIsRead(string day, int gifts)
+    [InlineData("2026-12-24", "2027-01-06", 0)]
+    [InlineData("2026-12-24", "2027-01-07", 2)]
+    [InlineData("2026-12-24", "2027-03-01", 2)]
+    [InlineData("2026-12-24", "2027-12-06", 0)]
+    // Lanterns bring reindeer, too, and those wait for Christmas.
+    [InlineData("2026-10-25", "2026-10-26", 0)]
+    [InlineData("2026-11-03", "2026-11-04", 0)]
+    [InlineData("2026-11-20", "2026-12-06", 0)]
+    [InlineData("2026-11-20", "2027-01-07", 0)]
+    public void GiftsLeftOnTheTreeComeWithALetterThatWaitsUntilItIsRead(string last, string day, int gifts)
     {
+        On(last);
         SplashController.CheckDailyLogin(Device.Now);
         XmasEventDBAssetData.SetXMasDeer(50);
         var gems = Player.diamond;

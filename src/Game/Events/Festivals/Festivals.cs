@@ -7,9 +7,9 @@ static class Festivals
 
     public static void Register()
     {
-        // The day that ends asks for its prize, and the tree once its last day is over.
+        // The day that ends asks for its prize, and the tree once its last day is over. What autumn's creatures reach stays on it until Christmas.
         LeftPrizes.Pay(Feature.Halloween, static () => Festival.Halloween.WasOn(GameDay.Today) ? DevuriDailyEventManager.Claim(Player.IsVip ? 2 : 1) : []);
-        LeftPrizes.Pay(Feature.Christmas, static () => Festival.Christmas.IsOn ? [] : XMasEventManager.TakeAll());
+        LeftPrizes.Pay(Feature.Christmas, static () => Festival.Christmas.WasOn(GameDay.Today) && !Festival.Christmas.IsOn ? XMasEventManager.TakeAll() : []);
         HomeEntries.Register(Entry(Festival.Halloween, static () => PopupManager.Open<HalloweenEventPopupDetail>()) with
         {
             Ready = static () => DevuriDailyEventManager.IsReady ? 1 : 0, State = static () => $"{(int)(DevuriDailyEventManager.Progress * 100)}%",
