@@ -182,11 +182,11 @@ public sealed class BossHunterTests : BattleHost
         Assert.Equal(before + coins, Player.money);
     }
 
-    [Fact]
-    public void EachHarderLevelPaysMoreAlsoLateInTheCampaign()
+    [Theory, InlineData(3, 1), InlineData(9, 1), InlineData(16, 1), InlineData(33, 9)]
+    public void EachHarderLevelPaysMoreWhereverThePlayerIs(int zone, int stage)
     {
-        (Player.zoneID, Player.stageID) = (33, 9);
-        foreach (var boss in Hunter.Bosses)
+        (Player.zoneID, Player.stageID) = (zone, stage);
+        foreach (var boss in Hunter.Bosses.Where(BossHunterManager.IsHere))
         {
             var coins = Enumerable.Range(1, BossHunterManager.Levels).Select(level => BossHunt.CoinsOf(new() { bossID = boss.bossID, curLevel = level, listBossModel = boss.listBossModel }).Amount).ToList();
             Assert.Equal(coins.Distinct().Order(), coins);

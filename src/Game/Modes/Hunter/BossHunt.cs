@@ -7,9 +7,9 @@ public sealed class BossHunt
 {
     const int Easy = 5, Hard = 8, HardFrom = 7;
     /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none takes the place of the campaign.</summary>
-    const double Least = 0.25, Most = 5;
-    /// <summary>It adds a win to the least.</summary>
-    const double ScoreOfWin = 35;
+    const double Least = 0.25, Most = 3;
+    /// <summary>It adds a win to the least, and to the most.</summary>
+    const double ScoreOfWin = 35, ScoreOfMore = 40;
     const double VipFactor = 1.5;
     /// <summary>By boss.</summary>
     static readonly Dictionary<int, int> fame = new() { [21] = 5, [22] = 10, [23] = 20, [24] = 40, [29] = 30 };
@@ -32,7 +32,7 @@ public sealed class BossHunt
 
     public static Reward CoinsOf(BossHunterModel boss)
     {
-        var coins = new Reward(Kind.Coins, Math.Clamp(boss.Now.coinRefund, Worth.Coins(0, Least + ScoreOf(boss) / ScoreOfWin), Worth.Coins(0, Most))).Times(Player.IsVip ? VipFactor : 1);
+        var coins = new Reward(Kind.Coins, Math.Clamp(boss.Now.coinRefund, Worth.Coins(0, Least + ScoreOf(boss) / ScoreOfWin), Worth.Coins(0, Most + ScoreOf(boss) / ScoreOfMore))).Times(Player.IsVip ? VipFactor : 1);
         return coins with { Amount = BattlePay.Raised(coins.Amount) };
     }
 
