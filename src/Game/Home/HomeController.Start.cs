@@ -14,7 +14,9 @@ public sealed partial class HomeController
             // The window may have been open since yesterday.
             if (PopupManager.Top is null && !Game.onTutorial && NewDay.Check()) instance?.ShowAgain();
             CityTaxManager.GetInstance().CheckDataNewDay();
-            yield return Wait.Real(BetweenLooks);
+            // What is open holds the day back only until it closes.
+            yield return Wait.Until(static () => PopupManager.Top is not null, BetweenLooks);
+            yield return Wait.Until(static () => PopupManager.Top is null);
         }
     }
 }

@@ -53,12 +53,15 @@ public sealed partial class HomeController
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
-    /// <summary>A new day has other things on some pages.</summary>
+    /// <summary>A new day has other things on some pages. The player stays on his.</summary>
     void ShowAgain()
     {
         if (curTab is not { Active: true } tab) return;
+        Choice[] choices = [.. tab.FindAll<Choice>()];
+        foreach (var choice in choices) choice.IsHeld = true;
         tab.Active = false;
         tab.Active = true;
+        foreach (var choice in choices) choice.IsHeld = false;
     }
 
     /// <summary>The old page goes and the new one is made behind the cover.</summary>

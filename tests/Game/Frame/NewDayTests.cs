@@ -51,20 +51,31 @@ public sealed class NewDayTests : TestHost
         Assert.Equal((10, 100), (Player.pvpEnergy, Player.stamina));
     }
 
-    [Theory, InlineData(Tabbar.Fight), InlineData(Tabbar.Craft), InlineData(Tabbar.Shop)]
-    public void MidnightComesOnAnyTab(Tabbar tab)
+    [Theory, InlineData(Tabbar.Fight), InlineData(Tabbar.Craft), InlineData(Tabbar.Shop), InlineData(Tabbar.Heroes), InlineData(Tabbar.Upgrade), InlineData(Tabbar.Endless)]
+    public void MidnightComesOnAnyTabAndLeavesThePlayerOnHisPage(Tabbar tab)
     {
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (10, 8, 1);
+        (Player.Tutorial, Player.zoneID, Player.stageID, Player.money) = (10, 8, 1, 1e9);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, 1, 2)], CurrencySource.Other);
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.Open(GameDataManager.HomeScene);
         HomeController.instance!.ShowTab(tab, true);
         for (var tries = 0; tries < 9 && PopupManager.Top is null; tries++) Stage.Play(1);
         PopupManager.CloseAll();
         Stage.Play(1);
+        int[] Pages() => [.. Stage.FindAll<Choice>().Where(static choice => choice.ActiveInHierarchy).Select(static choice => choice.Chosen)];
+        if (Stage.FindAll<Choice>().FirstOrDefault(static choice => choice.ActiveInHierarchy) is { } pages) pages.Chosen = 99;
+        Stage.Play(1);
+        var before = Pages();
+        var open = PopupManager.Open<SettingController>();
+        Stage.Play(1);
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
         Stage.Play(25);
+        Assert.Equal(Device.Now.Date, GameDay.Today);
+        open.Close();
+        Stage.Play(0.1);
         Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
+        Assert.Equal(before, Pages());
         Assert.Empty(Log.Errors);
     }
 

@@ -20,6 +20,7 @@ public sealed class Choice : Widget
         get;
         set
         {
+            if (IsHeld) return;
             var before = field;
             field = Math.Clamp(value, 0, Math.Max(0, row.All.Count - 1));
             foreach (var part in row.All) ((Part)part).Recolor();
@@ -30,6 +31,8 @@ public sealed class Choice : Widget
         }
     }
     public Action<int>? Changed { get; set; }
+    /// <summary>Nobody chooses another part, for as long as a page is set up anew under the player's eyes.</summary>
+    public bool IsHeld { get; set; }
     /// <summary>One of the parts, for its bubble or its name.</summary>
     public Pressable this[int part] => (Part)row.All[part];
     /// <summary>To the part with a bubble, for whoever follows the one on the way here; not away from one that has its own.</summary>
