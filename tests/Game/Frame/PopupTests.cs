@@ -52,7 +52,7 @@ public sealed class PopupTests : TestHost
         Assert.Empty(Darkness);
     }
     [Theory]
-    [InlineData("question", 1), InlineData("danger", 0), InlineData("gems", 0), InlineData("coins", 0), InlineData("price", 0)]
+    [InlineData("question", 1), InlineData("danger", 0), InlineData("gems", 0), InlineData("coins", 0), InlineData("price", 0), InlineData("more", 0), InlineData("sale", 0)]
     public void EnterPressesTheYellowButtonOnceATapIsHeardAndNeverPays(string what, int done)
     {
         var yes = 0;
@@ -60,6 +60,8 @@ public sealed class PopupTests : TestHost
         if (what == "gems") GemQuestion.Ask("trainer_title", 10, () => yes++);
         else if (what == "coins") GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
         else if (what == "price") PopupManager.Open<Kept>().Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
+        else if (what == "more") PopupManager.Open<Kept>().Node.Add(new CurrencyChip(Signs.Gems, "10", () => yes++));
+        else if (what == "sale") PopupManager.Open<Kept>().Node.Add(new GainButton("sell") { Clicked = () => yes++ });
         else main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
         Input.Strike(Key.Enter);
         Stage.Play(0.2);

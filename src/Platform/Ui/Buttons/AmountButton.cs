@@ -31,7 +31,7 @@ public abstract class AmountButton : Button
 /// <summary>A button that brings something: what it does, and below it what the player gets. It costs nothing, so it looks like any other.</summary>
 public sealed class GainButton : AmountButton
 {
-    public GainButton(string word) : base(word) => Kind = ButtonKind.Primary;
+    public GainButton(string word) : base(word) => (Kind, IsAside) = (ButtonKind.Primary, true);
 
     public IEnumerable<Price> Gains { set => Show(value, "+"); }
 }

@@ -34,7 +34,9 @@ public class Button : Pressable
 
     public ButtonKind Kind { get; set; }
     /// <summary>Yellow, and ready: Enter presses it.</summary>
-    public bool IsNext => !LooksDisabled && Look == ButtonKind.Primary;
+    public bool IsNext => !IsAside && !LooksDisabled && Look == ButtonKind.Primary;
+    /// <summary>Yellow, but it buys more or gives something away, and nobody means that by Enter.</summary>
+    public bool IsAside { get; init; }
     public Label Word { get; }
     public string Text { get => Word.Text; set { Word.Text = value; Word.Active = value.Length > 0; } }
     public Sign? Sign

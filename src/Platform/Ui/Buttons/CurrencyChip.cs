@@ -10,7 +10,7 @@ public sealed class CurrencyChip : Widget
         Sign = sign;
         (Width, Height) = (262, High);
         Amount = Add(new Label(amount, Style.Value) { Literal = true, Fits = true, Margin = new(58, 2, more is null ? 14 : 60, 4) });
-        if (more is not null) Add(new Button { Kind = ButtonKind.Primary, Text = "+", Width = 64, Height = 64, Padding = new(4, 0, 4, 6), Anchor = new(1, 0.5f), Position = new(8, 0), Clicked = more, LetterSize = 50 });
+        if (more is not null) Add(new Button { Kind = ButtonKind.Primary, IsAside = true, Text = "+", Width = 64, Height = 64, Padding = new(4, 0, 4, 6), Anchor = new(1, 0.5f), Position = new(8, 0), Clicked = more, LetterSize = 50 });
     }
     public Sign Sign { get; set; }
     public Label Amount { get; }
