@@ -37,6 +37,18 @@ public sealed class ShopTests : TestHost
             Assert.Equal(sub.packageID, packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName));
     }
 
+    [Theory, InlineData(0, "550 ×2 +25", 1125), InlineData(1, "550 +25", 575)]
+    public void TheGemShopSaysWhatComes(int bought, string said, double gems)
+    {
+        Ringwall.Register();
+        for (var purchase = 0; purchase < bought; purchase++) ListIAPManager.GetInstance().GetInAppModelWithPackID(1)!.Give();
+        var cell = MoneyController.Template();
+        Scenes.Current.Add(new Canvas { Children = [cell] });
+        var second = cell.FindAll<ShopCell>().ElementAt(1);
+        Assert.Equal(said, $"{second.Find<Label>()!.Text} {second.Find<Badge>()!.Text}");
+        Assert.Equal(gems, ListIAPManager.GetInstance().GetInAppModelWithPackID(2)!.Contents.Single().Amount);
+    }
+
     [Fact]
     public void EveryHeroCanCarryTheGunOfHisPack()
     {

@@ -1,5 +1,3 @@
-using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
-
 namespace Tolvane.QV.Shop;
 
 /// <summary>Gems for money. The first purchase brings twice as many, be it gems or the peace from ads.</summary>
@@ -29,15 +27,17 @@ public sealed class MoneyController : Component
 
     void Fill()
     {
-        var times = InAppModel.IsFirstDoubled ? 2 : 1;
-        lblX2Gem.Active = times > 1;
+        var twice = lblX2Gem.Active = InAppModel.IsFirstDoubled;
         cells.DestroyChildrenNow();
         for (var size = 1; size <= Sizes; size++)
         {
-            var gems = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!.Contents.First(static reward => reward.Kind == Kind.Gem);
-            cells.Add(new ShopCell(Pile(size - 1), MPHelper.Whole(gems.Amount / times), new PackButton(size), number: true) { Mark = times > 1 ? $"×{times}" : "" });
+            var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!;
+            cells.Add(new ShopCell(Pile(size - 1), MPHelper.Whole(pack.gem), new PackButton(size), number: true) { Mark = More(pack, twice) });
         }
     }
+
+    /// <summary>Extra gems are never doubled.</summary>
+    static string More(InAppModel pack, bool twice) => $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.Whole(pack.gemBonusPack) : "")}".Trim();
 
     static Widget Pile(int size) => size >= piles.Length
         ? new Image(chests[size - piles.Length], 132) { Anchor = new(0.5f, 0.5f), Solid = false }
