@@ -46,6 +46,19 @@ public sealed class RewardTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
     }
 
+    [Fact]
+    public void ALetterAddsUpWhatIsAlikeButShowsEachFaceAndGun()
+    {
+        Load();
+        var letter = new Rewards.Letter("letter.test", "noto:wrapped-gift", "letters_left");
+        letter.Register();
+        for (var day = 0; day < 3; day++) letter.Add(Reward.Give([new(Kind.MainHero, 1, 4), new(Kind.Gem, 20), new(Kind.Treasure, 1, 3), new(Kind.ItemWeapon, 1, 5), new(Kind.Treasure, 2, 4)], CurrencySource.Other));
+        HomeEntries.At(HomePlace.Letters).Single().Open!();
+        Stage.Play(12);
+        // Three heroes, three guns, and the one in the light.
+        Assert.Equal(["60", "×3", "×6", .. Enumerable.Repeat("", 3 + 3 + 1)], Stage.FindAll<ClaimStage>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount));
+    }
+
     public static TheoryData<Kind> Kinds => [.. Enum.GetValues<Kind>()];
 
     [Theory]

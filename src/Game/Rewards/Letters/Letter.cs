@@ -11,7 +11,10 @@ public sealed class Letter(string key, Sign sign, string name)
     /// <param name="Shown">How much it was when it was given: a new hero would look like cards by now.</param>
     sealed record Line(Kind Kind, double Amount, int Id, int Rank, string Shown)
     {
-        public RewardView? View() => new Reward(Kind, Amount, Id, Rank).View is { } view ? view with { Amount = Shown } : null;
+        public Reward Reward() => new(Kind, Amount, Id, Rank);
+        public RewardView? View() => Reward().View is { } view ? view with { Amount = Shown } : null;
+        /// <summary>A face or a gun, which gets the light for itself.</summary>
+        public bool IsSingle() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
     }
 
     bool Waits => gifts.Value.Length > 0;
@@ -49,7 +52,9 @@ public sealed class Letter(string key, Sign sign, string name)
 
     void Read()
     {
-        RewardView[] shown = [.. Lines.Select(static line => line.View()).OfType<RewardView>()];
+        // Days add up to many prizes of few kinds. The best come last.
+        var lines = Lines.ToLookup(static line => line.IsSingle());
+        RewardView[] shown = [.. Reward.Joined(lines[false].Select(static line => line.Reward())).Select(static reward => reward.View).Concat(lines[true].Select(static line => line.View())).OfType<RewardView>()];
         gifts.Value = "";
         MainController.GetInstance().ShowPopupRewards(shown, title.Value);
     }
