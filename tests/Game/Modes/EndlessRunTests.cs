@@ -127,19 +127,19 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.Equal(tiers == 9 ? 10 : 20, EndlessPrizes.Instance.Tiers[0].star);
     }
 
-    [Theory, InlineData(0), InlineData(1e6)]
-    public void WhoHasTokensLeftIsAskedBeforeTheyGoWithTheRoundAndBuysNoMore(double tokens)
+    [Fact]
+    public void NobodyBuysTokensThatGoWithTheRoundAlsoOnAPageThatWasOpenBefore()
     {
         Stand(60);
-        Player.token = tokens;
-        Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
+        (Player.token, Player.diamond) = (1e6, 1000);
+        MainController.ShowPopupExchangeToken!();
         Pass(EndlessRound.Left / 60 + 1);
-        Assert.False(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
-        IReadOnlyList<RewardView> given = [];
-        NewRunQuestion.AskClaim(() => given = EndlessRound.Claim());
-        Assert.Equal(tokens == 0, given.Count > 0);
-        if (tokens > 0) Agree();
-        Assert.True(given.Count > 0);
+        Stage.Play(0.5);
+        Stage.FindAll<MoneyButton>().First().Click();
+        Agree();
+        Assert.Equal((1e6, 1000), (Player.token, Player.diamond));
+        Assert.Empty(FreeStuffManager.GetInstance().Take(FreeStuffManager.All.Single(static stuff => stuff.Kind == BonusItems.BonusItemType.EndlessToken)));
+        EndlessRound.Claim();
         Assert.Equal(0, Player.token);
         Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
     }

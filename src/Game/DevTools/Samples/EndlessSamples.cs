@@ -10,7 +10,7 @@ sealed class EndlessSamples : ISamples
         Gallery.Add("endless/tab", static () => Tab(Km), 3);
         Gallery.Add("endless/tab-far", static () => Tab(112), 3);
         Gallery.Add("endless/tab-over", static () => Tab(Km, round: 0), 3);
-        Gallery.Add("endless/tab-claim", static () => Tab(Km, static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(), round: 0), 5);
+        Gallery.Add("endless/tab-claim", static () => Tab(Km, static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(), round: 0), 9);
         Gallery.Add("endless/prize", static () => Tab(Km, static () => Stage.FindAll<BonusItemUI>().ElementAt(3).Click()), 5);
         Gallery.Add("endless/away", static () => Tab(Km, hoursAway: 9), 3);
         Gallery.Add("endless/level-start", static () => Tab(Km, static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()), 5);

@@ -46,7 +46,7 @@ public sealed class FreeStuffManager
     /// <summary>Gives the next share, which is paid for.</summary>
     public IReadOnlyList<RewardView> Take(FreeStuff stuff)
     {
-        if (Left(stuff) > 0) return [];
+        if (Left(stuff) > 0 || !Worth.IsSold(stuff.Kind)) return [];
         var row = GetFreeStuffDBModel(stuff);
         var share = stuff.Share(row.step);
         (row.step, row.lastTimeClaim) = ((row.step + 1) % stuff.Amounts.Length, SavedDate.Text(Now));

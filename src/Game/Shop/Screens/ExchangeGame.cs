@@ -42,6 +42,7 @@ public sealed class ExchangeGame : Component
 
     static Reward Offered(Deal deal, int size) => new Reward(deal.Kind, (double)deal.Amounts[size] * Player.ZoneFactor).AtLeast(Worth.Exchange[size].Wins);
 
+    /// <summary>The page may have been open for long.</summary>
     static void Exchange(Deal deal, Reward reward, int gems) =>
-        GemQuestion.Exchange(deal.Sign, reward.Amount, gems, deal.Use, () => Reward.GiveAndShow([reward], CurrencySource.ExchangeCash));
+        GemQuestion.Exchange(deal.Sign, reward.Amount, gems, deal.Use, () => Worth.IsSold(deal.Kind) && Reward.GiveAndShow([reward], CurrencySource.ExchangeCash));
 }

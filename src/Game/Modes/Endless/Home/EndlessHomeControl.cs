@@ -20,7 +20,7 @@ public sealed class EndlessHomeControl : Component
 
     EndlessHomeControl()
     {
-        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (GoAction, () => NewRunQuestion.AskClaim(Claim), ReloadData);
+        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (GoAction, Claim, ReloadData);
         clock = new() { Gap = 6, Children = [new Image(Signs.Time, 44), timeCounter] };
         btnPrestige.Clicked = () => NewRunQuestion.AskPrestige(ReloadData);
     }
@@ -113,7 +113,7 @@ public sealed class EndlessHomeControl : Component
         var given = EndlessRound.Claim();
         ReloadData();
         EndlessPrizes.Instance.Fetch(ReloadData);
-        MainController.GetInstance().ShowPopupRewards(given);
+        MainController.GetInstance().ShowPopupRewards(given, "endless_anew");
     }
 
     static void InfoAction() => MainController.GetInstance().ShowAlert("endless_title", $"{Texts.Of("endless_help")}\n{Texts.Of("endless_round_des")}\n{Texts.Of("endless_points_des")}", Signs.EndlessToken);

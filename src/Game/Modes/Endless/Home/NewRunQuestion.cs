@@ -5,8 +5,7 @@ public static class NewRunQuestion
 {
     static MainController Main => MainController.GetInstance();
 
-    static double Tokens => Player.token + EndlessRun.Row.levelToken;
-    static IEnumerable<ItemCell> Goes => [.. LossQuestion.Money(Signs.EndlessToken, Tokens), .. Owned.listMainCharacter.listCharacters.Where(static hero => EndlessSquad.LevelOf(hero) > 1).OrderByDescending(EndlessSquad.LevelOf).Select(Walker)];
+    static IEnumerable<ItemCell> Goes => [.. LossQuestion.Money(Signs.EndlessToken, Player.token + EndlessRun.Row.levelToken), .. Owned.listMainCharacter.listCharacters.Where(static hero => EndlessSquad.LevelOf(hero) > 1).OrderByDescending(EndlessSquad.LevelOf).Select(Walker)];
 
     static HeroUICell Walker(CharacterModel hero)
     {
@@ -23,11 +22,4 @@ public static class NewRunQuestion
         then?.Invoke();
         Main.ShowPopupRewards(given);
     });
-
-    /// <summary>Who has spent all tokens has nothing left to think about.</summary>
-    public static void AskClaim(Action claim)
-    {
-        if (Tokens > 0) LossQuestion.Ask("endless_claim_ask", "claim", Goes, BonusItemUI.Cells(EndlessRound.Prizes, LossQuestion.Side), claim);
-        else claim();
-    }
 }

@@ -39,7 +39,7 @@ public static class EndlessRound
     static IEnumerable<StarRewardModel> Reached => EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= Row.lastKmGo);
 
     /// <summary>All that were reached, and the points of a prestige.</summary>
-    internal static IEnumerable<Reward> Prizes => Reward.Joined(Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints))).Where(static prize => prize.Amount > 0);
+    static IEnumerable<Reward> Prizes => Reward.Joined(Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints))).Where(static prize => prize.Amount > 0);
 
     /// <summary>Takes the prizes; the next run begins at the gate.</summary>
     public static IReadOnlyList<RewardView> Claim()
