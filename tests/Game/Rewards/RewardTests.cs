@@ -46,6 +46,13 @@ public sealed class RewardTests : TestHost
         DevuriSaveGameManager.instance.InitAllData();
     }
 
+    [Theory, InlineData("en", "50 Gems"), InlineData("ru", "Алмазы ×50")]
+    public void EachLanguageCountsInItsWay(string language, string full)
+    {
+        Texts.Use(language);
+        Assert.Equal(full, new Reward(Kind.Gem, 50).View!.Full);
+    }
+
     [Fact]
     public void ALetterAddsUpWhatIsAlikeButShowsEachFaceAndGun()
     {

@@ -18,7 +18,7 @@ public static class OfflineCoinManager
         TimeAway.Pays = static () => IsOpen && CoinsAMinute > 0;
         HomeEntries.Register(new(HomePlace.Gifts, "noto:sleeping-face", "away_title", ClaimCoinOffline)
         {
-            Here = static () => Earned.Amount > 0, Ready = static () => 1, State = static () => $"+{Earned.View?.Amount} {Texts.Of("coin")}",
+            Here = static () => Earned.Amount > 0, Ready = static () => 1, State = static () => Earned.View?.Full ?? "",
         });
         Greetings.Register(GreetingRank.Earnings, static () => Earned.Amount > 0 && Minutes >= LeastToGreet, ClaimCoinOffline);
     }

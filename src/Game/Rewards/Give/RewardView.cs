@@ -10,7 +10,7 @@ public sealed record RewardView(Sign Picture, string Name, string Amount = "", R
     internal Reward? Reward { get; init; }
 
     /// <summary>Its name, and how many of it: "50 Gems", "Red Eyes ×10".</summary>
-    public string Full => Amount.Length > 0 && char.IsDigit(Amount[0]) ? $"{Amount} {Texts.Of(Name)}" : $"{Texts.Of(Name)} {Amount}".TrimEnd();
+    public string Full => Amount.Length > 0 && char.IsDigit(Amount[0]) ? Texts.Of("reward_amount", Amount, Texts.Of(Name)) : $"{Texts.Of(Name)} {Amount}".TrimEnd();
 
     /// <summary>Of a currency: so much.</summary>
     public double Sum { get; init; }
