@@ -144,6 +144,43 @@ public sealed class EndlessRunTests : EndlessHost
         Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
     }
 
+    const int TwentyfoldPack = 2000;
+    static InAppModel Twentyfold => ListIAPManager.GetInstance().GetInAppModelWithPackID(TwentyfoldPack)!;
+    static void Take() => EndlessAway.Look()!.Claim();
+    static void EndRound()
+    {
+        Pass(EndlessRound.Left / 60 + 1);
+        EndlessRound.Check();
+    }
+
+    /// <summary>What happens after the press, and how many times the tokens that he saw the player has had in the end, those that went with a round left out.</summary>
+    public static TheoryData<string, int, Action<Action>> Payments => new()
+    {
+        { "at once", 20, static pay => { pay(); Take(); } },
+        { "at once, and a video afterwards", 40, static pay => { pay(); EndlessAway.Double(); Take(); } },
+        { "late", 20, static pay => { Take(); pay(); } },
+        { "two of them, late", 39, static pay => { Take(); pay(); pay(); } },
+        { "after a later time away", 21, static pay => { Take(); Pass(3); Take(); pay(); } },
+        { "between the round and its prizes", 19, static pay => { Take(); EndRound(); pay(); EndlessRound.Claim(); } },
+        { "after the round, which ended while he looked", 20, static pay => { EndRound(); pay(); EndlessRound.Claim(); } },
+        { "after the prizes", 19, static pay => { Take(); EndRound(); EndlessRound.Claim(); pay(); } },
+        { "after the prizes, and he took none", 20, static pay => { EndRound(); EndlessRound.Claim(); pay(); } },
+        { "at once, but taken only after the round", 20, static pay => { pay(); EndRound(); EndlessRound.Claim(); } },
+        { "at once, and the round ends while he looks", 20, static pay => { pay(); var away = EndlessAway.Look()!; EndRound(); away.Claim(); EndlessRound.Claim(); } },
+    };
+
+    [Theory, MemberData(nameof(Payments))]
+    public void WhoBuysTheTimeAwayTwentyfoldGetsWhatHeSawWheneverItIsPaid(string when, int times, Action<Action> then)
+    {
+        Stand(40);
+        // The round ends soon.
+        Pass(EndlessRound.Left / 60 - 4);
+        var (away, pack) = (EndlessAway.Look()!, Twentyfold);
+        var (seen, order) = (away.Tokens, pack.Note(away.Order).Text);
+        then(() => pack.Give(OrderNote.Of(pack, order)));
+        Assert.True(Math.Abs(Tokens / seen - times) < 0.1, $"{when}: {Tokens / seen}");
+    }
+
     [Fact]
     public void APrestigeKeepsOnlyWhatTheRoundHasSeen()
     {

@@ -7,12 +7,13 @@ public sealed class OfflineTokenPopup : BasePopup
 
     readonly Label lblOfflineTime = new("endless_away_time", Style.Soft), lblOfflineKM = new("endless_away_km", Style.Large), lblOfflineToken = new("", Style.Number) { Literal = true };
     readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
-    readonly PackButton btnX20_OfflineToken = new(Pack, "×20  {0}") { Height = 128, Grow = 1 };
+    readonly PackButton btnX20_OfflineToken;
     readonly Button btnVip = new(Texts.Of("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
     EndlessAway? away;
 
     public OfflineTokenPopup()
     {
+        btnX20_OfflineToken = new(Pack, "×20  {0}", () => away!.Order) { Height = 128, Grow = 1 };
         btnX2OfflineToken.Watched = () => { EndlessAway.Double(); Reload(); };
         btnVip.Clicked = () => { EndlessAway.TakeTwentyfold(); Reload(); };
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
@@ -8,11 +9,16 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessAway
 {
-    const int Pack = 2000, Farthest = 9999, Pause = 15, Share = 25;
+    const int Pack = 2000, Times = 20, Farthest = 9999, Pause = 15, Share = 25;
+    const char Between = '#';
     const double LeastMinutes = 2, LeastForWalking = 5;
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
+    /// <summary>When the time away began whose tokens were taken last.</summary>
+    static readonly Stored<string> taken = Stored.Player("endless.away.taken", "");
+    /// <summary>Tokens that were paid for and would go with the round that is over: they come with its prizes.</summary>
+    static readonly Stored<double> owed = Stored.Player("endless.away.owed", 0d);
     /// <summary>How long and how far the squad has walked alone since the last fight. Whoever looks in doesn't rest it.</summary>
     static readonly Stored<double> alone = Stored.Player("endless.away.minutes", 0d);
     static readonly Stored<int> walked = Stored.Player("endless.away.km").Within(0, int.MaxValue);
@@ -21,6 +27,7 @@ public sealed class EndlessAway
     static EndlessDBModel Row => EndlessRun.Row;
 
     readonly double tokens;
+    readonly string since = Row.lastTimePlayEndless ?? "";
 
     EndlessAway(double minutes)
     {
@@ -31,11 +38,26 @@ public sealed class EndlessAway
 
     public double Minutes { get; }
     public int Kilometres { get; }
-    public double Tokens => Math.Floor(tokens * (IsDoubled ? 2 : 1) * (IsTwentyfold ? 20 : 1));
+    public double Tokens => Math.Floor(tokens * (IsDoubled ? 2 : 1) * (IsTwentyfold ? Times : 1));
     public static bool IsDoubled => doubled.Value;
     public static bool IsTwentyfold => packs.Value > 0;
 
-    public static void Register() => PackServices.Register(new(Pack) { Does = static _ => packs.Value++, Sign = Signs.EndlessToken });
+    public static void Register() => PackServices.Register(new(Pack)
+    {
+        Brings = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, Missing(order))], Does = Multiply, Sign = Signs.EndlessToken,
+    });
+
+    /// <summary>For who wants it twentyfold: which time away it is, and what he saw.</summary>
+    public string Order => $"{since}{Between}{Tokens.ToString(CultureInfo.InvariantCulture)}";
+    /// <summary>What is missing to that when the payment comes too late to multiply it.</summary>
+    static double Missing(string order) => order.Split(Between) is [var since, var seen] && since != Row.lastTimePlayEndless && double.TryParse(seen, CultureInfo.InvariantCulture, out var once)
+        ? once * (since == taken.Value ? Times - 1 : Times) : 0;
+    static void Multiply(string order)
+    {
+        var missing = Missing(order);
+        if (missing == 0) packs.Value++;
+        else if (EndlessRound.IsOver) owed.Value += missing;
+    }
 
     /// <summary>What a run has brought since somebody looked after it, up to the end of its round; none after a short break. Where the clock has been set back, the time counts anew from now.</summary>
     public static EndlessAway? Look()
@@ -52,13 +74,32 @@ public sealed class EndlessAway
 
     public void Claim()
     {
+        // It may have ended while the player was looking.
+        if (EndlessRound.IsOver)
+        {
+            EndlessRound.Check();
+            return;
+        }
         var brought = Tokens;
+        taken.Value = since;
         (doubled.Value, packs.Value) = (false, packs.Value - 1);
         Arrive();
         Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
     }
-    /// <summary>The way alone. With the prizes of a round all tokens go.</summary>
-    internal void Arrive()
+    /// <summary>With the prizes of a round all tokens go, but for those that were paid for.</summary>
+    internal void EndRound()
+    {
+        if (IsTwentyfold) (owed.Value, doubled.Value, packs.Value) = (owed.Value + Tokens, false, packs.Value - 1);
+        Arrive();
+    }
+    /// <summary>For the new road.</summary>
+    internal static Reward TakeOwed()
+    {
+        var tokens = new Reward(Kind.EndlessToken, owed.Value);
+        owed.Value = 0;
+        return tokens;
+    }
+    void Arrive()
     {
         (alone.Value, walked.Value) = (alone.Value + Minutes, walked.Value + Kilometres);
         EndlessRun.Reach(Row.numbKm + Kilometres);

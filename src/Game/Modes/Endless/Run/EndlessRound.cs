@@ -30,10 +30,11 @@ public static class EndlessRound
             EndlessManager.GetInstance().SaveEndlessData(Row);
         }
         if (!IsOver) return;
-        EndlessAway.Look()?.Arrive();
+        EndlessAway.Look()?.EndRound();
         if (Reached.Any()) return;
         (Row.endlessCounter, Row.numbKm, Row.lastKmGo, Row.levelWave) = (Current, 0, 0, 0);
         EndlessManager.GetInstance().SaveEndlessData(Row);
+        Reward.Give([EndlessAway.TakeOwed()], CurrencySource.EndLess);
     }
 
     static IEnumerable<StarRewardModel> Reached => EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= Row.lastKmGo);
@@ -48,6 +49,6 @@ public static class EndlessRound
         var prizes = Prizes.ToList();
         (Row.endlessCounter, Row.lastKmGo, Row.timePlay) = (Current, 0, 0);
         EndlessRun.StartOver();
-        return Reward.Give(prizes, CurrencySource.EndLess);
+        return Reward.Give([.. prizes, EndlessAway.TakeOwed()], CurrencySource.EndLess);
     }
 }
