@@ -15,8 +15,6 @@ public sealed class EndlessAway
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
-    /// <summary>When the time away began whose tokens were taken last.</summary>
-    static readonly Stored<string> taken = Stored.Player("endless.away.taken", "");
     /// <summary>Tokens that were paid for and would go with the round that is over: they come with its prizes.</summary>
     static readonly Stored<double> owed = Stored.Player("endless.away.owed", 0d);
     /// <summary>How long and how far the squad has walked alone since the last fight. Whoever looks in doesn't rest it.</summary>
@@ -44,19 +42,19 @@ public sealed class EndlessAway
 
     public static void Register() => PackServices.Register(new(Pack)
     {
-        Brings = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, Missing(order))], Does = Multiply, Sign = Signs.EndlessToken,
+        Brings = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, Late(order))], Does = Multiply, Sign = Signs.EndlessToken,
     });
 
     /// <summary>For who wants it twentyfold: which time away it is, and what he saw.</summary>
     public string Order => $"{since}{Between}{Tokens.ToString(CultureInfo.InvariantCulture)}";
-    /// <summary>What is missing to that when the payment comes too late to multiply it.</summary>
-    static double Missing(string order) => order.Split(Between) is [var since, var seen] && since != Row.lastTimePlayEndless && double.TryParse(seen, CultureInfo.InvariantCulture, out var once)
-        ? once * (since == taken.Value ? Times - 1 : Times) : 0;
+    /// <summary>Twentyfold that, where there is nothing left to multiply when it is paid.</summary>
+    static double Late(string order) => order.Split(Between) is [var since, var seen] && (since != Row.lastTimePlayEndless || IsTwentyfold) && double.TryParse(seen, CultureInfo.InvariantCulture, out var once)
+        ? Times * once : 0;
     static void Multiply(string order)
     {
-        var missing = Missing(order);
-        if (missing == 0) packs.Value++;
-        else if (EndlessRound.IsOver) owed.Value += missing;
+        var late = Late(order);
+        if (late == 0) packs.Value++;
+        else if (EndlessRound.IsOver) owed.Value += late;
     }
 
     /// <summary>What a run has brought since somebody looked after it, up to the end of its round; none after a short break. Where the clock has been set back, the time counts anew from now.</summary>
@@ -81,7 +79,6 @@ public sealed class EndlessAway
             return;
         }
         var brought = Tokens;
-        taken.Value = since;
         (doubled.Value, packs.Value) = (false, packs.Value - 1);
         Arrive();
         Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
