@@ -90,6 +90,27 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void TheShieldStopsFireAndCoversHeroesWithLivesOfTheirOwn()
+    {
+        (Castle.curCastleModel.level, Castle.curBlood) = (8, 100);
+        Stage.Play(1.1);
+        var left = Castle.curBlood;
+        Castle.CastleDPSDamage(50, 0);
+        Stage.Play(1.1);
+        Assert.True(Castle.curBlood >= left);
+        LivesMode.Begin();
+        var hero = Castle.listMainHero[0].mainHeroController!;
+        bool IsHurt()
+        {
+            hero.EnemyAttack(10, 0, null);
+            return !hero.IsWhole;
+        }
+        Assert.False(IsHurt());
+        Stage.Play(3);
+        Assert.True(IsHurt());
+    }
+
+    [Fact]
     public void RegenerationIsCappedAndStopsInAPause()
     {
         (Castle.curBlood, Castle._additionRegenHP) = (500, 150);

@@ -20,6 +20,24 @@ public sealed class EndOfBattleTests : BattleHost
     public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, StageWin.StarsFor(percent));
 
     [Theory]
+    [InlineData(70f, 100f, 3)]
+    [InlineData(100f, 70f, 3)]
+    public void AStageKeepsItsBestStars(float first, float then, int stars)
+    {
+        foreach (var left in (float[])[first, then]) _ = new StageWin(new() { zoneId = 1, id = 1 }, left);
+        Assert.Equal(stars, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
+    }
+
+    [Theory]
+    [InlineData(1, 0.7f, 0.7f)]
+    [InlineData(2, 0.9f, 1)]
+    public void WhoComesBackIsWeakerAndInTheFirstCityHitsLessHardToo(int zone, float life, float damage)
+    {
+        var worn = Weariness.Apply(new() { levelBloodFactor = 1, levelDamageFactor = 1 }, new() { zoneID = zone, totalPlay = 1 });
+        Assert.Equal((life, damage), (worn.levelBloodFactor, worn.levelDamageFactor));
+    }
+
+    [Theory]
     [InlineData(1, 1, 200)]
     [InlineData(1, 2, 211)]
     [InlineData(2, 3, 402)]

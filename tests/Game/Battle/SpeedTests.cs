@@ -75,6 +75,18 @@ public sealed class SpeedTests : BattleHost
         Assert.Equal(1, Time.Scale);
     }
 
+    [Fact]
+    public void TheNextBattleBeginsAsFastAsTheLastOneWas()
+    {
+        foreach (var speed in (float[])[1.5f, 1])
+        {
+            Battle.X2SpeedAction();
+            Battle.EndSpeeds();
+            Fight(1, 1);
+            Assert.Equal(speed, Time.Scale);
+        }
+    }
+
     [Theory]
     [InlineData("double, button", 2)]
     [InlineData("double, button, double", 1.5f)]

@@ -162,6 +162,17 @@ public sealed class FestivalTests : TestHost
     }
 
     [Theory]
+    [InlineData(false, 20, 24)]
+    [InlineData(true, 31, 38)]
+    public void MoreBirdsComeToTheCatcher(bool bought, int least, int most)
+    {
+        if (bought) PackServices.Of(4001).Does("");
+        Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
+        Stage.Play(1200);
+        Assert.InRange(Stored.Player("NumbBat").Value, least, most);
+    }
+
+    [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
     public void TheCatcherTakesBirdsByItself(bool bought, int caught)

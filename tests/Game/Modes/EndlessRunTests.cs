@@ -24,6 +24,7 @@ public sealed class EndlessRunTests : EndlessHost
     [Theory]
     [InlineData(1.9, false, 0)]
     [InlineData(4.9, true, 0)]
+    [InlineData(60, true, 13)]
     [InlineData(120, true, 20)]
     public void TheSquadBringsTokensAfterTwoMinutesAndWalksAfterFive(double minutes, bool brings, int farther)
     {

@@ -108,6 +108,27 @@ public sealed class GiftTests : TestHost
     }
 
     [Fact]
+    public void TheDaysFreeTurnGoesBeforeGivenOnes()
+    {
+        Stored.Player("luckyspin.numb").Value = 2;
+        Assert.True(LuckyWheel.TakeFreeSpin());
+        Assert.Equal(2, LuckyWheel.FreeSpins);
+        StartOn(Device.Now.AddDays(1));
+        Assert.Equal(3, LuckyWheel.FreeSpins);
+    }
+
+    [Fact]
+    public void ASecondLetterKeepsWhatTheFirstOneTells()
+    {
+        var letter = new Rewards.Letter("letter", Signs.Gems, "reward");
+        letter.Register();
+        foreach (var gift in (Reward[])[new(BonusItems.BonusItemType.Gem, 5), new(BonusItems.BonusItemType.Coins, 700)]) letter.Add([gift.View!]);
+        HomeEntries.At(HomePlace.Letters).Single().Open!();
+        Stage.Play(3);
+        Assert.Equal(["5", "700"], Stage.FindAll<BonusItemUI>().Select(static cell => cell.Amount).Take(2));
+    }
+
+    [Fact]
     public void APaidTurnOfTheGoldenWheelWaitsUntilItIsTaken()
     {
         ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.Pack)!.Give();

@@ -83,6 +83,17 @@ public sealed class OfferTests : TestHost
     }
 
     [Fact]
+    public void AnAllyWhomThePlayerHasIsNotOfferedAgain()
+    {
+        for (var ally = 1; ally <= 9; ally++) Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: ally)], CurrencySource.Other);
+        for (var period = 0; period < 5; period++)
+        {
+            Assert.DoesNotContain(SpecialOfferManager.GetInstance().Renew(), static offer => offer.items.bonusItemTypes == BonusItems.BonusItemType.AllyHero);
+            Wait(12.1);
+        }
+    }
+
+    [Fact]
     public void BoxesAndGoodsOfTheMarketCostWhatTheyCostAtHomeLessTheReduction()
     {
         var box = new SpecialOfferModel { items = new() { bonusItemTypes = BonusItems.BonusItemType.LootBox, itemID = 2, numbItems = 3, sale = 20 } };
