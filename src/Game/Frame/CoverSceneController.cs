@@ -26,7 +26,7 @@ public sealed class CoverSceneController : Component
             Lower(new Label("loading", Style.MainWord with { Size = 64 }) { Components = [new LoadingText { _arrayString = LoadingText.Dots("loading"), _startDelay = 0, _changeTextDelay = Tick }] }, 1089),
             Lower(imgLine, 1196),
             Lower(preLoadAnim, 1240),
-            Lower(new Panel { Width = 792, Height = 170, Children = [new Row { Gap = 24, Children = [new Image("noto:light-bulb", 84), lblNotes] }] }, 1500),
+            Lower(new Panel { Width = 924, Children = [new Row { Gap = 24, Children = [new Image("noto:light-bulb", 84), lblNotes] }] }, 1500),
         ],
     };
     static Widget Lower(Widget part, float y)

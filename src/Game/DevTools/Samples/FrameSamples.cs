@@ -49,6 +49,8 @@ sealed class FrameSamples : ISamples
     {
         var cover = CoverSceneController.Make();
         cover.ShowCoverScene(true);
+        // The first time is seen with the title.
+        cover.ShowCoverScene(true);
         return cover.Node;
     }
 
