@@ -10,8 +10,8 @@ public sealed class HeroSquadUI : Pressable
 
     readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
     readonly Image removeObj = new("ui/close", 62) { Solid = false, Anchor = new(0.5f, 0), Position = new(66, 12), Active = false };
-    readonly Label lblName = new("", Style.Tiny with { Size = 29 }) { Fits = true, Anchor = new(0.5f, 0), Margin = new(8, 256, 8, 0) };
-    readonly Stars _itemStarUI = new(size: LargestStar) { Anchor = new(0.5f, 0), Margin = new(0, 297, 0, 0), Step = 0.95f };
+    readonly Label lblName = new("", Style.Tiny with { Size = 29 }) { Fits = true, Anchor = new(0.5f, 0), Height = 64, Margin = new(8, 250, 8, 0) };
+    readonly Stars _itemStarUI = new(size: LargestStar) { Anchor = new(0.5f, 0), Margin = new(0, 311, 0, 0), Step = 0.95f };
     readonly Label free = new("+", new(130, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 130, 0, 0) };
     readonly Image lockObj = new(Signs.Lock, 88) { Solid = false, Anchor = new(0.5f, 0), Margin = new(0, Floor - 88, 0, 0) };
     readonly Row lockText;
@@ -22,7 +22,7 @@ public sealed class HeroSquadUI : Pressable
     public HeroSquadUI(int starUnlock)
     {
         (this.starUnlock, Grow, Height) = (starUnlock, 1, SquadWall.High);
-        lockText = new() { Gap = 6, Anchor = new(0.5f, 0), Margin = new(0, 254, 0, 0), Children = [new Image(Signs.Star, 34) { Solid = false }, lblStars] };
+        lockText = new() { Gap = 6, Anchor = new(0.5f, 0), Margin = new(0, 264, 0, 0), Children = [new Image(Signs.Star, 34) { Solid = false }, lblStars] };
         foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, free, lockObj, lockText, removeObj]) Add(part);
     }
 

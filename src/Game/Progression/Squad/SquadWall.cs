@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The piece of castle wall that the squad stands on, with a dark band below for names.</summary>
 sealed class SquadWall : Widget
 {
-    public const float High = 352;
+    public const float High = 366;
     const float Band = HeroSquadUI.Floor + 30, Radius = 30, Line = 9;
     /// <summary>Where the wall begins in the picture of the battlefield, and where the heroes stand on it.</summary>
     const float WallTop = 1290, Stand = 194;
