@@ -98,7 +98,7 @@ sealed class ItemSamples : ISamples
         Game.listNewItemID.RemoveAll(static id => id % 5 != 0);
         HeroItems.Wear(Hero, Find(12));
         HeroItems.Wear(Hero, Find(203));
-        var perk = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Scifi)!;
+        var perk = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Assault)!;
         perk.curLevel = 4;
         DevuriSaveGameManager.instance.listReSearchSkillModel.Add(perk);
     }

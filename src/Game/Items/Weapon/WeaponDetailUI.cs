@@ -14,9 +14,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly GameItemDetail sheet = new();
     readonly Column bars;
     readonly Label lblDes = new("", Style.Soft) { Fits = true, InTwo = true, Grow = 1 };
-    readonly Row reSearchSKillObj;
-    readonly Label lblSkillName = new("", Style.Soft) { Literal = true, Align = 0, Grow = 1, Fits = true }, lblSkillDes = new("", Style.Body);
-    readonly Image imgSkill = new(null, 46) { Solid = false };
+    readonly ResearchSkilItemUI perk = new();
     readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy;
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
@@ -37,8 +35,7 @@ public sealed partial class WeaponDetailUI : Widget
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true) { Grow = 1 };
         btnSell = new(Signs.Coins, "sell", SellAction, onCream: true) { Grow = 1 };
         btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true) { Grow = 1 };
-        bars = new() { Gap = 6, Across = null, Children = [.. gameStats] };
-        reSearchSKillObj = new() { Gap = 20, Children = [imgSkill, lblSkillName, lblSkillDes] };
+        bars = new() { Gap = 2, Across = null, Children = [.. gameStats] };
         Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
         Add(imgRank);
         Add(new Column { Anchor = Vector2.Zero, Width = 700, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }] });
@@ -53,7 +50,7 @@ public sealed partial class WeaponDetailUI : Widget
                     Gap = 20, Across = null, Along = 0,
                     Children =
                     [
-                        new Widget { Height = 324, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, reSearchSKillObj] }] },
+                        new Widget { Height = 366, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, perk] }] },
                         new Row { Height = 168, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
                         new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
@@ -116,21 +113,11 @@ public sealed partial class WeaponDetailUI : Widget
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
-        ShowResearch(item);
+        perk.Show(isWeapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null);
     }
 
     public void ReloadCompareData()
     {
         if (curItem is { itemType: ItemType.Weapon } item) foreach (var bar in gameStats) bar.SetItemStat(item, itemCompare);
-    }
-
-    void ShowResearch(ItemModel item)
-    {
-        var perk = item.itemType == ItemType.Weapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null;
-        reSearchSKillObj.Active = perk != null;
-        if (perk == null) return;
-        imgSkill.Sign = perk.sprItem;
-        lblSkillName.Text = $"{Texts.Of(perk.name)} - {Texts.Of("Level")} {perk.curLevel}";
-        lblSkillDes.Text = $"{Texts.Of(perk.description)}  <color=purple>+{MPHelper.Percent(perk.Bonus)}</color>";
     }
 }
