@@ -48,7 +48,7 @@ public sealed partial class PopupWinController
             Gap = 32, Across = null, Alpha = 0, Touchable = false,
             Children =
             [
-                new Column { Gap = 12, Children = [new Row { Gap = 40, Across = 0, Children = [Badged(listItemEndGame[0]), .. listItemEndGame[1..4]] }, new Row { Gap = 40, Children = [.. listItemEndGame[4..]] }] },
+                new Column { Gap = 12, Children = [new Row { Gap = 32, Across = 0, Children = [Badged(listItemEndGame[0]), .. listItemEndGame[1..4]] }, new Row { Gap = 32, Children = [.. listItemEndGame[4..]] }] },
                 bonusObj, btnX2Coins, perk,
             ],
         };
