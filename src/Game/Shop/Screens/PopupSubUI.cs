@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000, PassOnSale = 5001;
-    const float Cell = 114, Treat = 138, ButtonHeight = 150, PageHeight = 1240;
+    const float Cell = 114, Treat = 138, ButtonHeight = 150, PageHeight = 1260;
     const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
