@@ -88,7 +88,7 @@ public sealed class DetailGameItemController : BasePopup
         values.SetHeroModel(hero);
         if (hero.isSupport) stats.ShowAlly(values, grows: false); else stats.Show(values, grows: false);
         yield return stats;
-        yield return new Row { Across = 0, Children = [.. hero.skillList.Take(3).Select(skill => new Column { Grow = 1, Children = [Skill(hero, skill)] })] };
+        yield return new Grid { Columns = Math.Min(3, hero.skillList.Count), Gap = 16, Fills = true, Children = [.. hero.skillList.Take(3).Select(skill => Skill(hero, skill))] };
     }
     static SkillCell Skill(CharacterModel hero, SkillModel skill) => new(SkillSigns.Of(hero, skill), 124) { Caption = skill.name, Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))] };
 

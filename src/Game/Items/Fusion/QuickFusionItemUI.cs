@@ -53,7 +53,7 @@ public sealed class QuickFusionItemUI : BasePopup
             Gap = 24, Across = null,
             Children =
             [
-                new Row { Gap = 30, Across = 0, Children = [itemFusion, new Widget { Height = 216, Children = [new Column { Children = [arrow] }] }, .. goals] },
+                new Row { Gap = 20, Across = 0, Children = [itemFusion, new Widget { Height = 216, Children = [new Column { Children = [arrow] }] }, .. goals] },
                 gameStatDamage, gameStatFireRate, lblUses, copies,
             ],
         },

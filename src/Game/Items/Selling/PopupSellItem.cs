@@ -36,7 +36,7 @@ public sealed class PopupSellItem : BasePopup
 
     protected override Widget Build() => frame;
 
-    Button Step(string word, int units) => new(word) { Width = 112, Clicked = () => ChangeAmount(units) };
+    Button Step(string word, int units) => new(word) { Width = 106, Clicked = () => ChangeAmount(units) };
 
     public void SetItemDetail(ItemModel item)
     {

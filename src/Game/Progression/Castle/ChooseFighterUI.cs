@@ -8,7 +8,7 @@ public sealed class ChooseFighterUI : BasePopup
 
     readonly Grid cells = new() { Gap = 24, GapDown = 20 };
     readonly ScrollView scroll;
-    readonly Label hint = new("", Style.Soft);
+    readonly Label hint = new("", Style.Soft) { Padding = new(24, 0) };
     readonly Button btnLeave = new("ally_leave") { Grow = 1, Height = 120, Active = false }, btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
     readonly Row buttons;
     readonly PopupFrame frame;

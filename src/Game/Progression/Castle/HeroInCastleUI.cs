@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroInCastleUI : Pressable
 {
     /// <summary>Where the feet are.</summary>
-    const float Floor = 300, Wide = 200, High = 430, Apart = 204;
+    const float Floor = 300, Wide = 200, High = 430, Apart = 226;
     static readonly TextLook below = Style.Value with { Size = 30 };
 
     public readonly Image Stand = new("ui/stand") { Anchor = new(0.5f, 0), Width = 190, Height = 74, Margin = new(0, Floor - 34, 0, 0), Solid = false };

@@ -25,7 +25,7 @@ public sealed class PopupReSearchSkill : BasePopup
                     Children =
                     [
                         new SkillCell(design.Picture, 96) { Level = own?.Level ?? 0 },
-                        new Column { Grow = 1, Across = 0, Gap = 2, Children = [new Label(design.name, Style.Body with { Size = 30 }) { Fits = true, Align = 0 }, new Label(design.description, Style.Tiny with { Size = 23, Color = Palette.SoftBrown, Edged = false }) { Align = 0 }, new Label((own ?? design).WrittenBonus, Style.Body with { Size = 30, Color = Palette.Good }) { Align = 0 }] },
+                        new Column { Grow = 1, Across = 0, Gap = 2, Children = [new Label(design.name, Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Align = 0 }, new Label(design.description, Style.Tiny with { Size = 23, Color = Palette.SoftBrown, Edged = false }) { Align = 0 }, new Label((own ?? design).WrittenBonus, Style.Body with { Size = 30, Color = Palette.Good }) { Align = 0 }] },
                     ],
                 },
             ],
