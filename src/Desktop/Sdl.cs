@@ -74,18 +74,19 @@ static partial class Sdl
     public static void SetLeastSize(nint window, int width, int height) => SDL_SetWindowMinimumSize(window, width, height);
 
     [StructLayout(LayoutKind.Sequential)]
-    readonly record struct Area(int X, int Y, int Width, int Height)
+    public readonly record struct Area(int X, int Y, int Width, int Height)
     {
-        public bool Contains(int x, int y) => x >= X && x < X + Width && y >= Y && y < Y + Height;
+        public int Bottom => Y + Height;
+        public bool Contains(int x, int y) => x >= X && x < X + Width && y >= Y && y < Bottom;
     }
     [LibraryImport(Library)] private static partial int SDL_GetNumVideoDisplays();
     [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, out Area bounds);
-    /// <summary>Whether one of the screens shows this place.</summary>
-    public static bool IsOnScreen(int x, int y)
+    /// <summary>The screen that shows this place, without its taskbar.</summary>
+    public static Area? ScreenAt(int x, int y)
     {
         for (var display = SDL_GetNumVideoDisplays() - 1; display >= 0; display--)
-            if (SDL_GetDisplayUsableBounds(display, out var bounds) == 0 && bounds.Contains(x, y)) return true;
-        return false;
+            if (SDL_GetDisplayUsableBounds(display, out var bounds) == 0 && bounds.Contains(x, y)) return bounds;
+        return null;
     }
 
     public static void Raise(nint window)

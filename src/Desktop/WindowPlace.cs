@@ -8,6 +8,8 @@ sealed class WindowPlace
 {
     const string Key = "Window";
     const int LeastWidth = 360, LeastHeight = 640;
+    /// <summary>A title bar takes no more of a screen.</summary>
+    const float TitleBar = 0.05f;
     Rectangle last;
 
     /// <summary>None at the first start, and when the screen on which it was is gone. Known once the library has looked for screens.</summary>
@@ -17,7 +19,17 @@ sealed class WindowPlace
     static Rectangle? Read()
     {
         int[] numbers = [.. (Settings.Find(Key) ?? "").Split(' ').Select(static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0)];
-        return numbers is [var x, var y, >= LeastWidth and var width, >= LeastHeight and var height] && Sdl.IsOnScreen(x + width / 2, y) ? new(x, y, width, height) : null;
+        return numbers is [var x, var y, >= LeastWidth and var width, >= LeastHeight and var height] && Sdl.ScreenAt(x + width / 2, y) is { } screen
+            ? Fit(new(x, y, width, height), screen) : null;
+    }
+
+    /// <summary>On a smaller screen than last time it moves up, and shrinks where that isn't enough. To the sides it may stand half outside, as he left it.</summary>
+    static Rectangle Fit(Rectangle place, Sdl.Area screen)
+    {
+        if (place.Bottom <= screen.Bottom && place.Width <= screen.Width) return place;
+        var scale = Math.Min(1, Math.Min(screen.Height * (1 - TitleBar) / place.Height, (float)screen.Width / place.Width));
+        var (width, height) = (Math.Max(LeastWidth, (int)(place.Width * scale)), (int)(place.Height * scale));
+        return new(place.Center.X - width / 2, Math.Min(place.Y, screen.Bottom - height), width, height);
     }
 
     public void Restore(GameWindow window)
