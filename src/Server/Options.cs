@@ -38,7 +38,7 @@ public sealed record Options(string Folder, int Port = 8080, IPAddress? Address 
             var read = pair switch
             {
                 ["--port", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with { Port = port },
-                ["--data", { Length: > 0 } folder] => options with { Folder = folder },
+                ["--data", { Length: > 0 } folder] => options with { Folder = Path.GetFullPath(folder) },
                 ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
                 ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with { Rate = rate },
                 ["--megabytes", var text] when Number(text, out var megabytes) && megabytes is > 0 and <= MostMegabytes => options with { Megabytes = megabytes },
