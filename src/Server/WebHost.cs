@@ -59,6 +59,7 @@ public sealed class WebHost : IAsyncDisposable
         var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts) { KeyPlace = given != null ? "of its environment" : "in " + KeyRing.PlaceIn(options.Folder) };
         try
         {
+            host.service.ReadOperatorsFiles();
             await host.service.Open();
             copies.Start(given != null ? null : KeyRing.PlaceIn(options.Folder));
             await host.application.StartAsync();

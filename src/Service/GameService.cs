@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
@@ -22,6 +23,15 @@ public sealed class ServiceSettings
     internal Keys[] GoodKeys => Former is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
     /// <summary>What operators may change: their own file beside the accounts, which no update touches, or else the one that came with the server.</summary>
     internal string Operators(string file) => Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own) ? own : Path.Combine(ContentFolder, "server", file);
+
+    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true };
+    /// <summary>What such a file holds. A slip in it is an <see cref="InvalidDataException"/> that names the place.</summary>
+    internal T Operators<T>(string file)
+    {
+        var path = Operators(file);
+        try { return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole)!; }
+        catch (JsonException e) { throw new InvalidDataException($"{path}: {e.Message}", e); }
+    }
 }
 
 /// <summary>
@@ -39,13 +49,16 @@ public sealed class GameService : IDisposable
     readonly Dictionary<string, Desk> desks;
     readonly LiveDesk live;
     readonly Upkeep upkeep;
+    readonly Rivals rivals;
+    readonly Seasons seasons;
 
     public GameService(ServiceSettings settings)
     {
         this.settings = settings;
         ledger = new(settings.DataFile, settings.Log);
         var design = new Catalogue(settings.ContentFolder);
-        var (reach, fighters, rivals) = (new Reach(design), new Fighters(design), new Rivals(settings));
+        var (reach, fighters) = (new Reach(design), new Fighters(design));
+        (rivals, seasons) = (new(settings), new(settings));
         var accounts = new Accounts(ledger, settings.Now);
         var invitations = new Invitations(ledger);
         var cloud = new CloudCopy(ledger, settings.Now, reach);
@@ -53,7 +66,6 @@ public sealed class GameService : IDisposable
         var saves = new StoredSaves(ledger, teams, fighters);
         var scores = new Scores(ledger, settings.Now, rivals, saves);
         var boss = new BossEvent(ledger, settings.Now, rivals, saves);
-        var seasons = new Seasons(settings);
         var standings = new Standings(ledger, settings.Now, seasons, rivals);
         var arena = new Arena(ledger, settings, seasons, standings, new(ledger, standings, teams, new(design, fighters, reach, settings.Chance), fighters, settings.Chance));
         var endless = new EndlessRounds(settings);
@@ -76,6 +88,13 @@ public sealed class GameService : IDisposable
 
     /// <summary>Opens the file now instead of with the first request. One that can't be used is an exception.</summary>
     public Task Open() => ledger.Do(static _ => true);
+
+    /// <summary>Reads now what operators may have changed for boards and arena, so that a slip shows before anybody plays.</summary>
+    public void ReadOperatorsFiles()
+    {
+        rivals.Read();
+        seasons.Read();
+    }
 
     /// <summary>Whether this address belongs to the game; a "?" behind it does no harm.</summary>
     public bool Knows([NotNullWhen(true)] string? path) => Find(path) != null;

@@ -125,6 +125,19 @@ public sealed class WebHostTests : IDisposable
     }
 
     [Theory]
+    [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\", \"hero\": 1, }]")]
+    [InlineData("pvp-prizes.json", "{ \"season\": null, \"leaguesUp\": [], \"seasonEnd\": [] }")]
+    public async Task ASlipOfTheOperatorsIsNamedBeforeAnybodyPlays(string name, string content)
+    {
+        var stop = TestContext.Current.CancellationToken;
+        await File.WriteAllTextAsync(Path.Combine(folder, name), content, stop);
+        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder]) { RedirectStandardError = true })!;
+        Assert.Contains(Path.Combine(folder, name), await server.StandardError.ReadToEndAsync(stop), StringComparison.Ordinal);
+        await server.WaitForExitAsync(stop);
+        Assert.Equal(1, server.ExitCode);
+    }
+
+    [Theory]
     [InlineData("accounts.sqlite", "")]
     [InlineData("accounts.sqlite", "cut")]
     [InlineData("keys.json", "{ \"signingKey\": ")]

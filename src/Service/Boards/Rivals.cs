@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Tolvane.QV.Service;
 
 /// <summary>A made-up player.</summary>
@@ -23,16 +21,13 @@ sealed class Rivals(ServiceSettings settings)
     /// <summary>Neighbours in the file stand far apart on the boards. It shares no divisor with their number.</summary>
     const int Step = 29;
 
-    readonly Lazy<Rival[]> all = new(() => Read(settings));
+    readonly Lazy<Rival[]> all = new(() => Number(settings.Operators<Person[]>("rivals.json")));
+    public void Read() => _ = all.Value;
 
     /// <summary>Those who are still needed beside so many real players.</summary>
     public Rival[] Beside(int players) => players < Crowd ? all.Value : [];
 
-    static Rival[] Read(ServiceSettings settings)
-    {
-        var people = JsonSerializer.Deserialize<Person[]>(File.ReadAllText(settings.Operators("rivals.json")), JsonSerializerOptions.Web)!;
-        return [.. people.Select((one, i) => new Rival(i + 1, one.Name, one.Country, $"{one.Hero}", (i * Step % people.Length + 0.5) / people.Length))];
-    }
+    static Rival[] Number(Person[] people) => [.. people.Select((one, i) => new Rival(i + 1, one.Name, one.Country, $"{one.Hero}", (i * Step % people.Length + 0.5) / people.Length))];
 
     sealed record Person(string Name, string Country, int Hero);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using SQLite;
 
 namespace Tolvane.QV.Service;
@@ -10,7 +9,8 @@ sealed class Seasons(ServiceSettings settings)
     const string DateFormat = "yyyyMMdd";
     const int FirstYear = 2024, Months = 12;
 
-    readonly Lazy<Prizes> prizes = new(() => JsonSerializer.Deserialize<Prizes>(File.ReadAllText(settings.Operators("pvp-prizes.json")))!);
+    readonly Lazy<Prizes> prizes = new(() => settings.Operators<Prizes>("pvp-prizes.json"));
+    public void Read() => _ = prizes.Value;
 
     public int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
 
