@@ -10,7 +10,9 @@ static class Workshop
         if (Directory.Exists(download.Folder)) Directory.Delete(download.Folder, recursive: true);
         var programs = Path.Combine(download.Folder, download.Place);
         Compile(download, programs);
-        File.Copy(Repository.At("tools", "Publish", "texts", download.Text), Path.Combine(download.Folder, "README.txt"));
+        var text = File.ReadAllText(Repository.At("tools", "Publish", "texts", download.Text));
+        File.WriteAllText(Path.Combine(download.Folder, "README.txt"), download.ForWindows ? text.ReplaceLineEndings("\r\n") : text);
+        if (!download.IsGame) File.Copy(Repository.At("src", "Server", "README.md"), Path.Combine(download.Folder, "README.md"));
         Licenses.Write(download);
         if (download is { IsGame: true, ForLinux: true })
         {
