@@ -8,8 +8,6 @@ namespace Tolvane.QV.Desktop;
 sealed class Hands
 {
     const int WheelNotch = 120;
-    /// <summary>With V they paste.</summary>
-    static readonly Keys[] command = OperatingSystem.IsMacOS() ? [Keys.LeftWindows, Keys.RightWindows] : [Keys.LeftControl, Keys.RightControl];
     int wheel;
     readonly HashSet<Keys> held = [];
 
@@ -24,6 +22,11 @@ sealed class Hands
             if (Editing(e.Key) is { } key) Input.Type(key);
         };
         window.KeyUp += (_, e) => held.Remove(e.Key);
+        Sdl.Struck += static (place, letter, again) =>
+        {
+            if (!again && InBattle(place) is { } key) Input.Strike(key);
+            if (letter == 'v' && Sdl.IsCommand) Input.Type(TextKey.Paste);
+        };
         Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
         Sdl.Moved += static at => Input.Point(at);
         Sdl.Edited += static letters => Input.Unfinished = letters;
@@ -54,14 +57,24 @@ sealed class Hands
             case TouchLocationState.Released: Input.Release(at, touch.Id); break;
         }
     }
+    /// <summary>These are found by their place, whatever a keyboard writes there.</summary>
+    static Key? InBattle(char place) => place switch
+    {
+        'q' => Key.Q,
+        'w' => Key.W,
+        'e' => Key.E,
+        'r' => Key.R,
+        'v' => Key.V,
+        >= '1' and <= '9' => Key.One + (place - '1'),
+        _ => null,
+    };
     /// <summary>The library itself reports Delete among the written characters.</summary>
-    char? Editing(Keys key) => key switch
+    static char? Editing(Keys key) => key switch
     {
         Keys.Left => TextKey.Left,
         Keys.Right => TextKey.Right,
         Keys.Home => TextKey.Home,
         Keys.End => TextKey.End,
-        Keys.V when held.Overlaps(command) => TextKey.Paste,
         _ => null,
     };
     void Strike(Keys key)
@@ -69,13 +82,7 @@ sealed class Hands
         switch (key)
         {
             case Keys.Escape: Input.Strike(Key.Back); break;
-            case Keys.V: Input.Strike(Key.V); break;
             case Keys.Space: Input.Strike(Key.Space); break;
-            case Keys.Q: Input.Strike(Key.Q); break;
-            case Keys.W: Input.Strike(Key.W); break;
-            case Keys.E: Input.Strike(Key.E); break;
-            case Keys.R: Input.Strike(Key.R); break;
-            case >= Keys.D1 and <= Keys.D9: Input.Strike(Key.One + (key - Keys.D1)); break;
             case Keys.F11:
             case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): Screen.Full = !Screen.Full; break;
             case Keys.Enter: Input.Strike(Key.Enter); break;

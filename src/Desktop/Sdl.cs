@@ -1,5 +1,3 @@
-using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Desktop;
@@ -112,35 +110,5 @@ static partial class Sdl
         if (at is { } field) SDL_SetTextInputRect(new((int)field.X, (int)field.Y, (int)field.Width, (int)field.Height));
         if (at is null) SDL_StopTextInput(); else if (writesAt is null) SDL_StartTextInput();
         writesAt = at;
-    }
-
-    const uint Editing = 0x302, Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
-    const byte LeftButton = 1;
-
-    [StructLayout(LayoutKind.Sequential)]
-    readonly struct ButtonEvent
-    {
-        public readonly uint Type, Time, Window, Device;
-        public readonly byte Button, State, Clicks, Padding;
-        public readonly int X, Y;
-    }
-    [LibraryImport(Library)] private static unsafe partial void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> call, nint data);
-
-    /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
-    public static event Action<bool, Vector2>? Clicked;
-    public static event Action<Vector2>? Moved;
-    /// <summary>The letters on which the player hasn't decided yet have changed.</summary>
-    public static event Action<string>? Edited;
-
-    public static unsafe void Watch() => SDL_AddEventWatch(&Hear, 0);
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe int Hear(nint data, ButtonEvent* e)
-    {
-        if (e->Type == Editing) Edited?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
-        if (e->Type is < Motion or > ButtonUp || e->Device == FromTouch) return 1;
-        // Both kinds have their place at the same bytes.
-        if (e->Type == Motion) Moved?.Invoke(new(e->X, e->Y));
-        else if (e->Button == LeftButton) Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
-        return 1;
     }
 }
