@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Tolvane.QV;
 using Tolvane.QV.Desktop;
 using Tolvane.QV.DevTools;
@@ -14,6 +15,10 @@ try
     Trouble.FindLibraries();
     Sdl.ShowSuggestions();
     using var window = new Window(Start, args.Contains("--gallery") ? null : new());
+    // So Linux and macOS end it when they shut down, and terminals when they close or hear Ctrl+C.
+    using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Finish);
+    using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Finish);
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Finish);
     window.Run();
 }
 catch (Exception e)
@@ -23,6 +28,12 @@ catch (Exception e)
 }
 gallery?.Dispose();
 return gallery is { Failed: > 0 } ? 1 : 0;
+
+static void Finish(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    Device.Finish();
+}
 
 void Start(Window game)
 {

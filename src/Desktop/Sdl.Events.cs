@@ -7,7 +7,7 @@ namespace Tolvane.QV.Desktop;
 // What happens to the window and the framework does not tell, or not in time.
 static partial class Sdl
 {
-    const uint KeyDown = 0x300, Editing = 0x302, Written = 0x303, Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
+    const uint SystemMessage = 0x201, KeyDown = 0x300, Editing = 0x302, Written = 0x303, Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 
     /// <summary>Motions have their place at the same bytes.</summary>
@@ -25,7 +25,22 @@ static partial class Sdl
         public readonly byte State, Repeat;
         public readonly int Place, Letter;
     }
+    [StructLayout(LayoutKind.Sequential)]
+    readonly unsafe struct SystemEvent
+    {
+        public readonly uint Type, Time;
+        public readonly WindowsMessage* Message;
+    }
+    [StructLayout(LayoutKind.Sequential)]
+    readonly struct WindowsMessage
+    {
+        public readonly uint Version, System;
+        public readonly nint Window;
+        public readonly uint Message;
+        public readonly nint Holds, Reason;
+    }
     [LibraryImport(Library)] private static unsafe partial void SDL_SetEventFilter(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> call, nint data);
+    [LibraryImport(Library)] private static partial byte SDL_EventState(uint type, int state);
 
     /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
     public static event Action<bool, Vector2>? Clicked;
@@ -37,14 +52,23 @@ static partial class Sdl
     public static event Action<char, char, bool>? Struck;
     /// <summary>The letters on which the player hasn't decided yet have changed.</summary>
     public static event Action<string>? Edited;
+    /// <summary>Windows shuts down or signs its user out: it closes no window, and ends the program as soon as this returns.</summary>
+    public static event Action? SessionEnded;
 
-    public static unsafe void Watch() => SDL_SetEventFilter(&Hear, 0);
+    public static unsafe void Watch()
+    {
+        SDL_SetEventFilter(&Hear, 0);
+        if (OperatingSystem.IsWindows()) _ = SDL_EventState(SystemMessage, 1);
+    }
     /// <returns>0 to keep it from the framework.</returns>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe int Hear(nint data, ButtonEvent* e)
     {
         switch (e->Type)
         {
+            case SystemMessage:
+                if (*((SystemEvent*)e)->Message is { Message: EndSession, Holds: not 0 }) SessionEnded?.Invoke();
+                return 0;
             case KeyDown: Strike(*(KeyEvent*)e); break;
             // A Russian or Greek keyboard writes its letter all the same.
             case Written when IsCommand: return 0;
@@ -56,6 +80,7 @@ static partial class Sdl
         return 1;
     }
 
+    const uint EndSession = 0x16;
     const int PlaceOfA = 4, PlaceOfZ = 29, PlaceOf1 = 30, PlaceOf9 = 38, LastLatin = 0x7F;
     static void Strike(KeyEvent key)
     {

@@ -43,6 +43,12 @@ sealed class Window : Game
             HardwareModeSwitch = false,
         };
         hands = new(Window);
+        // All the same as when the window closes.
+        Sdl.SessionEnded += () =>
+        {
+            OnExiting(this, new());
+            Environment.Exit(0);
+        };
         Window.Title = "Ringwall";
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
