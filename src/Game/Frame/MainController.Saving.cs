@@ -15,10 +15,10 @@ public sealed partial class MainController
         }
     }
 
-    /// <summary>A scene takes its notices with it, and this one must be read.</summary>
+    /// <summary>A scene takes its notices with it, and this one must be read while it is true.</summary>
     static IEnumerator<Wait> Show(string reason)
     {
-        for (Node? scene = null; scene != Scenes.Current;)
+        for (Node? scene = null; scene != Scenes.Current && SaveFolder.Refusal != null;)
         {
             scene = Scenes.Current;
             var alert = PopupManager.Open<AlertController>();

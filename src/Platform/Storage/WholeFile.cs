@@ -16,13 +16,34 @@ static class WholeFile
         try
         {
             using (var file = new FileStream(path + ".new", options)) write(file);
-            File.Move(path + ".new", path, overwrite: true);
+            Replace(path, path + ".new");
         }
         catch
         {
             // A part of it would only fill a full disk.
             File.Delete(path + ".new");
             throw;
+        }
+    }
+
+    const int Tries = 20, Pause = 50;
+    /// <summary>On Windows nothing can take the place of a file that a scanner or backup holds, mostly for a moment.</summary>
+    static void Replace(string path, string by)
+    {
+        for (var left = Tries; ; left--)
+        {
+            try
+            {
+                File.Move(by, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && left > 0 && e is IOException or UnauthorizedAccessException) { Task.Delay(Pause).Wait(); }
+            catch (UnauthorizedAccessException) when (OperatingSystem.IsWindows())
+            {
+                // It says "denied" of write-protected files and of held ones; opening them tells who is held.
+                using var free = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None);
+                throw;
+            }
         }
     }
 }

@@ -63,6 +63,25 @@ public sealed class SaveTests : TestHost
     }
 
     [Fact]
+    public void ANoticeThatIsNoLongerTrueStaysBehindWithItsScene()
+    {
+        MainController.GetInstance();
+        Settings.Set("coins", "1");
+        Stage.Play(0.1);
+        var (folder, away) = (Device.DataFolder, Device.DataFolder + "-away");
+        Directory.Move(folder, away);
+        Settings.Set("coins", "2");
+        Stage.Play(2);
+        Assert.IsType<AlertController>(PopupManager.Top);
+        Directory.Move(away, folder);
+        Stage.Play(2);
+        Scenes.Register("Next", static () => new("Next"));
+        Scenes.Open("Next");
+        Stage.Play(2);
+        Assert.Null(PopupManager.Top);
+    }
+
+    [Fact]
     public void OnlyAButtonBeginsAnewAndTheOldCopyIsKept()
     {
         PlayedBefore();
