@@ -1,10 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// The folder with what outlives a run; one game at a time has it. At the end of each frame all that changed is copied and then
 /// written behind the game's back. What the disk refuses is kept and written again until it is there.
 /// </summary>
-public sealed class SaveFolder : IDisposable
+public sealed partial class SaveFolder : IDisposable
 {
     const double TryAgainSeconds = 0.5;
     /// <summary>Others may hold a file for a moment; only what lasts is a refusal.</summary>
@@ -51,8 +53,12 @@ public sealed class SaveFolder : IDisposable
     internal static string Place(string file) => Path.Combine(Instance.folder, file);
     /// <summary>Appears for a moment when another window of the game wants this one to come forward.</summary>
     public const string Call = "call";
+    const int AnyProgram = -1;
+    [LibraryImport("user32")] private static partial int AllowSetForegroundWindow(int process);
     public static void CallOwner()
     {
+        // Else Windows lets no other program come forward.
+        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProgram);
         var call = Path.Combine(Instance.folder, Call);
         try
         {
