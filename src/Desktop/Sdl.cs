@@ -56,6 +56,24 @@ static partial class Sdl
         }
     }
 
+    [StructLayout(LayoutKind.Explicit, Size = 72)]
+    struct SystemWindow
+    {
+        [FieldOffset(0)] public byte Version;
+        [FieldOffset(8)] public nint Handle;
+    }
+    [LibraryImport(Library)] private static partial int SDL_GetWindowWMInfo(nint window, ref SystemWindow found);
+    [LibraryImport("user32")] private static partial nint SendMessageW(nint window, uint message, nint size, nint icon);
+    const uint SetIcon = 0x80;
+    const int Small = 0, Large = 1;
+    /// <summary>On Windows the library shrinks its one picture badly. Without it the window shows the program's icons, one for each size.</summary>
+    public static void ShowIconsOfProgram(nint window)
+    {
+        var found = new SystemWindow { Version = 2 };
+        if (!OperatingSystem.IsWindows() || SDL_GetWindowWMInfo(window, ref found) == 0) return;
+        foreach (var size in (int[])[Small, Large]) _ = SendMessageW(found.Handle, SetIcon, size, 0);
+    }
+
     [LibraryImport(Library)] private static partial void SDL_HideWindow(nint window);
     public static void Hide(nint window) => SDL_HideWindow(window);
 

@@ -61,6 +61,7 @@ sealed class Window : Game
 
     protected override void LoadContent()
     {
+        Sdl.ShowIconsOfProgram(Window.Handle);
         place?.Restore(Window);
         MeasureWindow();
         painter = new(GraphicsDevice);
