@@ -87,6 +87,8 @@ public sealed class ArenaTests : ServiceHost
         {
             await Equip(user, 40);
             await Match(user);
+            // He trains, and his team is met as it is now.
+            await Equip(user, 80);
         }
         // One search for each message.
         Assert.Equal(0, (await Say([.. Enumerable.Repeat(Seek(mine.User), 600)])).EnumerateArray().Single().Number("9"));
@@ -96,6 +98,7 @@ public sealed class ArenaTests : ServiceHost
             var opponent = JsonDocument.Parse(reply.Text("1")).RootElement;
             CheckTeam(opponent);
             Assert.Equal((1, rival.Id), (reply.Number("9"), opponent.Number("id")));
+            Assert.Equal([80, 80, 80], opponent.Numbers("listHeroModel", "level"));
             Assert.Equal(30, (await Finish(me.User, reply.Text("8"), me.Id)).GetProperty("result").Number("winPoint"));
         }
         Assert.Equal(0, (await Say(new Dictionary<string, object>(Seek(mine.User)) { ["t"] = "2" })).GetArrayLength());

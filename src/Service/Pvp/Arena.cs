@@ -43,8 +43,9 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
     /// <returns>The match and the opponent's record; null when nobody came.</returns>
     public async Task<(string Match, string Opponent)?> Meet(string user, CancellationToken gone)
     {
-        var (account, power) = await ledger.Do(tables => tables.KnownId(user) is var id ? (id, tables.Find<LineUp>(id)?.Power) : default, gone).ConfigureAwait(false);
-        if (power is not > 0 || await encounters.Meet(account, power.Value, Opponents.Fair, gone).ConfigureAwait(false) is not { } other) return null;
+        var account = await ledger.Do(tables => tables.KnownId(user), gone).ConfigureAwait(false);
+        var power = await opponents.Renew(account).ConfigureAwait(false);
+        if (power <= 0 || await encounters.Meet(account, power, Opponents.Fair, gone).ConfigureAwait(false) is not { } other) return null;
         var (id, opponent) = await opponents.Real(other).ConfigureAwait(false);
         return (await ledger.Do(tables => Begin(tables, account, id)).ConfigureAwait(false), Reply.Of(opponent));
     }

@@ -21,14 +21,14 @@ sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTe
     /// <summary>Whoever looks for an opponent can be met from now on.</summary>
     public async Task<(int Id, object Record)> For(Standing mine, SentTeam sent)
     {
-        var team = await teams.OfPlayer(mine.Account, sent.LineUp).ConfigureAwait(false);
-        var size = Teams.Read(sent.LineUp).Count;
+        var lineUp = Teams.Read(sent.LineUp);
+        var (team, size) = (await teams.OfPlayer(mine.Account, lineUp).ConfigureAwait(false), lineUp.Count);
         // Both sides are measured alike. Only while his save isn't here yet, the player's own word counts.
         var (damage, blood) = team.listHeroPlace.Count > 0 && team.listHeroPlace.Count == size ? fighters.Sum(team) : (sent.Damage, sent.Blood);
         var power = damage * blood;
         var near = await ledger.Do(tables =>
         {
-            if (team.listHeroPlace.Count > 0) tables.InsertOrReplace(new LineUp { Account = mine.Account, Power = fighters.Strength(team), Team = JsonSerializer.Serialize(team) });
+            if (team.listHeroPlace.Count > 0) tables.InsertOrReplace(Noted(mine.Account, team));
             return Near(tables, mine, power);
         }).ConfigureAwait(false);
         if (chance.Next(Choice) is var drawn && drawn < near.Count) return await Real(near[drawn].Account).ConfigureAwait(false);
@@ -37,6 +37,21 @@ sealed class Opponents(Ledger ledger, Standings standings, Teams teams, MadeUpTe
         var help = Help(mine);
         return Describe(rival.Id, rival.With(point, default), madeUp.Like(damage * help, blood * help, size, SkillOf(team)), places);
     }
+
+    /// <summary>Puts his team of last time together anew from his save: he has trained since.</summary>
+    /// <returns>Its strength; 0 for who has none.</returns>
+    public async Task<double> Renew(int account)
+    {
+        if (await ledger.Do(tables => tables.Find<LineUp>(account)).ConfigureAwait(false) is not { Power: > 0 } last) return 0;
+        var places = JsonSerializer.Deserialize<Team>(last.Team)!.listHeroPlace;
+        var team = await teams.OfPlayer(account, places.Select(static one => (one.place, one.heroId))).ConfigureAwait(false);
+        if (team.listHeroPlace.Count == 0) return last.Power;
+        var now = Noted(account, team);
+        await ledger.Do(tables => tables.InsertOrReplace(now)).ConfigureAwait(false);
+        return now.Power;
+    }
+
+    LineUp Noted(int account, Team team) => new() { Account = account, Power = fighters.Strength(team), Team = JsonSerializer.Serialize(team) };
 
     /// <summary>A real player with his team of last time.</summary>
     public async Task<(int Id, object Record)> Real(int account)

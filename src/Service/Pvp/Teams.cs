@@ -11,18 +11,16 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
     const int Many = 100;
     public const int MostFighters = 9;
 
-    /// <param name="lineUp">The cells and the heroes on them, such as 1_3#5_12.</param>
-    public Task<Team> OfPlayer(int account, string lineUp) => Read(account, Read(lineUp));
     /// <summary>All heroes of his, as if they fought together.</summary>
-    public Task<Team> All(int account) => Read(account, design.Heroes.Keys.Select(static hero => (0, hero)));
+    public Task<Team> All(int account) => OfPlayer(account, design.Heroes.Keys.Select(static hero => (0, hero)));
 
-    async Task<Team> Read(int account, IEnumerable<(int Cell, int Hero)> fighters)
+    public async Task<Team> OfPlayer(int account, IEnumerable<(int Cell, int Hero)> lineUp)
     {
         var copy = await cloud.Read(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel").ConfigureAwait(false);
         var (heroes, items) = (ById(copy["MainHeroesDBModel"].Take(Many), "charID"), ById(copy["ItemsDBModel"], "counterID"));
         var team = new Team();
         team.listResearchModel.AddRange(reach.Held(copy["ReSearchSkillSaveModel"].Take(Many).Select(static row => new Perk(Number(row, "skillID"), Number(row, "level")))));
-        foreach (var (cell, id) in fighters)
+        foreach (var (cell, id) in lineUp)
         {
             // Nobody fights with bare hands.
             if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon) continue;
@@ -36,6 +34,7 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
     }
 
     /// <summary>Each cell and each hero once.</summary>
+    /// <param name="lineUp">Such as 1_3#5_12.</param>
     public static List<(int Cell, int Hero)> Read(string lineUp) => [.. lineUp.Split('#')
         .Select(static entry => entry.Split('_') is [var cell, var hero] && int.TryParse(cell, out var place) && int.TryParse(hero, out var id) ? (place, id) : (-1, 0))
         .Where(static entry => entry.Item1 is >= 0 and < Cells)
