@@ -13,6 +13,8 @@ public sealed class TwoComputersTests : OnlineHost
     GameService service = Server();
     /// <summary>A server of before uploads were ended.</summary>
     bool early;
+    /// <summary>Logins get no answer.</summary>
+    bool silent;
     /// <summary>Whether the answer to this request is lost on its way.</summary>
     static Func<IReadOnlyDictionary<string, string>, bool> lost = static _ => false;
 
@@ -32,6 +34,7 @@ public sealed class TwoComputersTests : OnlineHost
             var read = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
             var fields = read.AllKeys.ToDictionary(static key => key!, key => read[key]!);
             if (test.early) foreach (var unknown in (string[])["upload", "tables", "known"]) fields.Remove(unknown);
+            if (test.silent && fields.ContainsKey("fbToken")) await Task.Delay(Timeout.Infinite, stop);
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
             return lost(fields) ? throw new HttpRequestException("lost") : new() { Content = new StringContent(answer) };
         }
@@ -71,6 +74,21 @@ public sealed class TwoComputersTests : OnlineHost
         ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault() : null;
     static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
 
+    /// <summary>The other computer goes on while the game here stays open.</summary>
+    static void PlayThere(int stage, double money = 0)
+    {
+        Request.SetConfig(Identified, nameof(PlayerDataModel), CloudTables.Pack([new PlayerDataModel { id = 1, zoneID = 3, stageID = stage - 1, Tutorial = 9, money = money }])).Send();
+        Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}")).Send();
+        Settle();
+    }
+    static void ComeHome()
+    {
+        Scenes.Open(GameDataManager.HomeScene);
+        Stage.Play(5);
+        Settle();
+        Stage.Play(2);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -97,6 +115,24 @@ public sealed class TwoComputersTests : OnlineHost
         Cloud.KeepLocalData();
         Settle();
         Assert.Equal((4, null), (Stored<PlayerDataModel>()!.zoneID, Cloud.Fault));
+    }
+
+    [Theory]
+    [InlineData(false, "3-5")]
+    [InlineData(true, "3-2")]
+    public void HeChoosesBetweenTheSavesAsTheyAreByNow(bool isSilent, string offered)
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        PlayThere(2);
+        Reach(4);
+        Sync();
+        PlayThere(5);
+        silent = isSilent;
+        ComeHome();
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+        Assert.Contains(offered, Stage.FindAll<Label>().Select(static label => label.Text));
     }
 
     [Fact]

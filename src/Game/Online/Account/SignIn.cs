@@ -8,6 +8,9 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public static class SignIn
 {
+    /// <summary>Seconds for which the question waits for an answer of the server.</summary>
+    const double LongestLook = 3;
+
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
@@ -17,8 +20,21 @@ public static class SignIn
     public static void Register()
     {
         found = null;
+        Greetings.Register(GreetingRank.Account, static () => found is not null && Cloud.IsUndecided, static () => Cloud.Run(LookAgain()));
+    }
+    /// <summary>The other computer may have gone on since it was noticed. Without an answer he is asked about what is known.</summary>
+    static IEnumerator<Wait> LookAgain()
+    {
         // By now he may have played here, too.
-        Greetings.Register(GreetingRank.Account, static () => found is not null && Cloud.IsUndecided, static () => Choose(found! with { IsLater = false }));
+        found = found! with { IsLater = false };
+        var answered = false;
+        Main.ShowPopupLoading(true);
+        Again(then: () => answered = true);
+        yield return Wait.Until(() => answered, LongestLook);
+        if (!answered) Http.GiveUp();
+        yield return Wait.Until(() => answered);
+        Main.ShowPopupLoading(false);
+        if (found is { } save && Cloud.IsUndecided) Choose(save);
     }
     static void Choose(LoginResult login)
     {
@@ -38,10 +54,11 @@ public static class SignIn
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
     /// <param name="allSent">The server had all that is here.</param>
-    public static void Again(bool allSent = false) => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), login =>
+    public static void Again(bool allSent = false, Action? then = null) => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), login =>
     {
         if (Http.IsInside || login is { IsKnown: true }) Cloud.KeepLocalData();
-        else if (login is { IsNew: false }) found = login with { IsLater = allSent && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) };
+        if (login is not null) found = Cloud.IsUndecided ? login with { IsLater = allSent && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) } : null;
+        then?.Invoke();
     });
 
     /// <summary>Before a new game: what the account and the server inside had of the old player is not for the new one.</summary>
@@ -61,14 +78,14 @@ public static class SignIn
         });
     }
 
-    public static void As(string name) => Wait(answered => Cloud.LoginWithUserName(name, answered));
+    public static void As(string name) => Ask(answered => Cloud.LoginWithUserName(name, answered));
     /// <summary>The server finds a name for who types none.</summary>
-    public static void AsGuest() => Wait(Cloud.ChallengeServer);
+    public static void AsGuest() => Ask(Cloud.ChallengeServer);
 
     /// <summary>The account of another computer.</summary>
-    public static void With(string code) => Wait(answered => Cloud.LoginWithCode(code, answered), newcomer: static () => Main.ShowAlert("", "account_code_unknown"));
+    public static void With(string code) => Ask(answered => Cloud.LoginWithCode(code, answered), newcomer: static () => Main.ShowAlert("", "account_code_unknown"));
 
-    static void Wait(Action<Action<LoginResult?>> login, Action? newcomer = null)
+    static void Ask(Action<Action<LoginResult?>> login, Action? newcomer = null)
     {
         Main.ShowPopupLoading(true);
         login(result =>

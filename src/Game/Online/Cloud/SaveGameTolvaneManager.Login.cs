@@ -93,19 +93,26 @@ public sealed partial class SaveGameTolvaneManager
             OverWriteAction();
             answered(new(IsNew: true));
         }
-        else if (reply.Number("stage") is { } stage && TimeOf(reply) is { } time) Request.GetConfig(userId, CopyMark.Table).Send().Then(call =>
+        else if (reply.Number("stage") is { } stage && TimeOf(reply) is { } time) Request.GetConfig(userId, CopyMark.Table, awaited: true).Send().Then(call =>
         {
             if (ServerReply.Read(call) is not { Succeeded: true } copy)
             {
                 answered(null);
                 return;
             }
-            undecided = account with { Mark = copy.Text("keyData") ?? "" };
-            var found = new LoginResult(IsNew: false, stage, time, CopyMark.IsKnown(undecided.Mark));
-            if (found.IsKnown) answered(found);
-            else Request.GetConfig(userId, nameof(PlayerDataModel)).Send().Then(call => answered(found with { CloudPlayer = PlayerIn(ServerReply.Read(call)) }));
+            account = account with { Mark = copy.Text("keyData") ?? "" };
+            var found = new LoginResult(IsNew: false, stage, time, CopyMark.IsKnown(account.Mark));
+            if (found.IsKnown) Ask(found);
+            else Request.GetConfig(userId, nameof(PlayerDataModel), awaited: true).Send().Then(call => Ask(found with { CloudPlayer = PlayerIn(ServerReply.Read(call)) }));
         });
         else answered(null);
+
+        // The copy that he may replace is the one that he is shown.
+        void Ask(LoginResult found)
+        {
+            undecided = account;
+            answered(found);
+        }
     }
 
     static PlayerDataModel? PlayerIn(ServerReply? table) => table?.Text("keyData") is { } data ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault() : null;

@@ -50,10 +50,11 @@ public sealed class Request
         ["rvq_receive_uid"] = Device.Id, ["af_referrer_uid"] = referUDID, ["rvq_action"] = action, ["scKey"] = GameServer.Keys.SharedKey,
     };
 
-    public static Request GetConfig(string uid, string keyName)
+    /// <param name="awaited">The player waits for it before a closed door.</param>
+    public static Request GetConfig(string uid, string keyName, bool awaited = false)
     {
         var reference = GenReference();
-        return new Request("GetConfigServlet", Form) { ["userId"] = uid, ["keyName"] = keyName, ["sessionKey"] = reference }.Signed(keyName, reference);
+        return new Request("GetConfigServlet", Form) { Awaited = awaited, ["userId"] = uid, ["keyName"] = keyName, ["sessionKey"] = reference }.Signed(keyName, reference);
     }
     /// <summary>The signature covers neither name nor data.</summary>
     public static Request SetConfig(string uid, string keyName, string keyData)
