@@ -81,6 +81,16 @@ public sealed class TwoComputersTests : OnlineHost
         Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}")).Send();
         Settle();
     }
+    static string CopyMark => Answer<ServerReply>(static done => Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData")!;
+    static void Stand(int seconds)
+    {
+        for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == GameDataManager.HomeScene;)
+        {
+            PopupManager.CloseAll();
+            Stage.Play(5);
+            Settle();
+        }
+    }
     static void ComeHome()
     {
         Scenes.Open(GameDataManager.HomeScene);
@@ -133,6 +143,29 @@ public sealed class TwoComputersTests : OnlineHost
         ComeHome();
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
         Assert.Contains(offered, Stage.FindAll<Label>().Select(static label => label.Text));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGameThatStandsOpenNoticesTheOtherComputer(bool isPlayedOn)
+    {
+        Device.FixedTime = new(2024, 12, 24, 12, 0, 0, DateTimeKind.Local);
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        Player.stamina = 5;
+        ComeHome();
+        Stand(300);
+        var mark = CopyMark;
+        // Deer fly, stamina comes back, offers take turns.
+        Stand(2400);
+        Assert.Equal(mark, CopyMark);
+        if (isPlayedOn) Player.money += 5;
+        PlayThere(5);
+        Stand(310);
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+        Assert.Equal(isPlayedOn, Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy));
     }
 
     [Fact]

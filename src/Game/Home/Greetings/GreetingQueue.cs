@@ -15,9 +15,21 @@ public sealed class GreetingQueue : Component
     readonly bool first = JustStarted.Value;
 
     /// <summary>The player looks at the home screen and nothing else.</summary>
-    internal static bool IsQuiet => HomeController.instance is { curHomeTab: HomeTab.Fight } && !Game.onTutorial && PopupManager.Top is null;
+    internal static bool IsQuiet => HomeController.instance is { curHomeTab: HomeTab.Fight } && !Game.onTutorial && PopupManager.Top is null && !MainController.GetInstance().Changing;
 
-    protected override void OnStart() => Run(Greet());
+    protected override void OnStart() => Run(Stay());
+
+    /// <summary>Another computer may send its save at any moment. That question can't wait for the next visit: until then both saves go on.</summary>
+    IEnumerator<Wait> Stay()
+    {
+        yield return Wait.All(Greet());
+        while (true)
+        {
+            yield return Wait.Until(static () => IsQuiet);
+            yield return Wait.Seconds(SettleSeconds);
+            if (IsQuiet && Greetings.InOrder.FirstOrDefault(static one => one.Rank == GreetingRank.Account && one.Waits()) is { } question) question.Open();
+        }
+    }
 
     IEnumerator<Wait> Greet()
     {

@@ -27,9 +27,11 @@ public static class SignIn
     {
         // By now he may have played here, too.
         found = found! with { IsLater = false };
-        var answered = false;
         Main.ShowPopupLoading(true);
-        Again(then: () => answered = true);
+        var looking = Unsent.Find();
+        yield return Wait.Until(() => looking.IsCompleted);
+        var answered = false;
+        Again(allSent: !looking.Result.IsPlayedOn, then: () => answered = true);
         yield return Wait.Until(() => answered, LongestLook);
         if (!answered) Http.GiveUp();
         yield return Wait.Until(() => answered);
@@ -53,7 +55,7 @@ public static class SignIn
     }
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
-    /// <param name="allSent">The server had all that is here.</param>
+    /// <param name="allSent">The server had all that was played here.</param>
     public static void Again(bool allSent = false, Action? then = null) => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), login =>
     {
         if (Http.IsInside || login is { IsKnown: true }) Cloud.KeepLocalData();

@@ -36,6 +36,7 @@ public sealed partial class SaveGameTolvaneManager
         cloud.fetched = null;
         save.Replace(Store);
         if (cloud.undecided is { } account) cloud.Enter(account with { Mark = mark }); else Follow(mark);
+        Unsent.Find().Result.Known();
     }
 
     /// <param name="before">An upload that is still on its way would spoil the copy.</param>

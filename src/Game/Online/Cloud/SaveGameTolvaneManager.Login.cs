@@ -123,10 +123,10 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
     static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
 
-    /// <summary>The save follows on the copy with this mark. What was sent before says nothing about that one.</summary>
+    /// <summary>The save follows on the copy with this mark.</summary>
     static void Follow(string mark)
     {
-        foreach (var table in CloudTables.Sent) Settings.Set(SentKey + table.Name, null);
+        Unsent.Forget();
         CopyMark.Keep(mark);
         TopUserManager.GetInstance().Forget();
     }

@@ -2,9 +2,6 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
-    /// <summary>Followed by a table's name: the digest of what the server has.</summary>
-    const string SentKey = "data.";
-
     /// <summary>The upload or download that runs: one at a time.</summary>
     Routine? transfer;
     public bool IsTransferring => transfer is { Done: false };
@@ -17,11 +14,12 @@ public sealed partial class SaveGameTolvaneManager
     bool complained;
 
     /// <summary>Sends what has changed, when the player is signed in.</summary>
-    public void forceSynData()
+    public void forceSynData() => Sync(all: true);
+    void Sync(bool all)
     {
         if (HasMoved && Http.ServerReachable) SignIn.Again();
         CanSaveData = LoggedIn && undecided is null;
-        if (CanSaveData) OverWriteAction();
+        if (CanSaveData) Send(all);
     }
 
     /// <summary>For the end of the game: what was played since the last sync still leaves, so that it is there at another computer.</summary>
@@ -42,17 +40,19 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>Sends every table that differs from the server's copy.</summary>
-    public void OverWriteAction() { if (!IsTransferring) transfer = Run(Upload()); }
+    public void OverWriteAction() => Send(all: true);
+    void Send(bool all) { if (!IsTransferring) transfer = Run(Upload(all)); }
 
     /// <summary>Where anything fails, the server keeps the copy that it has, and the next sync begins anew.</summary>
-    IEnumerator<Wait> Upload()
+    /// <param name="all">Also when nothing was played: the time until which he was here. From a game that only stands open it would get in the way of who plays at another computer.</param>
+    IEnumerator<Wait> Upload(bool all)
     {
         Fault = Unreachable;
         yield return Wait.Frame;
         var user = UserId;
-        var packing = Background.Run(Packing());
-        yield return Wait.Until(() => packing.IsCompleted);
-        if (packing.Result is not { Count: > 0 } changed)
+        var looking = Unsent.Find();
+        yield return Wait.Until(() => looking.IsCompleted);
+        if (looking.Result is not { Tables.Count: > 0 } unsent)
         {
             Fault = null;
             yield break;
@@ -62,22 +62,23 @@ public sealed partial class SaveGameTolvaneManager
         if (ServerReply.Read(look) is not { } copy || !Took(look) && !copy.IsPutOff) yield break;
         if (copy.Succeeded && CopyMark.IsKnown(copy.Text("keyData") ?? ""))
         {
-            yield return Wait.All(Send(user, changed));
+            if (all || unsent.IsPlayedOn) yield return Wait.All(Send(user, unsent));
+            else Fault = null;
             yield break;
         }
         // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
         if (copy.Succeeded) Fault = Asked;
-        SignIn.Again();
+        SignIn.Again(allSent: !unsent.IsPlayedOn);
     }
 
-    IEnumerator<Wait> Send(string user, List<(Type Table, string Data, string Digest)> changed)
+    IEnumerator<Wait> Send(string user, Unsent unsent)
     {
         var (known, mark) = (CopyMark.Known, CopyMark.Next());
         Request[] steps =
         [
             Request.SetConfig(user, CopyMark.Table, mark).Of(mark),
-            .. changed.Select(one => Request.SetConfig(user, one.Table.Name, one.Data).Of(mark)),
-            Request.EndUpload(user, mark, changed.Count + 1, known),
+            .. unsent.Tables.Select(one => Request.SetConfig(user, one.Table.Name, one.Data).Of(mark)),
+            Request.EndUpload(user, mark, unsent.Tables.Count + 1, known),
         ];
         foreach (var step in steps)
         {
@@ -85,26 +86,32 @@ public sealed partial class SaveGameTolvaneManager
             yield return call;
             if (!Took(call)) yield break;
         }
-        foreach (var (table, _, digest) in changed) Settings.Set(SentKey + table.Name, digest);
+        unsent.Sent();
         CopyMark.Keep(mark);
         StampSync();
         Fault = null;
     }
 
     /// <summary>
-    /// For the title, where nothing is played yet: when the server had all that is here, and another computer has sent a copy since,
-    /// that copy is this save played on.
+    /// For the title, where nothing is played yet: when the server had all that was played here, and another computer has sent a copy
+    /// since, that copy is this save played on.
     /// </summary>
     /// <param name="found">Hears of it; nothing else calls it.</param>
-    public static void LookForLater(Action found) { if (LoggedIn && !Http.IsInside) Instance.Run(Instance.Look(found)); }
+    public static void LookForLater(Action found) { if (LoggedIn && !Http.IsInside) Instance.Stay(Instance.Look(found)); }
     IEnumerator<Wait> Look(Action found)
     {
-        var unsent = Background.Run(Packing());
-        yield return Wait.Until(() => unsent.IsCompleted);
-        if (unsent.Result.Count > 0) yield break;
-        var look = Request.GetConfig(UserId, CopyMark.Table).Send();
-        yield return look;
-        if (ServerReply.Read(look) is { Succeeded: true } copy && copy.Text("keyData") is { } mark && !CopyMark.IsKnown(mark)) found();
+        for (; ; )
+        {
+            var looking = Unsent.Find();
+            yield return Wait.Until(() => looking.IsCompleted);
+            if (looking.Result.IsPlayedOn) yield break;
+            var look = Request.GetConfig(UserId, CopyMark.Table).Send();
+            yield return look;
+            if (ServerReply.Read(look) is { Succeeded: true } copy && copy.Text("keyData") is { } mark && !CopyMark.IsKnown(mark)) break;
+            yield return Wait.Real(SyncSeconds);
+            if (Scenes.CurrentName != Game.SplashScene) yield break;
+        }
+        found();
     }
 
     bool Took(HttpCall upload)
@@ -121,18 +128,5 @@ public sealed partial class SaveGameTolvaneManager
         Fault = Refused;
         if (!complained) MainController.GetInstance().ShowAlertAutoHide("", Refused);
         complained = true;
-    }
-
-    /// <summary>Finds what the server doesn't have of the save as it is now. It runs beside the game: a large save takes longer than a frame.</summary>
-    static Func<List<(Type Table, string Data, string Digest)>> Packing()
-    {
-        var (save, sent) = (Store.Tables.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
-        return () => Changed(save, sent);
-    }
-    static List<(Type Table, string Data, string Digest)> Changed(byte[] image, Dictionary<Type, string?> sent)
-    {
-        using var save = new Remains(image);
-        var packed = CloudTables.Sent.Select(table => (Table: table, Data: CloudTables.Pack(save.Rows(table))));
-        return [.. packed.Select(static one => (one.Table, one.Data, Digest: MPHelper.GenMacSignature(one.Data))).Where(one => one.Digest != sent[one.Table])];
     }
 }

@@ -21,19 +21,20 @@ public sealed partial class SaveGameTolvaneManager : Component
     public static string UserId => LoggedIn ? Login.userId ?? "" : "";
 
     /// <summary>Follows the player home from now on.</summary>
-    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.StayAtHome(); };
+    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.Stay(Instance.SyncAtHome()); };
 
-    Routine? atHome;
-    void StayAtHome()
+    /// <summary>What is done again and again while the player stays where he is.</summary>
+    Routine? staying;
+    void Stay(IEnumerator<Wait> work)
     {
-        atHome?.Stop();
-        atHome = Run(SyncAtHome());
+        staying?.Stop();
+        staying = Run(work);
     }
     IEnumerator<Wait> SyncAtHome()
     {
-        while (Scenes.CurrentName == GameDataManager.HomeScene)
+        for (var arrives = true; Scenes.CurrentName == GameDataManager.HomeScene; arrives = false)
         {
-            forceSynData();
+            Sync(all: arrives);
             yield return Wait.Real(SyncSeconds);
         }
     }

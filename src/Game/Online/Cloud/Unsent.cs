@@ -1,0 +1,55 @@
+namespace Tolvane.QV.Online;
+
+/// <summary>What the server doesn't have of the save.</summary>
+/// <param name="Tables">Those that differ from its copy, packed.</param>
+/// <param name="Deeds">A digest of all that the player has done.</param>
+sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tables, string Deeds)
+{
+    /// <summary>Followed by a table's name: the digest of what the server has.</summary>
+    const string SentKey = "data.";
+    static readonly Stored<string> known = Stored.Computer("cloud_deeds", "");
+
+    /// <summary>The game need only stand open for the save to change. For that nobody has to choose between two.</summary>
+    public bool IsPlayedOn => Tables.Count > 0 && Deeds != known.Value;
+
+    /// <summary>Looks at the save as it is now, beside the game: a large one takes longer than a frame.</summary>
+    public static Task<Unsent> Find()
+    {
+        var (save, sent) = (PlayerManager.GetInstance().Tables.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
+        return Background.Run(() => Compare(save, sent));
+    }
+    static Unsent Compare(byte[] image, Dictionary<Type, string?> sent)
+    {
+        using var save = new Remains(image);
+        var (tables, deeds) = (new List<(Type, string, string)>(), "");
+        foreach (var table in CloudTables.Sent)
+        {
+            var rows = save.Rows(table);
+            var data = CloudTables.Pack(rows);
+            if (MPHelper.GenMacSignature(data) is var digest && digest != sent[table]) tables.Add((table, data, digest));
+            foreach (var player in rows.OfType<PlayerDataModel>()) (player.lastTimePlay, player.stamina) = ("", 0);
+            deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(static row => !GoesOn(row)).Select(Json.Write)));
+        }
+        return new(tables, MPHelper.GenMacSignature(deeds));
+    }
+
+    /// <summary>It changes by itself as long as the game stands open.</summary>
+    static bool GoesOn(object row) => row is EventDBModel or BonusPackDBModel
+        or GamePropertyDB { pKey: "day.values" or "TimeOnline" or "OflineMinutes" or "stamina.time" or "NumbBat" or "event.told" };
+
+    /// <summary>The server has it now.</summary>
+    public void Sent()
+    {
+        foreach (var (table, _, digest) in Tables) Settings.Set(SentKey + table.Name, digest);
+        Known();
+    }
+    /// <summary>The server has the same game, though not to the letter.</summary>
+    public void Known() => known.Value = Deeds;
+
+    /// <summary>What was sent before says nothing about another copy.</summary>
+    public static void Forget()
+    {
+        foreach (var table in CloudTables.Sent) Settings.Set(SentKey + table.Name, null);
+        known.Value = "";
+    }
+}
