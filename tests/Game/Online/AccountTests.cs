@@ -3,19 +3,25 @@ namespace Tolvane.QV.Tests;
 public sealed class AccountTests : OnlineHost
 {
     [Theory]
-    [InlineData(6, false)]
-    [InlineData(7, true)]
-    public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(int stage, bool farAhead)
+    [InlineData(16, false, false, false)]
+    [InlineData(17, false, false, true)]
+    [InlineData(11, true, false, true)]
+    // Another computer has begun anew.
+    [InlineData(10, true, false, false)]
+    // This one has.
+    [InlineData(330, false, true, false)]
+    public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(int stage, bool isLater, bool startedOver, bool isFetched)
     {
         Ringwall.Register();
-        Player.zoneID = 1;
+        Player.zoneID = 2;
+        if (startedOver) SignIn.StartOver();
         AnswerWith(_ => """{"status":99}""");
-        SynDataController.Open(new(IsNew: false, stage, "yesterday"));
+        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsLater = isLater });
         Stage.Play(3);
         var choice = Stage.Find<SynDataController>()!;
         var cloud = Stage.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
-        Assert.Equal(farAhead, cloud is null);
-        if (!farAhead) choice.startSynData();
+        Assert.Equal(isFetched, cloud is null);
+        if (!isFetched) choice.startSynData();
         Stage.Play(6);
         Settle();
         Stage.Play(1);

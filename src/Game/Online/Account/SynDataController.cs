@@ -83,7 +83,7 @@ public sealed class SynDataController : BaseGameController
 
     protected override void OnStart()
     {
-        if (!found.IsLater && found.CloudStage - SaveGameTolvaneManager.LocalStage < FarAhead) return;
+        if (SaveGameTolvaneManager.StartedOver.Value || found.CloudStage - SaveGameTolvaneManager.LocalStage < (found.IsLater ? 0 : FarAhead)) return;
         hint.Text = "cloud_ahead";
         buttons.Active = false;
         Delay(ReadSeconds, startSynData);

@@ -23,6 +23,9 @@ public sealed partial class SaveGameTolvaneManager
     Account? undecided;
     public bool IsUndecided => undecided is not null;
 
+    /// <summary>The player has begun anew on purpose and not yet said what becomes of the save from before. It is no matter of the save, which other computers get.</summary>
+    public static readonly Stored<bool> StartedOver = Stored.Computer("started_over", false);
+
     public static int LocalStage => Player.Progress + 1;
 
     /// <summary>This computer opens the account; the name is what others call the player.</summary>
@@ -133,7 +136,7 @@ public sealed partial class SaveGameTolvaneManager
 
     void Enter(Account account)
     {
-        (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
+        (CanSaveData, undecided, home.Value, StartedOver.Value) = (true, null, Http.BaseAddress, false);
         (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName, "");
         Follow(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
