@@ -70,6 +70,7 @@ public sealed class TwoComputersTests : OnlineHost
         SaveGameTolvaneManager.StartWithFetched();
         return fault;
     }
+    static string? GiveUp() => Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done));
     static T? Stored<T>() where T : class => Answer<ServerReply>(static done => Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData") is { } data
         ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault() : null;
     static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
@@ -288,8 +289,10 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Single(IAPStoreManager.GetInstance().Owed);
     }
 
-    [Fact]
-    public void TheCodeBringsTheAccountToAnotherComputer()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheCodeBringsTheAccountToAnotherComputerOnceASaveIsChosen(bool isCloud)
     {
         Reach(3);
         SignIn();
@@ -297,16 +300,34 @@ public sealed class TwoComputersTests : OnlineHost
         Reach(1);
         // Nobody has this one.
         Assert.True(Enter("33333333333333333333333333333333").IsNew);
-        Assert.Equal((OtherId, false), (Device.Id, Cloud.IsUndecided));
+        Assert.False(Cloud.IsUndecided);
         var found = Enter(Id);
         Assert.Equal((false, 21, 3), (found.IsNew, found.CloudStage, found.CloudPlayer?.zoneID));
-        Assert.Equal((null, 3), (Take(), Zone));
-        Assert.Null(Sync());
+        Cloud.Leave();
+        // Whoever thinks better of it, or closes the game, is still himself.
+        Assert.Equal((OtherId, false, false), (Device.Id, Cloud.IsUndecided, SaveGameTolvaneManager.LoggedIn));
+        Enter(Id);
+        Assert.Null(isCloud ? Take() : GiveUp());
+        Assert.Equal((isCloud ? 3 : 1, null), (Zone, Sync()));
         Assert.Equal(OtherId, File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.before-*"))));
         Restart();
         Assert.Equal(Id, Device.Id);
 
         static LoginResult Enter(string code) => Answer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
+    }
+
+    [Fact]
+    public void NothingIsTakenOverWhereTheDiskKeepsTheOldIdentifier()
+    {
+        Reach(3);
+        SignIn();
+        SitAt(1, OtherId);
+        Reach(1);
+        Answer<LoginResult>(static done => Cloud.LoginWithCode(Id, done));
+        File.Delete(Path.Combine(Device.DataFolder, "device-id.copy"));
+        Directory.CreateDirectory(Path.Combine(Device.DataFolder, "device-id.copy"));
+        Assert.Equal("save_disk_full", GiveUp());
+        Assert.Equal(("save_disk_full", 1, OtherId), (Take(), Zone, Device.Id));
     }
 
     [Theory]
@@ -321,7 +342,7 @@ public sealed class TwoComputersTests : OnlineHost
         SignIn();
         var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
         for (var old = 10; old < 25; old++) File.WriteAllText($"{save}.given-up-201501{old}-120000", "");
-        if (isThisOne) Take(); else Assert.Null(Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done)));
+        if (isThisOne) Take(); else Assert.Null(GiveUp());
         Assert.Null(Sync());
         Assert.Equal(isThisOne ? 3 : 5, Stored<PlayerDataModel>()!.zoneID);
         Restart();
@@ -340,7 +361,7 @@ public sealed class TwoComputersTests : OnlineHost
         Request.SetConfig(Identified, "LastUpload", newer).Send();
         Settle();
         Assert.Equal(("cloud_newer", 3), (Take(), Zone));
-        Assert.Equal("cloud_newer", Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done)));
+        Assert.Equal("cloud_newer", GiveUp());
     }
 
     [Theory]

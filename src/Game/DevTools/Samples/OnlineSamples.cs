@@ -21,6 +21,7 @@ sealed class OnlineSamples : ISamples
         }), 4);
         Gallery.Add("online/rate", static () => HomeSamples.Home(static () => PopupManager.Open<PopupRateGame>()), 3);
         Gallery.Add("online/choose-save", static () => SynDataController.Sample(new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 })), 1);
+        Gallery.Add("online/choose-save-first", static () => SynDataController.Sample(new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 }) { MayLeave = true }), 1);
     }
 
     /// <summary>With a server that others reach, too.</summary>

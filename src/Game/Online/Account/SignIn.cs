@@ -107,7 +107,7 @@ public static class SignIn
             Cloud.KeepLocalData();
             Main.ShowAlert("", "account_linked", "noto:party-popper");
         }
-        else SynDataController.Open(login);
+        else Choose(login with { MayLeave = true });
     }
 
     /// <summary>

@@ -12,7 +12,7 @@ public sealed class SynDataController : BaseGameController
 
     readonly Label hint = new("account_alert", Style.Large), lblLoading = new("cloud_keep_open", Style.Soft);
     readonly Button btnHome, btnSyn;
-    readonly Row buttons;
+    readonly Column buttons;
     readonly ProgressBar progressBar = new() { Sign = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
     readonly Column progress;
 
@@ -22,7 +22,8 @@ public sealed class SynDataController : BaseGameController
     {
         btnHome = new("cloud_this_device") { Grow = 1, Clicked = () => Ask(restartGame) };
         btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => Ask(startSynData) };
-        buttons = new() { Gap = Style.Gap, Across = null, Children = [btnHome, btnSyn] };
+        buttons = new() { Gap = Style.Gap, Across = null, Children = [new Row { Gap = Style.Gap, Across = null, Children = [btnHome, btnSyn] }] };
+        if (found.MayLeave) buttons.Add(new Button("cancel") { Clicked = Cancel });
         progress = new() { Gap = 16, Across = null, Active = false, Children = [progressBar, lblLoading] };
     }
 
@@ -96,21 +97,33 @@ public sealed class SynDataController : BaseGameController
         (buttons.Active, progress.Active) = (false, true);
         SaveGameTolvaneManager.Instance.GetNewDataAction(Show, fault =>
         {
-            if (fault is null) Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
-            else
-            {
-                (buttons.Active, progress.Active, hint.Text) = (true, false, "account_alert");
-                Main.ShowAlert("", fault);
-            }
+            if (fault is null) Delay(DoneSeconds, () => GotoScene(Game.SplashScene)); else AskAgain(fault);
         });
     }
 
-    /// <summary>Without the cloud he goes on here too, and is asked again next time.</summary>
+    /// <summary>Without the cloud who is signed in goes on here too, and is asked again next time.</summary>
     public void restartGame()
     {
         (buttons.Active, progress.Active) = (false, true);
-        SaveGameTolvaneManager.Instance.GiveUpCopy(Show, fault => Run(GoHome(fault)));
+        SaveGameTolvaneManager.Instance.GiveUpCopy(Show, fault =>
+        {
+            if (fault is not null && found.MayLeave) AskAgain(fault); else Run(GoHome(fault));
+        });
     }
+
+    void AskAgain(string fault)
+    {
+        (buttons.Active, progress.Active, hint.Text) = (true, false, "account_alert");
+        Main.ShowAlert("", fault);
+    }
+
+    void Cancel()
+    {
+        SaveGameTolvaneManager.Instance.Leave();
+        GotoScene(GameDataManager.HomeScene);
+    }
+    protected override void OnBack() { if (buttons.Active && found.MayLeave) Cancel(); }
+
     IEnumerator<Wait> GoHome(string? fault)
     {
         if (fault is not null) Main.ShowAlert("", fault);

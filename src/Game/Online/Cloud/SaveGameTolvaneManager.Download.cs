@@ -2,7 +2,7 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
-    const string Unreadable = "cloud_unreadable";
+    const string Unreadable = "cloud_unreadable", Full = "save_disk_full";
 
     /// <summary>Waits for the game to start with it: until then everybody still knows the old player.</summary>
     (CloudSave Save, string Mark)? fetched;
@@ -10,7 +10,13 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>Fetches the server's copy. After that the game must go to its title, which starts with it.</summary>
     /// <param name="progress">Hears how much has come, up to 1.</param>
     /// <param name="done">Gets a term that says why it did not come whole, or null; with a term nothing has changed.</param>
-    public void GetNewDataAction(Action<float> progress, Action<string?> done)
+    public void GetNewDataAction(Action<float> progress, Action<string?> done) => Fetch(progress, fault =>
+    {
+        // Else the fetched save would go up to the account from before.
+        if (fault is null && !Belong()) (fetched, fault) = (null, Full);
+        done(fault);
+    });
+    void Fetch(Action<float> progress, Action<string?> done)
     {
         if (!Http.ServerReachable || (undecided?.UserId ?? UserId) is not { Length: > 0 } user) done("cloud_failed");
         else transfer = Run(Download(user, transfer, progress, done));
@@ -19,12 +25,13 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>The player goes on with the save of this computer. The server's is kept beside it before it is replaced with the next sync.</summary>
     /// <param name="progress">Hears how much of it has come, up to 1.</param>
     /// <param name="done">Gets a term that says why nothing has changed, or null.</param>
-    public void GiveUpCopy(Action<float> progress, Action<string?> done) => GetNewDataAction(progress, fault =>
+    public void GiveUpCopy(Action<float> progress, Action<string?> done) => Fetch(progress, fault =>
     {
-        if (fault is null && fetched?.Save.Keep(Store.ds.GivenUp.Place()) == false) fault = "save_disk_full";
+        if (fault is null && fetched?.Save.Keep(Store.ds.GivenUp.Place()) == false) fault = Full;
         fetched = null;
         // Nobody misses a copy that can't be read.
         if (fault is Unreadable) fault = null;
+        if (fault is null && !Belong()) fault = Full;
         if (fault is null) KeepLocalData();
         done(fault);
     });

@@ -12,12 +12,15 @@ public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTim
 {
     /// <summary>It is this save, played on at another computer: there is nothing to choose.</summary>
     public bool IsLater { get; init; }
+    /// <summary>He has asked for the account himself, and may think better of it.</summary>
+    public bool MayLeave { get; init; }
 }
 
 public sealed partial class SaveGameTolvaneManager
 {
     /// <param name="Mark">That of the copy which the player was asked about.</param>
-    sealed record Account(string UserId, string SessionKey, string Avatar, string? UserName, string Mark = "");
+    /// <param name="Code">The identifier of the computer that it comes from; null for this one's own.</param>
+    sealed record Account(string UserId, string SessionKey, string Avatar, string? UserName, string Mark = "", string? Code = null);
 
     /// <summary>Signed in, but the player has not yet said which save he goes on with. Until then he counts as signed out.</summary>
     Account? undecided;
@@ -37,18 +40,20 @@ public sealed partial class SaveGameTolvaneManager
     public void ChallengeServer(Action<LoginResult?> answered) =>
         Request.ChallengeServer().Send().Then(call => Take(ServerReply.Read(call), otherwise: -1, answered));
 
-    /// <summary>Opens the account of another computer; this one belongs to it from then on.</summary>
-    /// <param name="code">The other one's identifier. When there is no save for it, it stays there and <see cref="LoginResult.IsNew"/> tells.</param>
+    /// <summary>Opens the account of another computer; this one belongs to it once the player has chosen a save.</summary>
+    /// <param name="code">The other one's identifier. When there is no save for it, <see cref="LoginResult.IsNew"/> tells, and nothing has changed.</param>
     public void LoginWithCode(string code, Action<LoginResult?> answered) => Request.Login("", code).Send().Then(call =>
     {
         var reply = ServerReply.Read(call);
         if (reply is { Succeeded: true } && reply.Number("userNew") == 1) answered(new(IsNew: true));
-        else Take(reply, otherwise: 0, login =>
-        {
-            if (login is not null && !Device.Become(code)) (undecided, login) = (null, null);
-            answered(login);
-        });
+        else Take(reply, otherwise: 0, answered, code);
     });
+
+    /// <summary>The player chooses neither save, and stays signed out.</summary>
+    public void Leave() => undecided = null;
+
+    /// <summary>He has chosen, and the computer belongs to the account from now on. False when the disk refuses.</summary>
+    bool Belong() => undecided?.Code is not { } code || Device.Become(code);
 
     /// <summary>Only the label of the account changes.</summary>
     public void ChangeName(string userName, Action<bool> answered) => Request.Login(userName, Device.Id).Send().Then(call =>
@@ -82,14 +87,14 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Everything is read before anything changes. Where there are two saves, nothing does before the player has chosen.</summary>
     /// <param name="otherwise">What a reply without a status means.</param>
-    void Take(ServerReply? reply, int otherwise, Action<LoginResult?> answered)
+    void Take(ServerReply? reply, int otherwise, Action<LoginResult?> answered, string? code = null)
     {
         if (reply is null || (reply.Status ?? otherwise) != 0 || reply.Text("userId") is not { Length: > 0 } userId)
         {
             answered(null);
             return;
         }
-        var account = new Account(userId, reply.Text("sessionKey") ?? "", reply.Text("avatar") ?? "", reply.Text("userName"));
+        var account = new Account(userId, reply.Text("sessionKey") ?? "", reply.Text("avatar") ?? "", reply.Text("userName"), Code: code);
         if (reply.Number("userNew") == 1)
         {
             Enter(account);
