@@ -331,6 +331,29 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Theory]
+    [InlineData("33333333333333333333333333333333", true)]
+    [InlineData("\u00a03333 3333 3333 3333\u20033333\u200b 3333 - 3333 \u2013 3333 ", true)]
+    [InlineData("33333333-3333-3333-3333-333333333333", true)]
+    [InlineData("{33333333-3333-3333-3333-333333333333}", false)]
+    [InlineData("3333.3333.3333.3333.3333.3333.3333.3333", false)]
+    [InlineData("3333333333333333333333333333333", false)]
+    public void AWrongDigitDoesNotCostTheWholeCode(string typed, bool isCode)
+    {
+        ComeHome();
+        var page = PopupManager.Open<PopupAccountCode>();
+        var field = page.Node.Find<TextField>()!;
+        field.Text = typed;
+        Stage.Play(1);
+        Assert.Equal(isCode, page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").Interactable);
+        if (!isCode) return;
+        Press("card_sign_in");
+        Settle();
+        Stage.Play(1);
+        Press("ok");
+        Assert.Equal((page, typed), (PopupManager.Top, field.Text));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void TheSaveThatIsGivenUpStaysBesideTheOther(bool isThisOne)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tolvane.QV.Online;
 
 /// <summary>
@@ -27,6 +29,7 @@ static class AccountCode
         Main.ShowAlertAutoHide("", "account_code_copied");
     }
 
-    /// <summary>As a player types or pastes it; null when it can't be one.</summary>
-    public static string? Read(string typed) => Guid.TryParse(typed.Replace(" ", "", StringComparison.Ordinal), out var code) ? code.ToString("N") : null;
+    /// <summary>As a player types or pastes it, with blanks or hyphens between the groups; null when it can't be one.</summary>
+    public static string? Read(string typed) => Guid.TryParseExact(string.Concat(typed.Where(static sign => !Parts(sign))), "N", out var code) ? code.ToString("N") : null;
+    static bool Parts(char sign) => char.IsWhiteSpace(sign) || char.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.DashPunctuation;
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Online;
 /// <summary>Takes the code that the profile shows on the player's other computer.</summary>
 public sealed class PopupAccountCode : BasePopup
 {
-    const int Longest = 48;
+    const int Longest = 64;
 
     readonly TextField txtCode = new("account_code_hint") { MaxLength = Longest };
     readonly PrimaryButton enter = new("card_sign_in") { Grow = 1, Interactable = false };
@@ -15,13 +15,15 @@ public sealed class PopupAccountCode : BasePopup
         txtCode.Submitted = _ => Enter();
     }
 
+    public override bool IsKept => true;
+
     protected override Widget Build() => new PopupFrame("account_code_have", Close)
     {
         Body = new Column { Gap = 32, Across = null, Children = [new Label("account_code_where", Style.Body), txtCode] },
         Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
     };
 
-    protected override void OnStart() => txtCode.Focused = true;
+    protected override void OnEnable() => txtCode.Focused = true;
 
     void Enter()
     {

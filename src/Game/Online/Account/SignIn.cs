@@ -81,20 +81,29 @@ public static class SignIn
         });
     }
 
-    public static void As(string name) => Ask(answered => Cloud.LoginWithUserName(name, answered));
+    public static void As(string name) => Ask(answered => Cloud.LoginWithUserName(name, answered), Lead);
     /// <summary>The server finds a name for who types none.</summary>
-    public static void AsGuest() => Ask(Cloud.ChallengeServer);
+    public static void AsGuest() => Ask(Cloud.ChallengeServer, Lead);
 
-    /// <summary>The account of another computer.</summary>
-    public static void With(string code) => Ask(answered => Cloud.LoginWithCode(code, answered), newcomer: static () => Main.ShowAlert("", "account_code_unknown"));
+    /// <summary>The account of another computer. A wrong digit doesn't cost all of them: the page opens again as it was.</summary>
+    public static void With(string code) => Ask(answered => Cloud.LoginWithCode(code, answered), static login =>
+    {
+        if (login is { IsNew: false })
+        {
+            Lead(login);
+            return;
+        }
+        Main.ShowAlert("", login is null ? "account_sign_in_failed" : "account_code_unknown");
+        PopupManager.Top!.Closed += static () => PopupManager.Open<PopupAccountCode>();
+    });
 
-    static void Ask(Action<Action<LoginResult?>> login, Action? newcomer = null)
+    static void Ask(Action<Action<LoginResult?>> login, Action<LoginResult?> lead)
     {
         Main.ShowPopupLoading(true);
         login(result =>
         {
             Main.ShowPopupLoading(false);
-            if (result is { IsNew: true } && newcomer is not null) newcomer(); else Lead(result);
+            lead(result);
         });
     }
 
