@@ -78,14 +78,17 @@ public sealed class TwoComputersTests : OnlineHost
     /// <summary>The other computer goes on while the game here stays open.</summary>
     static void PlayThere(int stage, double money = 0)
     {
-        Request.SetConfig(Identified, nameof(PlayerDataModel), CloudTables.Pack([new PlayerDataModel { id = 1, zoneID = 3, stageID = stage - 1, Tutorial = 9, money = money }])).Send();
+        var player = Stored<PlayerDataModel>()!;
+        (player.stageID, player.money) = (stage - 1, money);
+        Request.SetConfig(Identified, nameof(PlayerDataModel), CloudTables.Pack([player])).Send();
         Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}")).Send();
         Settle();
     }
     static string CopyMark => Answer<ServerReply>(static done => Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData")!;
     static void Stand(int seconds)
     {
-        for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == GameDataManager.HomeScene;)
+        var place = Scenes.CurrentName;
+        for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == place;)
         {
             PopupManager.CloseAll();
             Stage.Play(5);
@@ -166,7 +169,18 @@ public sealed class TwoComputersTests : OnlineHost
         PlayThere(5);
         Stand(310);
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
-        Assert.Equal(isPlayedOn, Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy));
+        Assert.Equal(isPlayedOn, IsAsked());
+        if (isPlayedOn) return;
+        // It goes on there while the game waits at the title here.
+        Stand(20);
+        Assert.Equal(SplashController.Scene, Scenes.CurrentName);
+        Device.FixedTime = Device.Now.AddHours(2);
+        PlayThere(6);
+        Stand(30);
+        Press("tap_play");
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
+
+        static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
     }
 
     [Fact]

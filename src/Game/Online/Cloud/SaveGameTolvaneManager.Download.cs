@@ -43,7 +43,9 @@ public sealed partial class SaveGameTolvaneManager
         cloud.fetched = null;
         save.Replace(Store);
         if (cloud.undecided is { } account) cloud.Enter(account with { Mark = mark }); else Follow(mark);
+        // The server has all that is here.
         Unsent.Find().Result.Known();
+        StampSync();
     }
 
     /// <param name="before">An upload that is still on its way would spoil the copy.</param>

@@ -100,18 +100,21 @@ public sealed partial class SaveGameTolvaneManager
     public static void LookForLater(Action found) { if (LoggedIn && !Http.IsInside) Instance.Stay(Instance.Look(found)); }
     IEnumerator<Wait> Look(Action found)
     {
-        for (; ; )
+        var looking = Unsent.Find();
+        yield return Wait.Until(() => looking.IsCompleted);
+        if (looking.Result.IsPlayedOn) yield break;
+        do
         {
-            var looking = Unsent.Find();
-            yield return Wait.Until(() => looking.IsCompleted);
-            if (looking.Result.IsPlayedOn) yield break;
             var look = Request.GetConfig(UserId, CopyMark.Table).Send();
             yield return look;
-            if (ServerReply.Read(look) is { Succeeded: true } copy && copy.Text("keyData") is { } mark && !CopyMark.IsKnown(mark)) break;
-            yield return Wait.Real(SyncSeconds);
-            if (Scenes.CurrentName != Game.SplashScene) yield break;
+            if (ServerReply.Read(look) is { Succeeded: true } copy && copy.Text("keyData") is { } mark && !CopyMark.IsKnown(mark))
+            {
+                found();
+                yield break;
+            }
+            yield return Wait.Real(TitleSeconds);
         }
-        found();
+        while (Scenes.CurrentName == Game.SplashScene);
     }
 
     bool Took(HttpCall upload)

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Online;
 public sealed partial class SaveGameTolvaneManager : Component
 {
     const double SyncSeconds = 300;
+    /// <summary>The title may stand open for hours, and the player may come from the other computer.</summary>
+    const double TitleSeconds = 20;
 
     static SaveGameTolvaneManager? instance;
 
