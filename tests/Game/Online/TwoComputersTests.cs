@@ -184,6 +184,29 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void WhoseChoiceDidNotReachTheServerIsAskedAgainOnceItIsBack()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        PlayThere(2);
+        Reach(3);
+        Player.money += 5;
+        ComeHome();
+        lost = static _ => true;
+        try
+        {
+            Stage.Find<SynDataController>()!.restartGame();
+            Stand(10);
+            Stand(60);
+            Assert.Equal((GameDataManager.HomeScene, true), (Scenes.CurrentName, Cloud.IsUndecided));
+        }
+        finally { lost = static _ => false; }
+        Stand(300);
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+    }
+
+    [Fact]
     public void WhoPlaysInTurnIsAskedOnlyWhenBothWentOn()
     {
         Ringwall.Register();

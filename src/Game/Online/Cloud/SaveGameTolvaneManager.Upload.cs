@@ -17,7 +17,8 @@ public sealed partial class SaveGameTolvaneManager
     public void forceSynData() => Sync(all: true);
     void Sync(bool all)
     {
-        if (HasMoved && Http.ServerReachable) SignIn.Again();
+        // The server may have been away when the player chose.
+        if ((HasMoved || Login.login > 0 && IsUndecided && Fault is Unreachable) && Http.ServerReachable) SignIn.Again();
         CanSaveData = LoggedIn && undecided is null;
         if (CanSaveData) Send(all);
     }
