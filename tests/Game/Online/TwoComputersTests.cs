@@ -146,7 +146,21 @@ public sealed class TwoComputersTests : OnlineHost
         silent = isSilent;
         ComeHome();
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
-        Assert.Contains(offered, Stage.FindAll<Label>().Select(static label => label.Text));
+        Assert.Contains(offered, Shown());
+
+        // The page stands open, too.
+        silent = false;
+        PlayThere(4, money: 77);
+        Press("cloud_cloud");
+        Settle();
+        Stage.Play(3);
+        Assert.Contains("77", Shown());
+        Press("cloud_cloud");
+        Settle();
+        Stage.Play(1);
+        Assert.NotNull(Stage.Find<PopupConfirmController>());
+
+        static IEnumerable<string> Shown() => Stage.FindAll<Label>().Select(static label => label.Text);
     }
 
     [Theory]

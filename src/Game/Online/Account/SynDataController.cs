@@ -90,7 +90,17 @@ public sealed class SynDataController : BaseGameController
         Delay(ReadSeconds, startSynData);
     }
 
-    static void Ask(Action chosen) => Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
+    /// <summary>He chooses between what he sees: when the cloud has another save by now, the page opens again with that one.</summary>
+    static void Ask(Action chosen)
+    {
+        Main.ShowPopupLoading(true);
+        SaveGameTolvaneManager.Instance.LookAgain(changed =>
+        {
+            Main.ShowPopupLoading(false);
+            if (changed is null) Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
+            else Open(changed with { MayLeave = found.MayLeave });
+        });
+    }
 
     public void startSynData()
     {

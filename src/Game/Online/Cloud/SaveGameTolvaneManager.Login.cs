@@ -49,6 +49,16 @@ public sealed partial class SaveGameTolvaneManager
         else Take(reply, otherwise: 0, answered, code);
     });
 
+    /// <summary>The page may stand open for hours, and the other computer goes on meanwhile.</summary>
+    /// <param name="answered">Gets what the server has now; null when it is what the player was asked about, or no answer comes.</param>
+    public void LookAgain(Action<LoginResult?> answered)
+    {
+        var asked = undecided;
+        if (asked?.Code is { } code) LoginWithCode(code, Compare); else LoginWithUserName("", Compare);
+
+        void Compare(LoginResult? login) => answered(login is { IsNew: false } && undecided?.Mark != asked?.Mark ? login : null);
+    }
+
     /// <summary>The player chooses neither save, and stays signed out.</summary>
     public void Leave() => undecided = null;
 
