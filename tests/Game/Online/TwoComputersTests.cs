@@ -91,15 +91,16 @@ public sealed class TwoComputersTests : OnlineHost
         for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == place;)
         {
             PopupManager.CloseAll();
-            Stage.Play(5);
+            Stage.Play(0.5);
             Settle();
         }
     }
-    static void ComeHome()
+    void ComeHome()
     {
         Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(5);
-        Settle();
+        // Nobody could wait for its answers.
+        if (silent) Stage.Play(6);
+        Stand(10);
         Stage.Play(2);
     }
 
