@@ -51,6 +51,8 @@ public partial class Enemy
     /// <summary>Stops for a skill, as soon as it walks, and goes on two seconds later.</summary>
     public void SetSkill(string animation, bool stopMove)
     {
+        // Who lies there would not get up again.
+        if (enemyStatus == EnemyStatus.Invisible) return;
         StopAll();
         Run(UsedSkill(animation, stopMove));
     }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 /// <summary>What enemies do besides dying.</summary>
 public sealed class TrickTests : EnemyHost
 {
-    const int Imp = 16, Scarecrow = 36, Puffball = 37, PowderKeg = 38, Frogman = 39;
+    const int Imp = 16, Scarecrow = 36, Puffball = 37, PowderKeg = 38, Frogman = 39, BoneKnight = 40;
 
     static void Slow(EnemyModel model) => model.speed = 0.1f;
     static void Kill(Enemy enemy) => enemy.OnHitDamage(enemy.blood, 0, 0);
@@ -22,6 +22,18 @@ public sealed class TrickTests : EnemyHost
         Kill(enemy);
         Assert.Equal(EnemyStatus.Die, enemy.enemyStatus);
         Assert.True(Again(enemy).CanBeHit);
+    }
+
+    /// <summary>Here he is about to throw and to beat the barrier at once.</summary>
+    [Fact]
+    public void AKnightWhoFallsAtABarrierGetsUpToo()
+    {
+        BarrierControl.Stand(2, new(0, 0.1f));
+        var enemy = Spawn(BoneKnight, new(0, 2));
+        while (enemy.enemyStatus != EnemyStatus.Attack) Stage.Play(0.1);
+        Kill(enemy);
+        Stage.Play(2.5);
+        Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
     }
 
     [Fact]

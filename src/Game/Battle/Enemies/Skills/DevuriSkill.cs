@@ -53,9 +53,10 @@ public sealed class DevuriSkill : Component
             else yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Call(skill));
         }
     }
+    /// <summary>Who lies there and will get up again isn't free either.</summary>
     IEnumerator<Wait> UntilFree()
     {
-        while (_enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill) yield return Wait.Seconds(BusyPause);
+        while (_enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill or EnemyStatus.Invisible) yield return Wait.Seconds(BusyPause);
     }
     /// <returns>Seconds that the clip takes.</returns>
     float Play()
