@@ -12,8 +12,9 @@ public partial class Enemy
     public virtual void EnemyMove()
     {
         Stop(assault);
-        foreach (var target in touched) if (Stands(target)) { Confront(target); return; }
+        // A skill is over before the next blow, or a barrier that was set up meanwhile would hold him for good.
         enemyStatus = EnemyStatus.Moving;
+        foreach (var target in touched) if (Stands(target)) { Confront(target); return; }
         _moveObj?.Enabled = true;
         if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed, 0);
         // Who is stunned sets off when he has come to himself.

@@ -173,6 +173,17 @@ public sealed class EnemyTests : EnemyHost
         Assert.Equal(3, barrier.Hits);
         Assert.True(enemy.Node.Position.Y < 1.5f);
     }
+
+    [Fact]
+    public void WhoFindsABarrierBeforeHimAfterASkillBeatsIt()
+    {
+        var enemy = Spawn(1, new(0, 3));
+        enemy.SetSkill("cast", true);
+        Stage.Play(0.5);
+        Scenes.Current.Add(new Node { Tag = "Barrier", Position = enemy.Node.Position, Components = [new BoxCollider(3, 1), new Barrier()] });
+        Stage.Play(2);
+        Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
+    }
     sealed class Barrier : Component, IObstacle
     {
         public int Hits;
