@@ -33,17 +33,17 @@ public sealed class EnemySkillTests : EnemyHost
     [Theory]
     [InlineData(2), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(11), InlineData(12), InlineData(15), InlineData(17), InlineData(20), InlineData(21), InlineData(22), InlineData(23), InlineData(24), InlineData(25)]
     [InlineData(26), InlineData(27), InlineData(28), InlineData(29), InlineData(30), InlineData(32), InlineData(33), InlineData(35), InlineData(40)]
-    public void EverySkillIsSeenBeforeTheMiddleOfTheRoad(int id)
+    public void NobodyUsesHisSkillBeforeHeCanBeHitOrBehindTheMiddleOfTheRoad(int id)
     {
         var enemy = Spawn(id, Field.Cell(10, 0), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
         while (enemy.enemyStatus != EnemyStatus.Attack && enemy.enemyStatus != EnemyStatus.UsedSkill && enemy.GetEnemyRenderer().Playing != "plant") Stage.Play(0.1);
-        Assert.True(enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
+        Assert.True(enemy.CanBeHit && enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
     }
 
     [Fact]
     public void AShotReachesTheCastle()
     {
-        Spawn(9, new(0, 6), model => model.speed = 0.6f);
+        Spawn(9, new(0, 4.9f), model => model.speed = 0.6f);
         Stage.Play(9);
         Assert.Equal(2, HitsOnCastle);
     }
@@ -102,7 +102,7 @@ public sealed class EnemySkillTests : EnemyHost
     [Fact]
     public void TheGrenadeOfAFireBossIsWorthFiveHits()
     {
-        Spawn(30, new(0, 6), model => (model.enemyType, model.speed) = (EnemyType.Boss, 0.1f));
+        Spawn(30, new(0, 4.9f), model => (model.enemyType, model.speed) = (EnemyType.Boss, 0.1f));
         double strongest = 0, before = HitsOnCastle;
         for (var i = 0; i < 300; i++)
         {
@@ -136,13 +136,16 @@ public sealed class EnemySkillTests : EnemyHost
     }
 
     [Fact]
-    public void ABossWithdrawsFromTheWall()
+    public void ABossWithdrawsFromTheWallAndShootsWhenItCanBeHitAgain()
     {
         var boss = Spawn(24, new(0, -2.5f), Boss);
         Stage.Play(14);
         Assert.True(boss.Node.Position.Y < 0);
+        boss._curEnemy!.speed = 3;
         Stage.Play(3);
         Assert.True(boss.Node.Position.Y > 6);
+        while (boss.enemyStatus != EnemyStatus.UsedSkill) Stage.Play(0.1);
+        Assert.True(boss.CanBeHit);
     }
 
     [Fact]

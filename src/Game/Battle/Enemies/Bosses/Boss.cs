@@ -54,6 +54,13 @@ public abstract class Boss : Enemy
     /// <summary>The first skill; each starts the one that follows it.</summary>
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
+    /// <summary>Waits for its time, and until it can be hit itself.</summary>
+    protected IEnumerator<Wait> UntilReady(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        while (!CanBeHit) yield return Wait.Physics;
+    }
+
     protected void Begin(BossStage stage, string clip, float pace = 1)
     {
         (enemyStatus, bossStage) = (EnemyStatus.UsedSkill, stage);

@@ -18,7 +18,7 @@ public sealed class BossDevuri1 : Enemy
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (roars || !IsWalking || Time.Now < roarsAt && Node.Position.Y > MiddleOfRoad) return;
+        if (roars || !IsWalking || !CanBeHit || Time.Now < roarsAt && Node.Position.Y > MiddleOfRoad) return;
         roars = true;
         Run(ShowBossPower());
     }

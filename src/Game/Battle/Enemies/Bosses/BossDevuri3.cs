@@ -54,7 +54,7 @@ public sealed class BossDevuri3 : Boss
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.Seconds(delayTime);
+        yield return Wait.All(UntilReady(delayTime));
         Begin(BossStage.Skill1, Skill2Asset);
         SetAnimation(Skill2Asset, BurstPace, true);
         yield return Wait.Seconds(BurstSeconds);

@@ -13,7 +13,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.Seconds(delayTime);
+        yield return Wait.All(UntilReady(delayTime));
         Begin(BossStage.Skill1, SkillAttackAsset);
         yield return Wait.Seconds(Body.Figure.Length(SkillAttackAsset) + 0.5);
         bossStage = BossStage.Normal;

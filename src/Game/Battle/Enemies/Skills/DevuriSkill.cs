@@ -48,15 +48,14 @@ public sealed class DevuriSkill : Component
         {
             yield return Wait.Seconds(skill.cooldown);
             yield return Wait.All(UntilFree());
-            if (!Alive) yield break;
             if (skill.skillType == DevuriSkillType.Attack) Attack();
             else yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Call(skill));
         }
     }
-    /// <summary>Who lies there and will get up again isn't free either.</summary>
+    /// <summary>Nobody does anything before he can be hit, or while he lies there and will get up again.</summary>
     IEnumerator<Wait> UntilFree()
     {
-        while (_enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill or EnemyStatus.Invisible) yield return Wait.Seconds(BusyPause);
+        while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill) yield return Wait.Seconds(BusyPause);
     }
     /// <returns>Seconds that the clip takes.</returns>
     float Play()
