@@ -126,6 +126,23 @@ public sealed class CastleTests : BattleHost
         Assert.Equal(1000, Castle.curBlood);
     }
 
+    /// <summary>Also beside a mage who alone mends as much as gear and allies may.</summary>
+    [Theory, InlineData(0), InlineData(1e6f)]
+    public void EachLevelOfASkillThatHealsMendsMoreOfALargeCastle(float mage)
+    {
+        Castle.maxCastleBlood = 1e6;
+        var others = Castle.BonusRegain(mage);
+        foreach (var skill in Game.listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList).Where(static skill => skill.regainBulf > 0))
+            for (var last = 0f; skill.level <= skill.maxLevel; skill.level++)
+            {
+                Castle.regainBuffSkill = skill.GetSkillRegainBulf();
+                var mended = (Castle.BonusRegain(mage) - others) * skill.duaration / Castle.maxCastleBlood * 100;
+                Assert.True(mended > last + 0.1);
+                // So much its page says.
+                Assert.Equal(last = skill.LargeCastleRegain, mended, 0.001);
+            }
+    }
+
     [Fact]
     public void ASecondSupportSkillTakesThePlaceOfTheFirst()
     {

@@ -4,10 +4,8 @@ public sealed partial class CastleIngameController
 {
     const int ShieldLevel = 4, TrapLevel = 8;
     const float ShieldBelow = 0.4f;
-    /// <summary>So much a second gear, skills and allies heal at most, in hit points and, of a large castle, as a part of its life.</summary>
+    /// <summary>So much a second gear, skills and allies heal at most; of a large castle gear and allies this part of its life.</summary>
     const double MostBonusRegain = 100, MostBonusShare = 0.002;
-    /// <summary>Up to this life each point of regeneration is a hit point; larger castles gain as much more.</summary>
-    const double GrowsBeyond = 20000;
 
     public Node? castleShield, castleLarva;
     public StrikeBarrierControl? _strikeBarrierControl;
@@ -30,10 +28,14 @@ public sealed partial class CastleIngameController
         if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldBelow && !isUsedShield) Run(UsedShield());
     }
 
-    void Regain()
+    void Regain() => HealHP(BonusRegain(_additionRegenHP + regainBuff) + _castleLevel.regain);
+
+    /// <summary>Up to a certain life each point is a hit point. Larger castles gain as much more, and skills come on top of what gear and allies may heal.</summary>
+    public double BonusRegain(double lasting)
     {
-        var bonus = (regainBuffSkill + _additionRegenHP + regainBuff) * Math.Max(1, maxCastleBlood / GrowsBeyond);
-        HealHP(Math.Min(bonus, Math.Max(MostBonusRegain, maxCastleBlood * MostBonusShare)) + _castleLevel.regain);
+        if (maxCastleBlood <= SkillModel.LargeCastle) return Math.Min(lasting + regainBuffSkill, MostBonusRegain);
+        var most = Math.Max(MostBonusRegain, maxCastleBlood * MostBonusShare);
+        return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastle, most) + regainBuffSkill * maxCastleBlood * SkillModel.RegainShare;
     }
 
     /// <summary>Once in a battle.</summary>

@@ -21,16 +21,18 @@ static class SkillRows
         new(Signs.FireRate, "attack_speed", static s => s.GetSkillRateBulf(), "%"),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
-        new("noto:mending-heart", "regain", static s => s.GetSkillRegainBulf()),
+        new("noto:mending-heart", "regain", static s => HasLargeCastle ? 0 : s.GetSkillRegainBulf()),
         new("noto:mending-heart", "regain_percent", static s => s.GetSkillRegainBulfPecent(), "%"),
         new("noto:bullseye", "crit", static s => s.GetSkillCritBulf(), "%"),
         new("noto:skull", "bonus_damage_kill", static s => s.KillBonus(1), "%"),
         new("noto:mending-heart", "skill_kill_heals", static s => s.HealingPerKill, "%"),
         new("noto:game-die", "skill_chance", static s => s.PassiveChance, "%"),
-        new("noto:castle", "castle_regain_pecent", static s => s.GetCastleRegainBuff(), "%"),
+        new("noto:castle", "castle_regain_pecent", static s => s.GetCastleRegainBuff() + (HasLargeCastle ? s.LargeCastleRegain : 0), "%"),
         new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
         new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds") { Shrinks = true },
     ];
+
+    static bool HasLargeCastle => Squad.Life > SkillModel.LargeCastle;
 
     public static IEnumerable<StatRow> Of(SkillModel skill) =>
         from value in all

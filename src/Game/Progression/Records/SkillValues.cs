@@ -27,5 +27,10 @@ public sealed partial class SkillModel
     public float KillBonus(int kills) => (bonusDamageKill + bonusDamageKillUpgrade * level) * Math.Min(maxStack, kills);
     public float GetCastleRegainBuff() => At(castleRegainBuff, castleRegainBuffUpgrade);
 
+    /// <summary>A castle with more life is healed by parts of it, and each point of a skill is worth this part a second.</summary>
+    public const double LargeCastle = 20000, RegainShare = 0.00008;
+    /// <summary>Percent of a large castle that one use heals.</summary>
+    public float LargeCastleRegain => GetSkillRegainBulf() * duaration * (float)RegainShare * 100;
+
     float At(float value, float growth) => value + growth * (Math.Max(1, level) - 1);
 }

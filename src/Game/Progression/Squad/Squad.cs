@@ -27,6 +27,13 @@ public static class Squad
     public static CharacterModel? HeroAt(int place) => Owned.GetMainHeroWithId(Get(place));
 
     public static IEnumerable<CharacterModel> Standing => Enumerable.Range(0, Places).Select(HeroAt).OfType<CharacterModel>();
+    /// <summary>The life of all who stand there, which is the castle's.</summary>
+    public static double Life => Standing.Sum(static hero =>
+    {
+        var data = new HeroData();
+        data.SetHeroModel(hero);
+        return data.GetHeroBlood();
+    });
     /// <summary>Somebody stays at home although a place on the wall is free.</summary>
     public static bool CouldBeFuller => Standing.Count() < Math.Min(Heroes.Count(), Enumerable.Range(0, Places).Count(static place => place == 0 || Opens.IsOpen(Feature.SecondPlace + place - 1)));
     /// <summary>He goes into battle, or there is room for him.</summary>
