@@ -5,6 +5,8 @@ public sealed class HeroSkillControll : Component
 {
     /// <summary>Touches in this time belong to the blast.</summary>
     const float BlastTime = 0.1f;
+    /// <summary>Of the picture; it is fainter where heroes stand, and reaches as far.</summary>
+    const float BlastSize = 1.8f;
 
     Hit? _heroDataModel;
     double blastEnd;
@@ -18,7 +20,6 @@ public sealed class HeroSkillControll : Component
             // A ring of dust that runs over the field, and stones that fall back.
             new Particles(Art.Get("effects/dust-puff")) { Burst = 44, Speed = (8, 9), Drag = 1, Flatness = 0.7f, Lifetime = (0.6f, 0.8f), Size = 1.5f, Shrink = 1.6f, To = Color.White.Fade(0.1f) },
             new Particles(Art.Get("shots/stone")) { Burst = 16, Speed = (5, 9), Spread = 40, Gravity = 16, Lifetime = (0.8f, 1.1f), Spin = (-300, 300), Size = 0.6f, Shrink = 0.8f, To = Color.White },
-            new FrameSprite("effects/explosion", 4, 0.5f),
             new Particles(Art.Get("effects/dust-puff")) { Rate = 12, Duration = 2.5f, Radius = 1.6f, Flatness = 0.5f, Size = 0.9f, Speed = (0.3f, 1), To = Color.White.Fade(0) },
         ],
         Components = [new CircleCollider(1.8f), new HeroSkillControll()],
@@ -38,6 +39,7 @@ public sealed class HeroSkillControll : Component
     public void AttachEnemy(float radius)
     {
         blastEnd = Time.Now + BlastTime;
+        Effects.Show(Effects.Explosion, Node.WorldPosition, BlastSize);
         Camera.Main?.Shake(0.25f, 0.4f);
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Targets.HitAround(Node.WorldPosition, radius, _heroDataModel);
