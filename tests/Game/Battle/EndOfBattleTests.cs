@@ -68,6 +68,19 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.Equal((ready, lesson, keys, true), (Player.readyTutorial, Player.Tutorial, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13), Owned.GetMainHeroWithId(2) is not null));
     }
 
+    [Theory]
+    [InlineData(1, 4, true)]
+    [InlineData(18, 5, false)]
+    public void AWeaponLeadsHomeOnlyWhereItHelps(int worn, int lesson, bool leadsHome)
+    {
+        (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 7, 3);
+        for (var stage = 1; stage <= 7; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 1 });
+        HeroItems.Wear(Owned.GetMainHeroWithId(1)!, Owned.AddNewItems(Game.GetItemWithId(worn)!, 1, 1)._itemModel!);
+        var win = new StageWin(new() { zoneId = 1, id = 8 }, 50);
+        Assert.Equal((lesson, leadsHome ? 1 : 0, leadsHome, leadsHome), (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.Hint is not null));
+        Assert.Equal(1, CraftManager.GetInstance().Held(5));
+    }
+
     [Fact]
     public void BehindABossLiesMostOfTheScrapOfMissedThirdStarsOnce()
     {

@@ -39,13 +39,17 @@ public sealed partial class StageWin
             Give(Kind.InGameSkill, 3);
             Give(Kind.InGameSkill, 2);
         }
-        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
-        {
-            SetLesson(4, ready: true);
-            Give(Kind.ItemWeapon, Uzi);
-            LeadHome(BattleLessons.ShowTutorialNewWeapon);
-        }
+        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi) BringWeapon();
         else if (HasOpened(Feature.SecondHero)) BringSecondHero(Player.mainHero == 1 ? 2 : 1);
+    }
+
+    /// <summary>Whose hero has found a better one by now has nothing to learn from it.</summary>
+    void BringWeapon()
+    {
+        Give(Kind.ItemWeapon, Uzi);
+        var helps = Owned.GetMainHeroWithId(Player.mainHero) is { } hero && HeroItems.Better(hero, ItemType.Weapon) is { itemID: Uzi };
+        SetLesson(helps ? 4 : 5, ready: helps);
+        if (helps) LeadHome(BattleLessons.ShowTutorialNewWeapon);
     }
 
     /// <summary>Who has him already needs no lesson, and gets more than one card of him.</summary>
