@@ -132,10 +132,25 @@ public sealed class RoadTests : TestHost
         Watch(1);
         Press("equip");
         Watch(7);
-        Assert.Equal((0, 406, 0), ((int)Player.money, HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID, Owned.GetCraftDBModel(406)!.craftNumb));
+        Assert.Equal((120, 406, 0), ((int)Player.money, HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID, Owned.GetCraftDBModel(406)!.craftNumb));
         Assert.False(Game.onTutorial || TutorialCraftControl.IsDue);
         Assert.Empty(Log.Errors);
     }
+    [Theory]
+    [InlineData("", 406)]
+    [InlineData("201 406", 404)]
+    [InlineData("404 10", 201)]
+    [InlineData("404 10 201", 406)]
+    public void TheFirstRecipeIsForWhatTheHeroLacks(string worn, int recipe)
+    {
+        ComeHome(stages: 10, lesson: 6);
+        var hero = Owned.GetMainHeroWithId(1)!;
+        hero.level = 7;
+        foreach (var item in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries)) HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(int.Parse(item))!, 1, 1)._itemModel!);
+        TutorialCraftControl.GiveFirst();
+        Assert.Equal(recipe, CraftManager.GetInstance().GetListCraftAll().Single(static craft => craft.numbCraft > 0).craftId);
+    }
+
     /// <summary>Cells of lists are made when they are laid out, as for a window.</summary>
     static void Watch(double seconds)
     {

@@ -102,14 +102,14 @@ public sealed class TutorialCraftControl : TabLesson
         && (given.Value == 0 || Crafting.Refuse(recipe) is null);
 
     public static void GiveFirst() { if (Recipe is { } recipe) Give(recipe); }
-    /// <summary>Once, and only what the player lacks.</summary>
+    /// <summary>Once: the price, and of the rest what the player lacks.</summary>
     static void Give(CraftModel recipe)
     {
         if (given.Value > 0) return;
         given.Value = recipe.craftId;
         if (recipe.numbCraft == 0) Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: recipe.craftId)], CurrencySource.Other);
         Crafting.Fill(recipe);
-        Reward.Give([new(BonusItems.BonusItemType.Coins, Math.Max(0, recipe.coinCraft - Player.money))], CurrencySource.Other);
+        Reward.Give([new(BonusItems.BonusItemType.Coins, recipe.coinCraft)], CurrencySource.Other);
     }
 
     protected override IEnumerator<Wait> Teach()

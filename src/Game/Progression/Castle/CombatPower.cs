@@ -4,11 +4,11 @@ namespace Tolvane.QV.Progression;
 public static class CombatPower
 {
     public static long Of(CharacterModel hero) => Of(Loadout.Of(hero));
-    /// <summary>What he would be with this item in its place.</summary>
+    /// <summary>What he would be with this item in its place. The order stays: another one rounds otherwise, and what he wears would seem better than itself.</summary>
     public static long With(CharacterModel hero, ItemModel item)
     {
         var now = Loadout.Of(hero);
-        return Of(now with { Items = [item, .. now.Items.Where(worn => worn.itemType != item.itemType)] });
+        return Of(now with { Items = [.. now.Items.Where(worn => worn.itemType != item.itemType).Append(item).OrderBy(static part => part.itemType)] });
     }
 
     static long Of(Loadout fighter)
