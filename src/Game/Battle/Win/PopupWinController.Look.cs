@@ -6,7 +6,8 @@ public sealed partial class PopupWinController
     readonly WinStars stars = new();
     readonly ResultLine result = new();
     readonly ProgressBar survival = new() { Sign = "noto:castle" };
-    readonly Label thirdStar = new("battle_third_star", Style.Soft) { Values = [StageWin.FullRate] };
+    /// <summary>What is left to win.</summary>
+    readonly Label goal = new("", Style.Soft);
     /// <summary>Two lines of them; the first one is for the coins.</summary>
     readonly BonusItemUI[] listItemEndGame = [.. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { Named = true, Active = false })];
     readonly Badge lblBonusPercent = new("", "#3FA32C") { Radius = 24, Anchor = new(1, 0), Margin = new(0, -20, -24, 0), Active = false };
@@ -67,7 +68,7 @@ public sealed partial class PopupWinController
             Body = new Column
             {
                 Width = 792, Gap = 28, Across = null,
-                Children = [result, survival, thirdStar, rewardObj, buttonObj],
+                Children = [result, survival, goal, rewardObj, buttonObj],
             },
         };
     }
@@ -78,7 +79,8 @@ public sealed partial class PopupWinController
         result.Show();
         survival.Color = win.Stars switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
-        thirdStar.Active = win.Stars < 3;
+        goal.Active = win.Stars < 3;
+        (goal.Text, goal.Values) = win.Stars < 2 ? ("battle_second_star", [StageWin.FairRate]) : ("battle_third_star", (object[])[StageWin.FullRate]);
         ShowRemaining();
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Player.IsVip || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;

@@ -8,8 +8,7 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class StageWin
 {
-    public const int FullRate = 90;
-    const int FairRate = 60;
+    public const int FullRate = 90, FairRate = 60;
 
     /// <summary>A zone's last stage was won with three stars in this run: a good moment to be asked for a rating.</summary>
     public static readonly Stored<bool> Happy = Stored.Run("player_happy", false);
