@@ -215,6 +215,20 @@ public sealed class EndOfBattleTests : BattleHost
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
     }
 
+    [Theory]
+    [InlineData(1, 2, 1, "hero_train", "battle_next")]
+    [InlineData(2, 1, 2, "hero_train", "battle_next")]
+    [InlineData(1, 2, 20, "battle_home", "battle_next")]
+    public void ThePageOfAVictoryLeadsOn(int zone, int stage, int playerZone, string first, string next)
+    {
+        (Player.zoneID, Player.Tutorial, Player.money) = (playerZone, 9, 1e6);
+        Win(zone, stage);
+        Stage.Play(6);
+        Button[] buttons = [.. Popup.Node.FindAll<Button>().Where(static button => button.ActiveInHierarchy && button is not VideoButton)];
+        Assert.Equal((first, next), (buttons[0].Text, buttons[^1].Text));
+        Assert.Equal(ButtonKind.Primary, buttons[^1].Kind);
+    }
+
     [Fact]
     public void AStageFoughtAgainPaysAgain()
     {

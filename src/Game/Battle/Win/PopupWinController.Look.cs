@@ -85,9 +85,9 @@ public sealed partial class PopupWinController
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Player.IsVip || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
         handTutorialHome.Active = win.LeadsHome;
-        trains = win is { Level.zoneId: 1, LeadsHome: false } && Squad.Standing.Any(HeroUpgrade.CanRaise);
-        if (trains) (btnHome.Text, btnHome.Picture.Sign) = ("hero_train", "game:upgrade");
-        HomeEntries.Mark(btnHome, trains ? HomePlace.Heroes : HomePlace.Gifts);
+        trains = !win.LeadsHome && Player.zoneID <= LastEarlyZone && Squad.Standing.Any(HeroUpgrade.CanRaise);
+        if (trains) (btnHome.Text, btnHome.Picture.Sign, btnHome.News) = ("hero_train", "game:upgrade", Numbers.Of(HomeEntries.Ready(HomePlace.Heroes) + HomeEntries.Ready(HomePlace.Gifts)));
+        else HomeEntries.Mark(btnHome, HomePlace.Gifts);
     }
 
     void ShowRewards()
