@@ -219,6 +219,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(1, 2, 1, "hero_train", "battle_next")]
     [InlineData(2, 1, 2, "hero_train", "battle_next")]
     [InlineData(1, 2, 20, "battle_home", "battle_next")]
+    [InlineData(33, 10, 33, "battle_again", "battle_home")]
     public void ThePageOfAVictoryLeadsOn(int zone, int stage, int playerZone, string first, string next)
     {
         (Player.zoneID, Player.Tutorial, Player.money) = (playerZone, 9, 1e6);

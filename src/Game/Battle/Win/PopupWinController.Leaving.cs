@@ -21,14 +21,11 @@ public sealed partial class PopupWinController
 
     public void ReplayAction() => Leave(static () => BattleMode.Start(BattleMode.Current));
 
+    /// <summary>Home after the last one.</summary>
     public void NextStageAction()
     {
-        if (win.Level.Place == StagePlace.Last || GameStageManager.GetInstance().GetNextLevel(win.Level.id, win.Level.zoneId) is not { } next)
-        {
-            MainController.GetInstance().ShowPopupConfirm("alert_title", "battle_all_won", "battle_home", HomeAction, null, showBtnNo: false);
-            return;
-        }
-        Leave(() => BattleMode.Start(new CampaignMode(next)));
+        if (GameStageManager.GetInstance().GetNextLevel(win.Level.id, win.Level.zoneId) is { } next) Leave(() => BattleMode.Start(new CampaignMode(next)));
+        else HomeAction();
     }
 
     public void HomeAction()

@@ -19,7 +19,8 @@ public sealed partial class PopupWinController
     readonly Button bonusObj;
     readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
     readonly IconButton btnHome = new("game:house", "battle_home");
-    Widget page = null!, rewardObj = null!, buttonObj = null!;
+    PopupFrame page = null!;
+    Widget rewardObj = null!, buttonObj = null!;
 
     public PopupWinController()
     {
@@ -79,16 +80,20 @@ public sealed partial class PopupWinController
         result.Show();
         survival.Color = win.Stars switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
         survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
-        goal.Active = win.Stars < 3;
-        (goal.Text, goal.Values) = win.Stars < 2 ? ("battle_second_star", [StageWin.FairRate]) : ("battle_third_star", (object[])[StageWin.FullRate]);
+        var isLast = win.Level.Place == StagePlace.Last;
+        goal.Active = win.Stars < 3 || isLast;
+        (goal.Text, goal.Values) = win.Stars switch { 1 => ("battle_second_star", [StageWin.FairRate]), 2 => ("battle_third_star", [StageWin.FullRate]), _ => ("battle_endless_waits", (object[])[]) };
         ShowRemaining();
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Player.IsVip || Device.Reachable);
-        btnNextStage.Active = !win.LeadsHome && win.Level.Place != StagePlace.Last;
+        btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
         trains = !win.LeadsHome && Player.zoneID <= LastEarlyZone && Squad.Standing.Any(HeroUpgrade.CanRaise);
         if (trains) (btnHome.Text, btnHome.Picture.Sign, btnHome.News) = ("hero_train", "game:upgrade", Numbers.Of(HomeEntries.Ready(HomePlace.Heroes) + HomeEntries.Ready(HomePlace.Gifts)));
-        else HomeEntries.Mark(btnHome, HomePlace.Gifts);
+        else HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
+        if (isLast) ShowEnd();
     }
+    /// <summary>No stage is left, so the way home takes the place of the next one.</summary>
+    void ShowEnd() => (page.Ribbon.Title.Text, btnNextStage.Text, btnNextStage.Prices, btnHome.Parent!.Active) = ("battle_all_won", "battle_home", [], false);
 
     void ShowRewards()
     {

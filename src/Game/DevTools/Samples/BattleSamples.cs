@@ -48,6 +48,7 @@ sealed class BattleSamples : ISamples
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
         Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); BattleLessons.ShowTutorialNewHero(); }, stage: 5), 18);
         Gallery.Add("battle/win-gift", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5), 15);
+        Gallery.Add("battle/win-last", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), StagePlace.Last.Number), 15);
         Gallery.Add("battle/lose", static () => Late(static _ =>
         {
             var castle = CastleIngameController.GetInstance()!;
@@ -108,6 +109,6 @@ sealed class BattleSamples : ISamples
         foreach (var (place, hero) in squad.Index()) Squad.Set(place, hero);
         Player.Tutorial = 9;
         foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
-        BattleMode.Current = new CampaignMode(new StagePlace(1, stage));
+        BattleMode.Current = new CampaignMode(StagePlace.Of(stage));
     }
 }

@@ -71,7 +71,8 @@ public sealed class ListItemRecipeUI : Component
         });
         empty.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
-        none.Text = first ? "craft_no_recipes" : "craft_no_filter";
+        // Behind the last of these bosses the story's quests are told, too.
+        none.Text = !first ? "craft_no_filter" : GuardedRecipe.Ahead().Any() ? "craft_no_recipes" : "craft_recipes_daily";
         workshop.Active = first;
         if (first) workshop.Show();
         quests.Active = first && HomeEntries.Of(Feature.Quests) is { IsOpen: true };
