@@ -69,6 +69,18 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void WhoPassedAHeroBeforeHeStoodThereMeetsHimAtTheNextBoss(bool hasHim, int cards)
+    {
+        const int RedEyes = 3;
+        (Player.zoneID, Player.stageID) = (3, 9);
+        if (hasHim) GameItemManager.GetInstance().UnlockMainHero(RedEyes, 1, 0);
+        _ = new StageWin(new() { zoneId = 3, id = 10 }, 100);
+        Assert.Equal((true, cards), (Owned.GetMainHeroWithId(RedEyes) is not null, DevuriSaveGameManager.instance.GetHeroCard(RedEyes)));
+    }
+
+    [Theory]
     [InlineData(1, 4, true)]
     [InlineData(18, 5, false)]
     public void AWeaponLeadsHomeOnlyWhereItHelps(int worn, int lesson, bool leadsHome)
