@@ -12,6 +12,8 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     readonly RightArrow arrow = new() { Alpha = 0 };
     readonly Stars stars = new(size: 62) { Step = 0.92f };
     readonly Column bars = new() { Gap = 24, Across = null };
+    /// <summary>The skill that comes with the star.</summary>
+    Row? learned;
     readonly Button btnClose = new PrimaryButton("hero_great") { Width = 440, Height = 160, Interactable = false, Alpha = 0 };
     readonly PopupFrame frame;
 
@@ -36,6 +38,8 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         (rankNow.Sign, lblRankUpgrade.Sign) = (HeroUpgrade.Row(hero).RankPicture, HeroUpgrade.Row(next).RankPicture);
         stars.Full = stars.Of = hero.evolutionLevel;
         foreach (var bar in GainBar.Between(hero, next)) bars.Add(bar);
+        if (next.skillList.Find(skill => HeroUpgrade.Knows(next, skill) && !HeroUpgrade.Knows(hero, skill)) is { } skill)
+            bars.Add(learned = new() { Gap = 20, Alpha = 0, Children = [new SkillCell(SkillSigns.Of(next, skill), 88), new Label(skill.name, Style.Large) { Fits = true }] });
         Run(Show(next.evolutionLevel, evolve));
     }
 
@@ -64,6 +68,13 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
             SoundManager.PlaySound(SoundManager.StarExplore);
             bar.Fill();
             yield return Wait.Real(GainBar.Seconds);
+        }
+        if (learned is not null)
+        {
+            yield return Wait.Real(Rest);
+            SoundManager.PlaySound(SoundManager.StarExplore);
+            learned.FadeTo(1, Rest).RealTime();
+            learned.Punch(0.2f, 0.4f).RealTime();
         }
         yield return Wait.Real(0.5);
         btnClose.Interactable = true;
