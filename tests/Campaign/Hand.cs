@@ -5,11 +5,11 @@ namespace Tolvane.QV.Campaign;
 enum Skilled { None, Poor, Usual, Good }
 
 /// <summary>
-/// A person's hand in battle. A poor one presses a skill when it notices that it is ready, and now and then holds a finger on
-/// whoever is in front. The usual one lets skills go over the thickest crowd, but a person who looks, decides and moves the mouse
-/// needs more than a second each time. A good one is quick, saves a skill until a few are there to feel it, mends the castle when
-/// it is hurt, and picks those who help the others. All use the repair kit and the bomb that they own when the castle is in need,
-/// the poor one late.
+/// A person's hand in battle. A poor one presses a skill when it notices that it is ready, and its finger never leaves the crowd,
+/// whoever stands at the wall. The usual one lets skills go over the thickest crowd, but a person who looks, decides and moves
+/// the mouse needs more than a second each time. A good one is quick, saves a skill until a few are there to feel it, mends the
+/// castle when it is hurt, and picks those who help the others. All use the repair kit and the bomb that they own when the castle
+/// is in need, the poor one late.
 /// </summary>
 sealed class Hand(Skilled skilled)
 {
@@ -25,7 +25,7 @@ sealed class Hand(Skilled skilled)
     /// <summary>Repairs come before the bomb.</summary>
     static readonly int[] rescues = [2, 3];
 
-    readonly (double Glance, double Hold, double Pause) pace = skilled switch { Skilled.Good => (0.3, 3, 0.2), Skilled.Usual => (1.2, 2, 2), _ => (2, 2, 4) };
+    readonly (double Glance, double Hold, double Pause) pace = skilled switch { Skilled.Good => (0.3, 3, 0.2), Skilled.Usual => (1.2, 2, 2), _ => (2, double.PositiveInfinity, 0) };
     /// <summary>The part of the castle below which he remembers what lies in the bar.</summary>
     readonly float need = skilled switch { Skilled.Good => 60, Skilled.Usual => 45, _ => 25 };
     double nextGlance, nextHold, letGo;
@@ -61,7 +61,7 @@ sealed class Hand(Skilled skilled)
 
     bool UseSkill(List<Enemy> near)
     {
-        var thickest = near.MaxBy(enemy => (Around(enemy, near), -Height(enemy)))!;
+        var thickest = Thickest(near)!;
         var crowded = skilled != Skilled.Good || near.Count >= Crowd || near.Exists(static enemy => IsBoss(enemy) || Height(enemy) < Halfway);
         if (!crowded) return false;
         // Any of them: one that can't be used at the moment must not keep the others waiting.
@@ -85,7 +85,7 @@ sealed class Hand(Skilled skilled)
 
     void Hold(List<Enemy> near)
     {
-        target = skilled == Skilled.Good ? Pick(near) : near.Where(Targets.IsLive).MinBy(Height);
+        target = skilled switch { Skilled.Good => Pick(near), Skilled.Usual => near.Where(Targets.IsLive).MinBy(Height), _ => Thickest(near) };
         if (target is null) return;
         letGo = Time.Now + pace.Hold;
         Input.Press(target.Middle().OnScreen());
@@ -102,12 +102,14 @@ sealed class Hand(Skilled skilled)
     }
     /// <summary>Whether somebody has come so near that every hero had better shoot at his own.</summary>
     static bool IsNeeded() => ListEnemyOnRange.instance!.listEnemy.Exists(static enemy => Height(enemy) < Near);
+    static Enemy? Thickest(List<Enemy> near) => near.Where(Targets.IsLive).MaxBy(enemy => (Around(enemy, near), -Height(enemy)));
     static int Around(Enemy enemy, List<Enemy> near) => near.Count(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition) < Blast);
     static float Height(Enemy enemy) => enemy.Node.WorldPosition.Y;
     static bool IsBoss(Enemy enemy) => enemy._curEnemy is { enemyType: EnemyType.Boss };
 
     void Follow()
     {
+        if (skilled == Skilled.Poor && !target.IsLive()) target = Thickest(ListEnemyOnRange.instance!.listEnemy);
         if (target.IsLive() && Time.Now < letGo && !(skilled == Skilled.Good && IsNeeded())) { Input.Move(target.Middle().OnScreen()); return; }
         Input.Release(Input.Touches.FirstOrDefault()?.At ?? default);
         (target, nextHold) = (null, Time.Now + pace.Pause);
