@@ -50,6 +50,7 @@ public sealed partial class HomeController
         }
         (previewTab, curHomeTab) = (curHomeTab, tab);
         SwitchTo(tabs[tab], shown);
+        NewPlace.Welcome(PlaceOf(tab));
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 

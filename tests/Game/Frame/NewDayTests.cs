@@ -57,6 +57,8 @@ public sealed class NewDayTests : TestHost
         (Player.Tutorial, Player.zoneID, Player.stageID, Player.money) = (10, 8, 1, 1e9);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, 1, 2)], CurrencySource.Other);
+        // The day waits until a lesson is over.
+        Stored.Player("Lessons.Treasure", false).Value = true;
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.Open(GameDataManager.HomeScene);
         HomeController.instance!.ShowTab(tab, true);

@@ -208,6 +208,7 @@ public sealed class HomeTests : TestHost
     public void TheBackKeyGoesBackOneTab()
     {
         Reach(2, 1);
+        SeenFeatures.Introduce(Feature.Shop);
         Game.lastTabSelect = Tabbar.Shop;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(1);

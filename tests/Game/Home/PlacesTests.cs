@@ -123,12 +123,32 @@ public sealed class PlacesTests : TestHost
         Visit(20, afterBattle: true);
         Stage.Play(1);
         Assert.Null(Stage.Find<NewPlace>());
+    }
+    static int Keys()
+    {
+        DevuriSaveGameManager.instance.InitAllData();
+        return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2);
+    }
 
-        static int Keys()
-        {
-            DevuriSaveGameManager.instance.InitAllData();
-            return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2);
-        }
+    [Fact]
+    public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation()
+    {
+        foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.Shop) SeenFeatures.Introduce(feature);
+        Stored.Player("craft.known", false).Value = true;
+        var keys = Keys();
+        Visit(20, afterBattle: true, Tabbar.Heroes);
+        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
+        Stage.Play(5);
+        Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
+        PressBack();
+        Assert.Null(PopupManager.Top);
+        Assert.Equal(keys + 3, Keys());
+        // The lesson waits until they are used.
+        Stage.Play(10);
+        Assert.True(Game.onTutorial);
+        Visit(20, afterBattle: true);
+        Stage.Play(1);
+        Assert.Null(Stage.Find<NewPlace>());
     }
 
     [Theory]

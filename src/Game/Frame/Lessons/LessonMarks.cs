@@ -13,8 +13,8 @@ public static class LessonMarks
     public const string TrainHero = "lesson: train hero", RaiseHero = "lesson: raise hero";
     /// <summary>On a hero's page: his first skill, and what else makes him stronger.</summary>
     public const string HeroSkill = "lesson: hero skill", HeroBuffs = "lesson: hero buffs";
-    /// <summary>What opens the chosen box.</summary>
-    public const string OpenBox = "lesson: open box";
+    /// <summary>What opens the chosen box, for nothing or with its key.</summary>
+    public const string OpenFreeBox = "lesson: open free box", OpenBox = "lesson: open box";
     /// <summary>On the upgrade tab: the way to the castle.</summary>
     public const string CastlePage = "lesson: castle page";
     /// <summary>On the castle's page: its upgrade, a place for an ally, and the button that puts one there.</summary>

@@ -41,14 +41,26 @@ public sealed class NewPlace : Component
     /// <summary>The first thing in a group opens the group.</summary>
     string NameOf(Opening opening) => target is HomeGroup group && HomeEntries.At(group.Home).Count == 1 ? group.Title : opening.Name;
 
-    /// <summary>The gift is the player's before it is shown.</summary>
     public static void Present(Opening opening)
     {
         if (ButtonOf(opening.Feature) is not { } button) return;
-        SeenFeatures.Introduce(opening.Feature);
-        var gifts = opening.Gift is { } gift ? Reward.Give([Reward.Of(gift)], CurrencySource.Other) : [];
+        var gifts = HandOver(opening);
         var presentation = new NewPlace(button);
         Scenes.Current.Add(new Canvas("NewPlace") { SortingOrder = Above, Children = [new Widget { Components = [presentation], Children = [presentation.highlight, presentation.Panel(opening, gifts)] }] });
+    }
+
+    /// <summary>Who opens a tab before it is presented finds its gift there.</summary>
+    public static void Welcome(Tabbar tab)
+    {
+        if (Opens.All.FirstOrDefault(opening => opening.Gift is not null && !SeenFeatures.IsIntroduced(opening.Feature) && HomeEntries.Of(opening.Feature) is { IsOpen: true } entry && HomeController.TabOf(entry.Place) == tab) is { } opening)
+            MainController.GetInstance().ShowPopupRewards(HandOver(opening), "intro_gift");
+    }
+
+    /// <summary>The gift is the player's before it is shown.</summary>
+    static IReadOnlyList<RewardView> HandOver(Opening opening)
+    {
+        SeenFeatures.Introduce(opening.Feature);
+        return opening.Gift is { } gift ? Reward.Give([Reward.Of(gift)], CurrencySource.Other) : [];
     }
 
     Panel Panel(Opening opening, IReadOnlyList<RewardView> gifts)

@@ -40,6 +40,12 @@ public sealed class TabCaseUI : Component
     {
         ReloadListCase();
         cases.Reveal(chosen);
+        Run(Teach());
+    }
+    /// <summary>Whom the shop welcomes with a gift takes that first.</summary>
+    static IEnumerator<Wait> Teach()
+    {
+        yield return Wait.Until(static () => PopupManager.Top is null);
         if (TutorialTreasure.IsDue) Lesson.Begin(new TutorialTreasure());
     }
 

@@ -9,7 +9,7 @@ public sealed class TreasurePackUI : Widget
 
     readonly Image chest = new(null, 250) { Solid = false };
     readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
-    readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenBox, Grow = 1 };
+    readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenFreeBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
     readonly PriceButton btnKey = new("open_case") { Name = LessonMarks.OpenBox, Kind = ButtonKind.Primary, Grow = 1 };
     readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 }, btnFive = new(word: "×5") { Grow = 1 };

@@ -15,7 +15,7 @@ public sealed class TutorialTreasure : Lesson
     {
         Known.Value = true;
         yield return Say("tutorial_box1");
-        yield return LeadTo(static () => Marked(LessonMarks.OpenBox), static () => PopupManager.Top is not null);
+        yield return LeadTo(static () => Marked(LessonMarks.OpenFreeBox, LessonMarks.OpenBox), static () => PopupManager.Top is not null);
         yield return Watch(static () => PopupManager.Top is null);
         yield return Praise("tutorial_box2");
     }
