@@ -62,7 +62,7 @@ static class Purse
         Line();
         foreach (var hero in Team)
             foreach (var slot in slots)
-                if (HeroItems.Better(hero, slot) is { } better) HeroItems.Wear(hero, better);
+                if (HeroItems.Next(hero, slot) is { } better) HeroItems.Wear(hero, better);
     }
 
     static void Line()

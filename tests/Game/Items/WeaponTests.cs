@@ -66,6 +66,62 @@ public sealed class WeaponTests : TestHost
         Assert.False(other.IsCarried);
     }
 
+    /// <summary>A rifle raised to level 90 in the hands of who fights, and a rarer one as it came out of its chest.</summary>
+    static (CharacterModel, ItemModel Old, ItemModel Young) OpenChest(int stars)
+    {
+        var (hero, old, young) = (Hire(1), Own(8, 90, 2), Own(22, 1, stars));
+        Squad.Set(0, hero.charID);
+        HeroItems.Wear(hero, old);
+        return (hero, old, young);
+    }
+    static double ScrapFor(ItemModel gun, int level) => Enumerable.Range(1, level - 1).Sum(from => Math.Floor(LevelPrice.Of(gun.lvUpGold, from)));
+
+    [Theory]
+    [InlineData(2, 0, true)]
+    [InlineData(2, -1, false)]
+    [InlineData(1, 1e9, false)] // without its second star it ends at level 20
+    public void AGunThatWillBeBetterIsNamedOnceScrapPaysForIt(int stars, double more, bool named)
+    {
+        var (hero, _, young) = OpenChest(stars);
+        Player.scrap = ScrapFor(young, 90) + more;
+        Assert.Equal((null, named ? young : null), (HeroItems.Better(hero, ItemType.Weapon), HeroItems.Next(hero, ItemType.Weapon)));
+    }
+
+    [Fact]
+    public void WhoTakesAGunForItsFutureIsNotLedBackWhileHeRaisesIt()
+    {
+        Ringwall.Register();
+        var (hero, old, young) = OpenChest(stars: 2);
+        Player.scrap = ScrapFor(young, 90);
+        MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
+        Stage.Play(1);
+        var page = Stage.Find<ChangeItemUI>()!;
+        Assert.Same(young, page.curItem);
+        page.EquipAction();
+        Assert.Contains(MPHelper.FormatGameMoney(Player.scrap), PopupManager.Top!.Node.FindAll<Label>().Select(static label => label.Text).First(static text => text.Contains("90")));
+        Agree();
+        Assert.Equal((young, page), (HeroItems.Worn(hero, ItemType.Weapon), PopupManager.Top));
+        var raise = page.Node.FindAll<PriceButton>().Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
+        Hold(2.5);
+        Assert.InRange(young.level, 20, 89);
+        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        Hold(6);
+        Assert.Equal((90, 0), (young.level, Player.scrap));
+        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        // Without the scrap the old one would have been the better choice.
+        young.level = 2;
+        Assert.Same(old, HeroItems.Next(hero, ItemType.Weapon));
+
+        void Hold(double seconds)
+        {
+            (page.Node.InSpace as Canvas)!.Layout();
+            var at = raise.OnScreen(raise.Size / 2);
+            Input.Press(at);
+            Stage.Play(seconds);
+            Input.Release(at);
+        }
+    }
+
     /// <summary>What is left of an item after a new start of the game.</summary>
     static ItemModel? Again(ItemModel item)
     {

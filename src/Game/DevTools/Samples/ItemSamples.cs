@@ -28,6 +28,8 @@ sealed class ItemSamples : ISamples
         Detail("box", new(Kind.Treasure, 1, 3));
         Popup("items/give", static () => { Main.ShowPopupItem(Find(22)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
         Popup("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
+        Popup("items/weapon-prospect", static () => { Outgrow(); Main.ShowPopupItem(Find(22)); });
+        Popup("items/weapon-prospect-question", static () => { Outgrow(); MainController.ShowPopupChangeItem(ItemType.Weapon, Hero); Stage.Find<ChangeItemUI>()!.EquipAction(); });
         Popup("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
         Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
         Popup("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
@@ -61,6 +63,13 @@ sealed class ItemSamples : ISamples
         var home = HomeController.Build();
         home.Add(new Widget { Components = [new After(1.5f, then)] });
         return home;
+    }
+
+    /// <summary>What he carries is ahead of better guns, and there is scrap for one of them.</summary>
+    static void Outgrow()
+    {
+        Squad.Set(0, Hero.charID);
+        (Find(12).level, Player.scrap) = (95, 5e6);
     }
 
     static void Fuse(int level = 0)

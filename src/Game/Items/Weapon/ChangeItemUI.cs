@@ -39,11 +39,11 @@ public sealed class ChangeItemUI : BasePopup
         });
     }
 
-    /// <summary>For a hero: the strongest free item that beats his own comes first.</summary>
+    /// <summary>For a hero: what he should get comes first. Lessons end with the strongest of today.</summary>
     public void ShowItemDetail(ItemType itemType, CharacterModel wearer)
     {
         (type, hero, candidate.Hero) = (itemType, wearer, wearer);
-        Show(HeroItems.Better(wearer, itemType) ?? HeroItems.Worn(wearer, itemType) ?? Items().FirstOrDefault());
+        Show((Game.onTutorial ? HeroItems.Better(wearer, itemType) : HeroItems.Next(wearer, itemType)) ?? HeroItems.Worn(wearer, itemType) ?? Items().FirstOrDefault());
     }
     public void ShowItemDetail(ItemModel item)
     {
@@ -136,19 +136,21 @@ public sealed class ChangeItemUI : BasePopup
         else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => $"{Texts.Of("combat_power")} {Change(CombatPower.With(taker, item) - CombatPower.Of(taker))}");
     }
 
-    /// <summary>Whoever gets an item is told what it changes, and asked first where it makes him weaker.</summary>
+    /// <summary>Whoever gets an item is told what it changes, and asked first where it makes him weaker, be it only until it is raised.</summary>
     void Give(ItemModel item, CharacterModel taker)
     {
         var (now, then) = (CombatPower.Of(taker), CombatPower.With(taker, item));
-        if (then < now) MainController.GetInstance().ShowPopupConfirm("", Texts.Of("item_weaker", Texts.Of(taker.name), Power(now), Power(then)), "item_weaker_yes", Wear, null, "cancel");
+        var prospect = then < now ? GunProspect.Of(taker, item) : null;
+        if (then < now) MainController.GetInstance().ShowPopupConfirm("", $"{prospect}\n{Texts.Of("item_weaker", Texts.Of(taker.name), Power(now), Power(then))}".TrimStart(), "item_weaker_yes", Wear, null, "cancel");
         else Wear();
 
         void Wear()
         {
             HeroItems.Wear(taker, item);
             SoundManager.PlaySound(SoundManager.Equip_sfx);
-            if (hero is not null) Close();
-            else MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("item_given", Texts.Of(taker.name), Power(now), Power(then)));
+            if (hero is null) MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("item_given", Texts.Of(taker.name), Power(now), Power(then)));
+            // What he got for its future is raised here.
+            else if (prospect is null) Close();
         }
     }
     static string Power(long power) => MPHelper.FormatGameMoney(power);

@@ -5,7 +5,7 @@ public enum GameStatType { Damage, FirRate, Crit, Range }
 /// <summary>One value of an item as a bar: against another item, or with what evolving brings.</summary>
 public sealed class GameStatUI : Widget
 {
-    const float NameWidth = 152, ValueWidth = 116, GainWidth = 108;
+    const float NameWidth = 152, ValueWidth = 116, GainWidth = 132;
     static readonly (Sign Sign, string Name, string Unit)[] kinds =
         [("noto:collision", "damage", "%"), (Signs.FireRate, "fire_rate", ""), ("noto:dagger", "crit", "%"), ("noto:telescope", "item_range", "")];
 

@@ -20,15 +20,18 @@ public sealed partial class WeaponDetailUI : Widget
     readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
     readonly ItemUpgradeController itemUpgrade;
     readonly Label hint = new("item_hold", Style.Small), lblShots = new("", Style.Soft) { Literal = true, Fits = true };
+    readonly Label lblProspect = new("", Style.Soft with { Color = Palette.Good }) { Literal = true, Fits = true };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
     readonly LevelUpLight effects = new() { Height = 788 };
+    GunProspect? prospect;
 
     /// <param name="below">What the screen around puts between the item's actions and the upgrades.</param>
     /// <param name="main">Its button beside the upgrades.</param>
     public WeaponDetailUI(Widget below, Button main)
     {
         (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
-        btnUpgradeScrap.Cost = () => (curItem!.NextPrice, Player.scrap);
+        // What the player is told about is also what a long press may cost.
+        btnUpgradeScrap.Cost = () => (prospect is { IsPayable: true } ? 0 : curItem!.NextPrice, Player.scrap);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };
@@ -53,7 +56,7 @@ public sealed partial class WeaponDetailUI : Widget
                         new Widget { Height = 366, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, perk] }] },
                         new Row { Height = 168, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
-                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, hint] },
+                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, lblProspect, hint] },
                     ],
                 },
             ],
@@ -113,6 +116,9 @@ public sealed partial class WeaponDetailUI : Widget
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
+        prospect = Hero is { } hero ? GunProspect.Of(hero, item) : GunProspect.Of(item);
+        lblProspect.Active = prospect is not null;
+        lblProspect.Text = Hero is null && prospect is not null ? $"{Texts.Of(prospect.Hero.name)}　{prospect}" : $"{prospect}";
         perk.Show(isWeapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null);
     }
 

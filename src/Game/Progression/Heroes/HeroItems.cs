@@ -48,17 +48,20 @@ public static class HeroItems
     }
 
     /// <summary>The strongest free item that fits the hero and beats the one in the slot.</summary>
-    public static ItemModel? Better(CharacterModel hero, ItemType slot)
-    {
-        var now = Worn(hero, slot);
-        return Best(hero, now is null ? Free(hero, slot) : [now, .. Free(hero, slot)]) is { } best && best != now ? best : null;
-    }
+    public static ItemModel? Better(CharacterModel hero, ItemType slot) => Strongest(hero, slot) is { } best && best != Worn(hero, slot) ? best : null;
+    /// <summary>Of the one in the slot and the free ones, as they are today.</summary>
+    internal static ItemModel? Strongest(CharacterModel hero, ItemType slot, ItemModel? except = null) =>
+        Best(hero, Free(hero, slot).Prepend(Worn(hero, slot)).OfType<ItemModel>().Where(item => item != except));
     /// <summary>Weapons in the hands of those who fight whose next level the player wouldn't even notice in his scrap.</summary>
     public static IEnumerable<ItemModel> CheapToRaise => Squad.Standing.Select(static hero => Worn(hero, ItemType.Weapon)).OfType<ItemModel>().Where(static weapon => !weapon.IsTopLevel && PriceButton.IsSmallChange(weapon.NextPrice, Player.scrap));
-    public static bool HasBetter(CharacterModel hero) => Better(hero, ItemType.Weapon) is not null || Better(hero, ItemType.Armor) is not null || Better(hero, ItemType.Artifact) is not null;
-    /// <summary>With which of them he is strongest; of equal ones the first. A bag is full of copies, and each try costs time.</summary>
-    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel)).MaxBy(item => CombatPower.With(hero, item));
-    static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) => Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero));
+    /// <summary>What the player should hand him. For who fights that may be a gun that is better only once it is raised.</summary>
+    public static ItemModel? Next(CharacterModel hero, ItemType slot) => slot == ItemType.Weapon && Squad.Standing.Contains(hero) ? GunProspect.Next(hero) : Better(hero, slot);
+    public static bool HasNext(CharacterModel hero) => Next(hero, ItemType.Weapon) is not null || Next(hero, ItemType.Armor) is not null || Next(hero, ItemType.Artifact) is not null;
+    /// <summary>With which of them he is strongest; of equal ones the first.</summary>
+    static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.MaxBy(item => CombatPower.With(hero, item));
+    /// <summary>One of each kind: a bag is full of copies, and each try costs time.</summary>
+    internal static IEnumerable<ItemModel> Free(CharacterModel hero, ItemType slot) =>
+        Owned.TypeList(slot).listItemModel.Where(item => item.equip == 0 && item.numb > 0 && Fits(item, hero)).DistinctBy(static item => (item.itemID, item.level, item.evolutionLevel));
 
     /// <summary>An item's most important values, and who can carry it.</summary>
     public static string Summary(ItemModel item) => $"{ItemSheet.Summary(item)}\n{Carriers(item)}";

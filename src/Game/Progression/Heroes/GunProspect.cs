@@ -1,0 +1,47 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>
+/// What a gun is worth to a hero once it has the level of the best other one, and the scrap that takes. As it comes out of a
+/// chest, no gun beats one that was raised.
+/// </summary>
+public sealed class GunProspect
+{
+    /// <summary>Less isn't worth beginning anew.</summary>
+    const double Least = 1.2;
+
+    readonly ItemModel gun, raised, other;
+    double? times;
+
+    GunProspect(CharacterModel hero, ItemModel gun, ItemModel other)
+    {
+        (Hero, this.gun, this.other, raised) = (hero, gun, other, gun.Copy());
+        for (var level = Math.Min(other.level, gun.Row.maxLevel); raised.level < level; raised.level++) Scrap += raised.NextPrice;
+    }
+
+    public CharacterModel Hero { get; }
+    public int Level => raised.level;
+    public double Scrap { get; }
+    public bool IsPayable => Scrap <= Player.scrap;
+    /// <summary>As strong as with the other one.</summary>
+    public double Times => times ??= (double)CombatPower.With(Hero, raised) / CombatPower.With(Hero, other);
+    bool IsWorthIt => Level > gun.level && Times >= Least;
+
+    public override string ToString() => Texts.Of("gun_prospect", Level, MPHelper.Short(Math.Round(Times, 1)), MPHelper.FormatGameMoney(Scrap));
+
+    /// <summary>Nothing where it has that level, or isn't much better there.</summary>
+    public static GunProspect? Of(CharacterModel hero, ItemModel gun) =>
+        gun.itemType == ItemType.Weapon && HeroItems.Strongest(hero, ItemType.Weapon, except: gun) is { } other && new GunProspect(hero, gun, other) is { IsWorthIt: true } prospect ? prospect : null;
+    /// <summary>For who has it, or else for whom of those who fight it would help most.</summary>
+    public static GunProspect? Of(ItemModel gun) =>
+        Squad.Standing.Where(hero => HeroItems.Wearer(gun) is { } wearer ? hero == wearer : HeroItems.Fits(gun, hero)).Select(hero => Of(hero, gun)).OfType<GunProspect>().MaxBy(static prospect => prospect.Times);
+
+    /// <summary>The free gun that the player should hand him: the one that his scrap makes best, or else the strongest of today.</summary>
+    public static ItemModel? Next(CharacterModel hero)
+    {
+        var (worn, better) = (HeroItems.Worn(hero, ItemType.Weapon), HeroItems.Better(hero, ItemType.Weapon));
+        // He has begun such a gun, and the old one is ahead only until it has its levels.
+        if (better is not null && worn is not null && Of(hero, worn) is { IsPayable: true }) return null;
+        if ((better ?? worn) is not { } strongest) return null;
+        return HeroItems.Free(hero, ItemType.Weapon).Select(gun => new GunProspect(hero, gun, strongest)).Where(static one => one is { IsPayable: true, IsWorthIt: true }).MaxBy(static one => one.Times)?.gun ?? better;
+    }
+}
