@@ -66,6 +66,38 @@ public sealed class WeaponTests : TestHost
         Assert.False(other.IsCarried);
     }
 
+    /// <summary>The other hero would get a rifle that he can't carry.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void NobodyIsAskedForAGunWithoutWhichHeWouldBeBare(bool hasAnother)
+    {
+        var (hero, other, rifle, wanted) = (Hire(1), Hire(2), Own(6), Own(5));
+        HeroItems.Wear(hero, rifle);
+        HeroItems.Wear(other, wanted);
+        foreach (var gun in Owned.listItemWeapontModel.listItemModel.Where(gun => gun != rifle && gun != wanted).ToArray()) GameItemManager.GetInstance().RemoveItem(gun, 1);
+        if (hasAnother) Own(1);
+        Assert.Equal(hasAnother ? [hero] : [], HeroItems.Takers(wanted));
+        var page = PopupManager.Open<ChangeItemUI>();
+        page.ShowItemDetail(ItemType.Weapon, hero);
+        page.SelectItem(wanted);
+        page.EquipAction();
+        if (hasAnother) Agree();
+        Assert.Equal((hasAnother ? wanted : rifle, true), (HeroItems.Worn(hero, ItemType.Weapon), HeroItems.Worn(other, ItemType.Weapon) is not null));
+    }
+
+    /// <summary>A strong gun goes from one to the other, who gives a pistol for it.</summary>
+    [Theory, InlineData(40, 1, true), InlineData(1, 40, false)]
+    public void WhoGivesAGunAwayIsAskedWhenBothTogetherLose(int giversLevel, int takersLevel, bool asks)
+    {
+        var (giver, taker, gun) = (Hire(1), Hire(2), Own(8, 15));
+        (giver.level, taker.level) = (giversLevel, takersLevel);
+        HeroItems.Wear(giver, gun);
+        MainController.GetInstance().ShowPopupItem(gun);
+        Stage.Find<ChangeItemUI>()!.EquipAction();
+        var question = Stage.Find<PopupConfirmController>();
+        Assert.Equal((asks, asks ? giver : taker), (question is not null, HeroItems.Wearer(gun)));
+        if (question is not null) Assert.All((CharacterModel[])[giver, taker], who => Assert.Contains(question.Node.FindAll<Label>(), label => label.Text.Contains(Texts.Of(who.name))));
+    }
+
     /// <summary>A rifle raised to level 90 in the hands of who fights, and a rarer one as it came out of its chest.</summary>
     static (CharacterModel, ItemModel Old, ItemModel Young) OpenChest(int stars)
     {

@@ -15,7 +15,7 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
     }
 
     public bool IsBest { get; set; }
-    public double Worth => btnUpgrade.Affordable ? gain * Player.scrap / curItem!.NextPrice : 0;
+    public double Worth => curItem is { } item && btnUpgrade.Affordable ? gain * Player.scrap / item.NextPrice : 0;
 
     /// <param name="stats">Of the hero as he fights now.</param>
     /// <param name="strength">What his kills make of them.</param>

@@ -103,7 +103,7 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     /// <summary>Opened for nobody, an item can be given to whoever can carry it.</summary>
-    List<CharacterModel> Takers => curItem is not { } item ? [] : hero is null ? HeroItems.Takers(item) : HeroItems.Worn(hero, type) == item ? [] : [hero];
+    List<CharacterModel> Takers => curItem is not { } item ? [] : hero is null ? HeroItems.Takers(item) : HeroItems.Worn(hero, type) == item || !HeroItems.CanTake(hero, item) ? [] : [hero];
     CharacterModel? Wearer => curItem is { } item && HeroItems.Wearer(item) is { } wearer && (hero is null || hero == wearer) ? wearer : null;
     bool LaysDown => Wearer is not null && HeroItems.CanLayDown(curItem!);
 
@@ -112,7 +112,7 @@ public sealed class ChangeItemUI : BasePopup
         var takers = Takers;
         var carried = candidate.IsCarried = LaysDown;
         (btnEquip.Kind, btnEquip.Width, btnEquip.Grow) = carried ? (ButtonKind.Secondary, 300, 0) : (ButtonKind.Primary, default(float?), 1);
-        btnEquip.Active = Wearer is not null || takers.Count > 0;
+        btnEquip.Active = takers.Count > 0 || curItem is { IsCarried: true };
         btnEquip.Interactable = carried || takers.Count > 0;
         btnEquip.Text = carried ? "un_equip" : takers switch
         {
@@ -133,24 +133,35 @@ public sealed class ChangeItemUI : BasePopup
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
         }
         else if (Takers is [var only]) Give(item, only);
-        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => $"{Texts.Of("combat_power")} {Change(CombatPower.With(taker, item) - CombatPower.Of(taker))}");
+        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => $"{Texts.Of("combat_power")} {Change(Changes(item, taker).Sum(static one => one.Then - one.Now))}");
     }
 
-    /// <summary>Whoever gets an item is told what it changes, and asked first where it makes him weaker, be it only until it is raised.</summary>
+    /// <summary>The power of who gets the item, and of who gives it away.</summary>
+    static IEnumerable<(CharacterModel Who, long Now, long Then)> Changes(ItemModel item, CharacterModel taker)
+    {
+        yield return (taker, CombatPower.Of(taker), CombatPower.With(taker, item));
+        if (HeroItems.Wearer(item) is { } giver)
+            yield return (giver, CombatPower.Of(giver), HeroItems.InExchange(taker, item) is { } other ? CombatPower.With(giver, other) : CombatPower.Without(giver, item));
+    }
+
+    /// <summary>The player is told what it changes, and asked first where it makes the one or both together weaker, be it only until it is raised.</summary>
     void Give(ItemModel item, CharacterModel taker)
     {
-        var (now, then) = (CombatPower.Of(taker), CombatPower.With(taker, item));
-        var prospect = then < now ? GunProspect.Of(taker, item) : null;
-        if (then < now) MainController.GetInstance().ShowPopupConfirm("", $"{prospect}\n{Texts.Of("item_weaker", Texts.Of(taker.name), Power(now), Power(then))}".TrimStart(), "item_weaker_yes", Wear, null, "cancel");
+        var changes = Changes(item, taker).ToArray();
+        var told = string.Join('\n', changes.Select(static one => Texts.Of("item_given", Texts.Of(one.Who.name), Power(one.Now), Power(one.Then))));
+        var isWeaker = changes.Sum(static one => one.Then - one.Now) < 0;
+        var prospect = isWeaker ? GunProspect.Of(taker, item) : null;
+        if (isWeaker) MainController.GetInstance().ShowPopupConfirm("", Question(), "item_weaker_yes", Wear, null, "cancel");
         else Wear();
 
+        string Question() => changes is [var (who, now, then)] ? $"{prospect}\n{Texts.Of("item_weaker", Texts.Of(who.name), Power(now), Power(then))}".TrimStart() : told;
         void Wear()
         {
             HeroItems.Wear(taker, item);
             SoundManager.PlaySound(SoundManager.Equip_sfx);
-            if (hero is null) MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("item_given", Texts.Of(taker.name), Power(now), Power(then)));
             // What he got for its future is raised here.
-            else if (prospect is null) Close();
+            if (hero is not null && prospect is null) Close();
+            if (hero is null || changes.Length > 1) MainController.GetInstance().ShowAlertAutoHide("", told);
         }
     }
     static string Power(long power) => MPHelper.FormatGameMoney(power);

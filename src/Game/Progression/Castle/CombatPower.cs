@@ -10,6 +10,12 @@ public static class CombatPower
         var now = Loadout.Of(hero);
         return Of(now with { Items = [.. now.Items.Where(worn => worn.itemType != item.itemType).Append(item).OrderBy(static part => part.itemType)] });
     }
+    /// <summary>What he would be if he laid it down.</summary>
+    public static long Without(CharacterModel hero, ItemModel item)
+    {
+        var now = Loadout.Of(hero);
+        return Of(now with { Items = [.. now.Items.Where(worn => worn != item)] });
+    }
 
     static long Of(Loadout fighter)
     {

@@ -8,17 +8,23 @@ public static class HeroItems
 
     internal static IHeroRow? Row(CharacterModel hero) => hero.isSupport ? Owned.listAllyHeroesDB.GetValueOrDefault(hero.index) : Owned.listMainHeroesDB.GetValueOrDefault(hero.charID);
 
-    /// <summary>Puts an item on a hero. Whoever wore it gets the old one in exchange or, when he can't carry that, the best free one.</summary>
+    /// <summary>Puts an item on a hero. Whoever wore it gets another for it.</summary>
     public static void Wear(CharacterModel hero, ItemModel item)
     {
         if (item.itemType > ItemType.Artifact || Row(hero) is not { } row) return;
         var old = Worn(hero, item.itemType);
         if (old == item) return;
+        var next = InExchange(hero, item);
         var loser = TakeOff(item);
         row.EquipItem(item, old);
-        if (loser?.Hero is { } other && (old != null && Fits(old, other) ? old : Best(other, Free(other, item.itemType))) is { } next) loser.EquipItem(next, null);
+        if (next is not null) loser?.EquipItem(next, null);
         PlayerEvents.Instance.RaiseItemsChanged();
     }
+    /// <summary>What the item's wearer gets when this hero takes it: his old one or, when he can't carry that, the best free one.</summary>
+    public static ItemModel? InExchange(CharacterModel hero, ItemModel item) =>
+        Wearer(item) is not { } loser ? null : Worn(hero, item.itemType) is { } old && Fits(old, loser) ? old : Best(loser, Free(loser, item.itemType));
+    /// <summary>No hero gives his weapon away when nothing is left that he can carry.</summary>
+    public static bool CanTake(CharacterModel hero, ItemModel item) => item.itemType != ItemType.Weapon || Wearer(item) is not { isSupport: false } || InExchange(hero, item) is not null;
 
     /// <summary>Leaves the item's place empty and returns the row of who wore it.</summary>
     internal static IHeroRow? TakeOff(ItemModel item)
@@ -35,7 +41,7 @@ public static class HeroItems
     public static List<CharacterModel> Takers(ItemModel item)
     {
         var wearer = Wearer(item);
-        return [.. Squad.Heroes.Concat(AllyLineUp.Standing.Values).Where(hero => hero != wearer && Fits(item, hero)).OrderBy(hero => Worn(hero, item.itemType)?.GetItemCP() ?? -1)];
+        return [.. Squad.Heroes.Concat(AllyLineUp.Standing.Values).Where(hero => hero != wearer && Fits(item, hero) && CanTake(hero, item)).OrderBy(hero => Worn(hero, item.itemType)?.GetItemCP() ?? -1)];
     }
 
     /// <summary>No hero fights without a weapon; anything else can be put back into the bag.</summary>
