@@ -310,10 +310,12 @@ public sealed class WeaponTests : TestHost
         MainController.GetInstance().ShowPopupFusion(guns[0]);
         var popup = Stage.Find<ListItemFusionUI>()!;
         foreach (var gun in guns) popup.SelectITem(gun);
+        var promised = popup.Node.FindAll<Label>().Select(static label => label.Text).ToList();
         popup.FusionAction();
         Assert.Equal(asks ? 3 : 1, Owned.listAllItemsDB.Count);
         if (asks) Agree();
         Assert.Equal((levels.Max(), 2, 1), (guns[0].level, guns[0].evolutionLevel, Owned.listAllItemsDB.Count));
+        Assert.Contains(MPHelper.Percent(guns[0].GetItemDamage(levels.Max(), null)), promised);
     }
 
     [Fact]

@@ -81,8 +81,8 @@ public sealed class ListItemFusionUI : BasePopup
         // What it takes stands there until it is chosen, then what it brings.
         btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
         hint.Active = !btnFusion.Affordable;
-        if (listItemSelect is not [{ } item, not null, not null]) return;
-        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, item.evolutionLevel + 1);
+        if (listItemSelect is not [{ } item, { } first, { } second]) return;
+        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, item.evolutionLevel + 1, [first, second]);
     }
     void Dress(WeaponUICell cell, ItemModel item)
     {

@@ -87,9 +87,8 @@ public sealed class QuickFusionItemUI : BasePopup
         curEvoSelect = index;
         for (var i = 0; i < goals.Length; i++) goals[i].Cell.Chosen = i == index;
         var goal = plan.Goals.ElementAtOrDefault(index);
-        gameStatDamage.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel);
-        gameStatFireRate.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel);
         used = goal == null ? [] : plan.Material(goal);
+        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, used);
         copies.ShowAgain();
         (lblUses.Text, lblUses.Values) = (plan.Copies.Count == 0 ? "item_no_copies" : "item_uses", plan.Copies.Count == 0 ? [] : [used.Count]);
         btnFusion.Interactable = goal is { CanFuse: true };

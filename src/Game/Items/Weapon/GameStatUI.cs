@@ -33,14 +33,14 @@ public sealed class GameStatUI : Widget
         Gain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Written(Math.Abs(gain)), gain < 0);
     }
 
-    /// <summary>What a later evolution makes of the value, at the same level.</summary>
-    public void SetItemFusion(ItemModel item, int evolution)
+    /// <summary>What comes of fusing it with these copies.</summary>
+    public void SetItemFusion(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
-        var top = item.IsTopEvolution;
-        var (now, then) = (Of(item, item.level), Evolved(item, item.evolutionList[Math.Clamp(evolution, 1, item.evolutionList.Count) - 1]));
+        var evolved = ItemFusion.Evolved(item, evolution, copies);
+        var (now, then) = (Of(item, item.level), Of(evolved, evolved.level));
         (bar.Now, bar.Then) = (Part(now, then), 1);
         lblCurrent.Text = Written(then);
-        Gain(top ? "item_top" : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}" : "", false);
+        Gain(item.IsTopEvolution ? "item_top" : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}" : "", false);
     }
 
     void Gain(string text, bool worse) => (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
@@ -53,11 +53,5 @@ public sealed class GameStatUI : Widget
         GameStatType.FirRate => item.GetItemAtkRate(level, null),
         GameStatType.Crit => item.GetItemCrit(level),
         _ => item.GetItemRange(level),
-    };
-    float Evolved(ItemModel item, EvolutionLevel row) => type switch
-    {
-        GameStatType.Damage => ReSearchSkillManager.GetInstance().GetItemReSearchDamage(item, row.damage + row._levelUpModel.damage * (item.level - 1)),
-        GameStatType.FirRate => Math.Min(row.atkRate + row._levelUpModel.atkRate * (item.level - 1), item.maxAtkRate),
-        _ => 0,
     };
 }
