@@ -157,6 +157,23 @@ public sealed class PerkTests : ProgressionHost
         Assert.True(PerkUpgrade.Learned.Single().curLevel > 1);
     }
 
+    /// <summary>Points spent on the old one come along, tickets don't.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void LevelsForTicketsAreNotGivenUpUnasked(bool forTickets)
+    {
+        Save.AddReSearchSkill(Design(2), forTickets ? 1 : 40);
+        (Player.goldenStar, Player.diamond) = (50, 350);
+        var old = PerkUpgrade.Learned[0];
+        if (forTickets) while (old.curLevel < 40) Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
+        var popup = PopupManager.Open<PopupChangePerkUI>();
+        popup.SetReSearchSkill(old);
+        Stage.Play(5);
+        popup.SelectAction();
+        Assert.Equal(forTickets, PerkUpgrade.IsLearned(old));
+        if (forTickets) Agree();
+        Assert.False(PerkUpgrade.IsLearned(old));
+    }
+
     [Fact]
     public void AFullPerkTakesNoMorePoints()
     {

@@ -14,8 +14,18 @@ sealed class UpgradeSamples : ISamples
         Gallery.Popup("upgrades/research-all", static () => { Own(); PopupManager.Open<PopupReSearchSkill>(); });
         Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]); });
         Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]); }, 5);
+        Gallery.Popup("upgrades/perk-change-question", static () => ChangeTicketPerk(), 6);
         Gallery.Popup("upgrades/trainer", static () => { Own(); PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0); }, behind: "scene/field-01-1");
         Gallery.Popup("upgrades/drone", static () => { Own(); PopupManager.Open<DroneSupplyClaimUI>(); }, behind: "scene/field-01-1");
+    }
+
+    static void ChangeTicketPerk()
+    {
+        Own();
+        var (perk, popup) = (PerkUpgrade.Learned[0], PopupManager.Open<PopupChangePerkUI>());
+        (perk.curLevel, perk.Saved.spared) = (60, 1e9);
+        popup.SetReSearchSkill(perk);
+        popup.Node.Add(new After(5, popup.SelectAction));
     }
 
     static void Draw()

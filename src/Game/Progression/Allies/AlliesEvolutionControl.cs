@@ -90,7 +90,7 @@ public sealed class AlliesEvolutionControl : Widget
         if (missing == Refusal.Locked) main.ShowAlert("", "allies_select_alert");
         else if (missing != Refusal.None) HeroUpgrade.Explain(missing);
         else if (AllyEvolution.Odds(ally!, chosen) is < 100 and var rate)
-            LossQuestion.Ask(Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", chosen.Select(HeroUICell.Asked), [], EvolitionHero);
+            LossQuestion.Ask(Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"), "evolution", [.. LossQuestion.Money(btnEvolution.Prices), .. chosen.Select(HeroUICell.Asked)], [], EvolitionHero);
         else GemQuestion.AskUpgrade(ally!.name, HeroUpgrade.Next(ally)!.gemEvolution, HeroUpgrade.Next(ally)!.goldEvolution, EvolitionHero);
     }
 

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Progression;
 public sealed class PopupChangePerkUI : BasePopup
 {
     const double RollSeconds = 2.5, Settles = 0.5;
+    /// <summary>Their names are long.</summary>
+    const float Named = 216;
 
     readonly SlotRollPerkUI curPerk = new(), rollPerk = new();
     readonly Label lblCur = new("hero_level", Style.Soft), lblRoll = new("hero_level", Style.Soft);
@@ -74,9 +76,18 @@ public sealed class PopupChangePerkUI : BasePopup
     public void SelectAction()
     {
         if (Busy || Closing || newResearchSkill is not { } perk) return;
-        PerkUpgrade.Exchange(curRSSkillModel, perk);
-        Leave(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));
+        var level = PerkUpgrade.Carried(curRSSkillModel, perk);
+        // Levels that tickets have paid don't come along.
+        if (curRSSkillModel.Saved.spared > 0 && level < curRSSkillModel.Level) LossQuestion.Ask("research_take_ask", "research_take", [Asked(curRSSkillModel, curRSSkillModel.Level)], [Asked(perk, level)], Take);
+        else Take();
+
+        void Take()
+        {
+            PerkUpgrade.Exchange(curRSSkillModel, perk);
+            Leave(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));
+        }
     }
+    static ItemCell Asked(ReSearchSkillModel perk, int level) => new(perk.Picture, Named) { Rarity = Rarity.Epic, Caption = perk.name, Level = level };
     public void Keep()
     {
         if (!Busy && !Closing) Leave(curRSSkillModel);
