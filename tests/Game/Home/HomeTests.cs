@@ -165,6 +165,45 @@ public sealed class HomeTests : TestHost
         Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
     }
 
+    /// <summary>Which needs coins alone. It says so on the way there, but chooses no page.</summary>
+    [Theory, InlineData(10_000, "1"), InlineData(9999, "")]
+    public void TheCastleCallsWhoCanPayItsNextLevel(double coins, string mark)
+    {
+        Reach(4, 1, 3);
+        (CastleUpgrade.Castle.level, Player.money) = (2, coins);
+        var (all, free) = (new Button(), new Button());
+        HomeEntries.Mark(all, HomeEntries.Of(Feature.Upgrade)!);
+        HomeEntries.Mark(free, HomeEntries.Of(Feature.Upgrade)!, isFree: true);
+        Assert.Equal((mark, ""), (all.News, free.News));
+    }
+
+    [Theory]
+    [InlineData(20, 200, 1)]
+    [InlineData(20, 199, 0)]
+    [InlineData(19, 200, 0)] // his levels come first
+    public void AHeroCallsForHisSkillsOnceHeIsFull(int level, double coins, int called)
+    {
+        Reach(2, 1, 3);
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Squad.Set(0, 1);
+        (Owned.GetMainHeroWithId(1)!.level, Player.money) = (level, coins);
+        Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
+    }
+
+    [Theory]
+    [InlineData(3, 10, 1)]
+    [InlineData(3, 9, 0)]
+    [InlineData(4, 10, 0)]
+    [InlineData(4, 100, 1)]
+    public void AGunCallsWhenItsLevelIsAPartOfTheScrap(int zone, int prices, int called)
+    {
+        Reach(zone, 1, 3);
+        GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
+        Squad.Set(0, 1);
+        Player.scrap = prices * HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextPrice;
+        Assert.Equal(called, HomeEntries.Of(Feature.Workshop)!.Ready());
+    }
+
     [Theory]
     [InlineData(999.99, "999")]
     [InlineData(1234.99, "1.23K")]

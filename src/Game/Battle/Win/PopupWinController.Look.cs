@@ -88,7 +88,7 @@ public sealed partial class PopupWinController
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
         trains = !win.LeadsHome && Player.zoneID <= LastEarlyZone && Squad.Standing.Any(HeroUpgrade.CanRaise);
-        if (trains) (btnHome.Text, btnHome.Picture.Sign, btnHome.News) = ("hero_train", "game:upgrade", Numbers.Of(HomeEntries.Ready(HomePlace.Heroes) + HomeEntries.Ready(HomePlace.Gifts)));
+        if (trains) (btnHome.Text, btnHome.Picture.Sign, btnHome.News) = ("hero_train", "game:upgrade", Numbers.Of(HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts)));
         else HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
         if (isLast) ShowEnd();
     }

@@ -16,10 +16,10 @@ public static class HomeEntries
     public static HomeEntry? Of(Feature feature) => all.Find(entry => entry.Feature == feature);
 
     /// <summary>Puts the bubble of a place on its button: that something there is new, or behind how many of its cards something can be taken.</summary>
-    public static void Mark(Pressable button, HomePlace place) => Mark(button, At(place).Any(static entry => entry.IsUnnoticed), Ready(place));
+    public static void Mark(Pressable button, HomePlace place) => Mark(button, At(place).Any(static entry => entry.IsUnnoticed), Waiting(place));
     /// <summary>What the bubble of a place counts.</summary>
-    public static int Ready(HomePlace place) => At(place) is var here && here is [var only] ? only.Ready() : here.Count(static entry => entry.Ready() > 0);
-    public static void Mark(Pressable button, HomeEntry entry) => Mark(button, entry.IsNew, entry.Ready());
+    public static int Waiting(HomePlace place) => At(place) is var here && here is [var only] ? only.Waiting : here.Count(static entry => entry.Waiting > 0);
+    public static void Mark(Pressable button, HomeEntry entry, bool isFree = false) => Mark(button, entry.IsNew, isFree ? entry.Ready() : entry.Waiting);
     static void Mark(Pressable button, bool isNew, int ready) =>
         (button.NewMark, button.News) = (isNew ? Texts.Of("home_new") : "", ready > 0 ? Numbers.Of(ready) : "");
 

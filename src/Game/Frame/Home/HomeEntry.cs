@@ -21,6 +21,9 @@ public sealed record HomeEntry(HomePlace Place, Sign Sign, string Name, Action? 
     public bool IsFestive { get; init; }
     /// <summary>How much can be taken now, without paying and without a video.</summary>
     public Func<int> Ready { get; init; } = static () => 0;
+    /// <summary>The player has the coins for its next step. That counts on the way there, too, but chooses no page.</summary>
+    public Func<bool> IsPayable { get; init; } = static () => false;
+    internal int Waiting => Math.Max(Ready(), IsPayable() ? 1 : 0);
     /// <summary>How things stand, in a few words.</summary>
     public Func<string> State { get; init; } = static () => "";
     /// <summary>The time that is left or to wait, where the player should see it pass; it is asked every second.</summary>

@@ -6,7 +6,7 @@ public sealed class CraftTabController : Component
     readonly Choice pages = new("craft", "craft_bag");
     readonly Widget recipes = ListItemRecipeUI.Template(), bag = ListItemTabController.Template();
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop) { Ready = static () => HeroItems.CheapToRaise.Count() });
+    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop) { Ready = static () => HeroItems.MarkedToRaise.Count() });
 
     public static Widget Template()
     {
@@ -41,5 +41,5 @@ public sealed class CraftTabController : Component
         CountNews();
     }
 
-    void CountNews() => pages[1].News = Game.listNewItemID.Where(Owned.listAllItemsDB.ContainsKey).Union(HeroItems.CheapToRaise.Select(static weapon => weapon.counterID)).Count() is > 0 and var marked && !bag.Active ? Numbers.Of(marked) : "";
+    void CountNews() => pages[1].News = Game.listNewItemID.Where(Owned.listAllItemsDB.ContainsKey).Union(HeroItems.MarkedToRaise.Select(static weapon => weapon.counterID)).Count() is > 0 and var marked && !bag.Active ? Numbers.Of(marked) : "";
 }

@@ -23,7 +23,7 @@ public sealed class ItemUI : Cell<ItemModel>
     }
 
     /// <summary>What is new, and weapons that wait for their next level.</summary>
-    void Mark(ItemModel item) => cell.News = News.Contains(item.counterID) || HeroItems.CheapToRaise.Contains(item) ? "!" : "";
+    void Mark(ItemModel item) => cell.News = News.Contains(item.counterID) || HeroItems.MarkedToRaise.Contains(item) ? "!" : "";
 
     public void SelectItem()
     {

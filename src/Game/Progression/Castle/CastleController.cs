@@ -26,7 +26,11 @@ public sealed class CastleController : Component
         lava.Clicked = static () => MainController.GetInstance().ShowAlertAutoHide("", "castle_skill_lava");
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Upgrade) { Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CouldBeFuller ? 1 : 0 });
+    public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Upgrade)
+    {
+        Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CouldBeFuller ? 1 : 0,
+        IsPayable = static () => CastleUpgrade.CanPay && CastleUpgrade.Next is { gemUpgrade: 0 },
+    });
 
     public static Widget Template()
     {

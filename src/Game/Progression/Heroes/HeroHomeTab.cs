@@ -24,9 +24,9 @@ public sealed class HeroHomeTab : Component
 
     public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Growing });
     static int Growing => Squad.Heroes.Count(CanGrow);
-    /// <summary>At once, by a level, a star, or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
-    static bool CanGrow(CharacterModel hero) => Squad.CouldFight(hero) && (HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero)
-        || Squad.Standing.Contains(hero) && (HeroItems.CheapToRaise.Contains(HeroItems.Worn(hero, ItemType.Weapon)) || HeroItems.HasNext(hero)));
+    /// <summary>At once, by a level, a star, a skill or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
+    static bool CanGrow(CharacterModel hero) => Squad.CouldFight(hero) && (HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero) || hero.skillList.Exists(skill => HeroUpgrade.IsNext(hero, skill))
+        || Squad.Standing.Contains(hero) && (HeroItems.MarkedToRaise.Contains(HeroItems.Worn(hero, ItemType.Weapon)) || HeroItems.HasNext(hero)));
 
     public static Widget Template()
     {

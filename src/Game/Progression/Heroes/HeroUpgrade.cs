@@ -145,8 +145,9 @@ public static class HeroUpgrade
 
     public static bool Knows(CharacterModel hero, SkillModel skill) => hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
-    /// <summary>One that he knows and has not at its top.</summary>
-    public static bool HasSkillToRaise(CharacterModel hero) => hero.skillList.Exists(skill => Knows(hero, skill) && skill.level < skill.maxLevel);
+    /// <summary>He can't be trained further, and coins alone pay the skill's next level.</summary>
+    public static bool IsNext(CharacterModel hero, SkillModel skill) =>
+        IsFull(hero) && Squad.Has(hero) && Knows(hero, skill) && skill.level < skill.maxLevel && SkillPrice(skill) is (var coins, 0) && coins <= Player.money;
 
     /// <summary>Of the skill's next level.</summary>
     public static (int Coins, int Gems) SkillPrice(SkillModel skill) => (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);

@@ -29,6 +29,7 @@ public sealed class ListHeroSkillUI : Widget
     {
         var known = HeroUpgrade.Knows(hero, skill);
         (cell.Sign, cell.Locked, cell.Level) = (SkillSigns.Of(hero, skill), !known, known ? skill.level : 0);
+        cell.News = HeroUpgrade.IsNext(hero, skill) ? "!" : "";
         if (named) cell.Caption = known ? skill.name : Lock(hero, skill);
     }
 

@@ -52,7 +52,7 @@ public sealed class UpgradeTabController : Component
     }
     protected override void OnEnable()
     {
-        Mark();
+        Mark(isFree: true);
         choice.FollowNews();
         Show();
         if (TutorialUpgradeCastle.IsDue) Lesson.Begin(new TutorialUpgradeCastle());
@@ -77,9 +77,10 @@ public sealed class UpgradeTabController : Component
     }
 
     /// <summary>What is ready on the other pages shows on the way there.</summary>
-    void Mark()
+    void Mark() => Mark(isFree: false);
+    void Mark(bool isFree)
     {
         for (var i = 0; i < pages.Length; i++)
-            if (HomeEntries.Of(pages[i].Feature) is { IsOpen: true } entry) HomeEntries.Mark(choice[i], entry);
+            if (HomeEntries.Of(pages[i].Feature) is { IsOpen: true } entry) HomeEntries.Mark(choice[i], entry, isFree);
     }
 }
