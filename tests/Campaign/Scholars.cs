@@ -31,10 +31,20 @@ static class Scholars
     static bool Spend()
     {
         const double Change = 0.1;
-        var next = order.Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!).FirstOrDefault(static perk => !PerkUpgrade.IsLearned(perk));
-        if (next is not null && (PerkUpgrade.Learn(next) == Refusal.None || PerkUpgrade.LearnForVipTokens(next) == Refusal.None)) return true;
-        return PerkUpgrade.Learned.Where(perk => next is null || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
+        if (!PerkUpgrade.HasAll && (Player.reSearchPoint >= PerkUpgrade.Price() || Player.goldenStar >= GameConstant.vipTokenUnlockPerk))
+        {
+            var drawn = Draw();
+            return PerkUpgrade.Learn(drawn) == Refusal.None || PerkUpgrade.LearnForVipTokens(drawn) == Refusal.None;
+        }
+        return PerkUpgrade.Learned.Where(static perk => PerkUpgrade.HasAll || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
             .Exists(static perk => PerkUpgrade.Raise(perk) == Refusal.None);
+    }
+    /// <summary>The most useful of those that chance lays before him.</summary>
+    static ReSearchSkillModel Draw()
+    {
+        var drawn = new List<ReSearchSkillModel>();
+        GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.Offered);
+        return drawn.MinBy(static perk => Array.IndexOf(order, perk.skillID))!;
     }
     static bool Pay(double price, Func<Refusal> buy)
     {
