@@ -27,6 +27,7 @@ sealed class ItemSamples : ISamples
         Detail("ally", new(Kind.AllyHero, 1, 4));
         Detail("box", new(Kind.Treasure, 1, 3));
         Popup("items/give", static () => { Main.ShowPopupItem(Find(22)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
+        Popup("items/give-away", static () => { Hero.level = 20; Main.ShowPopupItem(Find(12)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
         Popup("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
         Popup("items/weapon-prospect", static () => { Outgrow(); Main.ShowPopupItem(Find(22)); });
         Popup("items/weapon-prospect-question", static () => { Outgrow(); MainController.ShowPopupChangeItem(ItemType.Weapon, Hero); Stage.Find<ChangeItemUI>()!.EquipAction(); });
