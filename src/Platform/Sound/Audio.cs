@@ -44,6 +44,7 @@ public static class Audio
     internal static void Advance()
     {
         if (SoundDevice.IsOpen && SoundOutput.IsBack()) foreach (var sound in running) sound.Renew();
+        Mix.Advance(running);
         for (var i = running.Count - 1; i >= 0; i--) if (!running[i].Advance()) running.RemoveAt(i);
     }
     internal static void Reset()
@@ -52,6 +53,7 @@ public static class Audio
         running.Clear();
         Played.Clear();
         Cue.Reset();
+        Mix.Reset();
         (SoundOn, MusicOn, Volume) = (true, true, 1);
     }
 }

@@ -11,6 +11,8 @@ sealed class Cue(string name, CueRow row)
     public string Name => name;
     public float Volume => row.volume;
     public float Gap => row.gap;
+    /// <summary>The music steps back for it.</summary>
+    public bool IsFanfare => row.fanfare;
     public double LastStart { get; set; } = double.NegativeInfinity;
 
     public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
@@ -55,4 +57,4 @@ sealed class Cue(string name, CueRow row)
 }
 
 /// <summary>A cue as cues.json writes it.</summary>
-sealed record CueRow(string[] files, float volume, float[] pitch, int max, float gap);
+sealed record CueRow(string[] files, float volume, float[] pitch, int max, float gap, bool fanfare = false);

@@ -56,6 +56,25 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
+    public void MusicStepsBackForAFanfareAndReturns()
+    {
+        var home = new Sound("music/home") { Loop = true };
+        home.Play();
+        Audio.Play("buy");
+        Stage.Play(0.3);
+        Assert.Equal(1, Mix.Of(home));
+        var fanfare = Audio.Play("You Win")!;
+        Stage.Play(0.25);
+        Assert.Equal((0.25f, 1), (Mix.Of(home), Mix.Of(fanfare)));
+        // Also when it is cut off.
+        fanfare.Stop();
+        Stage.Play(0.5);
+        Assert.InRange(Mix.Of(home), 0.5f, 0.75f);
+        Stage.Play(0.6);
+        Assert.Equal(1, Mix.Of(home));
+    }
+
+    [Fact]
     public void ARecordingIsLookedForAgainInAnotherFolder()
     {
         var content = Device.ContentFolder;
