@@ -8,6 +8,7 @@ sealed class Clip(string file)
     static readonly Dictionary<string, Clip> all = [];
     Task<Samples>? decoding;
     SoundEffect? effect;
+    OggFile? facts;
 
     public static string Folder => Path.Combine(Device.ContentFolder, "sound");
     public static Clip Get(string name)
@@ -21,7 +22,9 @@ sealed class Clip(string file)
     internal static void Forget() => all.Clear();
 
     public string File => file;
-    public double Seconds { get => field < 0 ? field = System.IO.File.Exists(file) ? OggLength.Seconds(file) : 0 : field; } = -1;
+    public double Seconds => Facts.Seconds;
+    public bool IsMono => Facts.Channels == 1;
+    OggFile Facts => facts ??= System.IO.File.Exists(file) ? OggFile.Read(file) : default;
 
     /// <summary>Begins to decode on another thread, when the given work is done.</summary>
     public Task Decode(Task after) => decoding ??= after.ContinueWith(_ => Samples.Read(file), TaskScheduler.Default);

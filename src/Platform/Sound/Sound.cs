@@ -20,6 +20,8 @@ public sealed class Sound
 
     internal Cue? Cue { get; }
     public bool IsMusic { get; }
+    /// <summary>Menus and tunes are in stereo.</summary>
+    internal bool IsOfField => !IsMusic && clip is { IsMono: true };
     public bool Loop { get; set; }
     public float Volume { get; set; } = 1;
     /// <summary>2 is an octave higher and twice as fast.</summary>

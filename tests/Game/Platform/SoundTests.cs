@@ -75,6 +75,21 @@ public sealed class SoundTests : TestHost
     }
 
     [Fact]
+    public void EffectsOfTheFieldGetSofterInACrowd()
+    {
+        var shot = Audio.Play("shot-sniper")!;
+        Stage.Play(0.1);
+        Assert.InRange(Mix.Of(shot), 0.9f, 1);
+        foreach (var cue in (string[])["gas-loop", "drone-loop", "warning", "taunt", "boss-roar", "bird", "plane", "bomber", "explosion-large", "explosion-small"]) Audio.Play(cue);
+        Stage.Step(1 / 60f);
+        // Not at once, or all of it would pump.
+        Assert.InRange(Mix.Of(shot), 0.85f, 1);
+        Stage.Play(0.5);
+        Assert.InRange(Mix.Of(shot), 0.5f, 0.65f);
+        Assert.Equal((1, 1), (Mix.Of(Audio.Play("button_click")!), Mix.Of(Audio.Play("You Win")!)));
+    }
+
+    [Fact]
     public void ARecordingIsLookedForAgainInAnotherFolder()
     {
         var content = Device.ContentFolder;

@@ -4,6 +4,8 @@ namespace Tolvane.QV.Frame;
 public sealed class BgSoundManager : IDisposable
 {
     const float CrossFade = 0.8f;
+    /// <summary>Shots and hits are heard over it.</summary>
+    const float FightVolume = 0.84f;
 
     /// <summary>The tunes that suit a scene as it is now; one of them is drawn.</summary>
     public static Func<string, string[]> TunesOf { get; set; } = static _ => [];
@@ -15,7 +17,7 @@ public sealed class BgSoundManager : IDisposable
     public string Tune { get; private set; } = "";
 
     public void PlayBgHomeMusic(bool on) => Play(on, 1);
-    public void PlayIngameMusic(bool on, float volume = 1) => Play(on, volume);
+    public void PlayIngameMusic(bool on, float volume = FightVolume) => Play(on, volume);
 
     void Play(bool on, float volume)
     {
