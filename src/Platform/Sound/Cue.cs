@@ -3,17 +3,21 @@ namespace Tolvane.QV.Platform;
 /// <summary>A group of recordings of the same thing, and how often it may be heard.</summary>
 sealed class Cue(string name, CueRow row)
 {
+    /// <summary>Seconds; what comes more seldom than that can't rattle.</summary>
+    const float Seldom = 0.5f;
+
     static Dictionary<string, Cue>? table;
     readonly List<Sound> sounds = [];
     Clip[]? clips;
     int last = -1;
+    double next = double.NegativeInfinity;
 
     public string Name => name;
     public float Volume => row.volume;
-    public float Gap => row.gap;
     /// <summary>The music steps back for it.</summary>
     public bool IsFanfare => row.fanfare;
-    public double LastStart { get; set; } = double.NegativeInfinity;
+    /// <summary>Long enough after its last start.</summary>
+    public bool IsDue => Time.Real >= next;
 
     public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
@@ -26,6 +30,8 @@ sealed class Cue(string name, CueRow row)
         last = count == 1 ? 0 : last < 0 ? Chance.ForShow.Range(0, count) : (last + Chance.ForShow.Range(1, count)) % count;
         return Clips[last];
     }
+    /// <summary>Shots of a crowd would rattle with the same gap between all of them.</summary>
+    public void Rest() => next = Time.Real + row.gap * (row.gap < Seldom ? Chance.ForShow.Range(0.8f, 2f) : 1);
     /// <summary>None while it is heard as often at once as it may.</summary>
     public Sound? FreeSound()
     {
@@ -41,7 +47,7 @@ sealed class Cue(string name, CueRow row)
     {
         // The folder may be another one next time.
         if (table is null or { Count: 0 }) { table = null; return; }
-        foreach (var cue in table.Values) (cue.last, cue.LastStart) = (-1, double.NegativeInfinity);
+        foreach (var cue in table.Values) (cue.last, cue.next) = (-1, double.NegativeInfinity);
     }
 
     static Dictionary<string, Cue> Load()

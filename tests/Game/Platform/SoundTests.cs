@@ -7,13 +7,33 @@ public sealed class SoundTests : TestHost
     {
         Assert.NotNull(Audio.Play("buy"));
         Assert.Null(Audio.Play("buy"));
-        Stage.Play(0.12);
+        Stage.Play(0.2);
         Assert.NotNull(Audio.Play("buy"));
-        Stage.Play(0.12);
+        Stage.Play(0.2);
         Assert.Null(Audio.Play("buy"));
         Audio.StopAll("buy");
         Assert.NotNull(Audio.Play("buy"));
         Assert.Equal(5, Audio.Played.Count);
+    }
+
+    [Fact]
+    public void OnlyQuickShotsKeepUnequalGaps()
+    {
+        HashSet<int> Gaps(string cue, int starts)
+        {
+            HashSet<int> gaps = [];
+            for (var frames = 0; starts > 0; frames++, Stage.Step(1 / 60f))
+            {
+                if (Audio.Play(cue) is null) continue;
+                gaps.Add(frames);
+                (frames, starts) = (0, starts - 1);
+                Audio.StopAll(cue);
+            }
+            return gaps;
+        }
+        Assert.True(Gaps("shot-assault", 40).Count > 4);
+        // The flames of a cannon burn on.
+        Assert.Equal(2, Gaps("flame-loop", 10).Count);
     }
 
     [Fact]
