@@ -13,8 +13,11 @@ public static class Tunes
         BossSceneControl.Scene or BossHunterMode.HuntScene or BossEventMode.EventScene => ["boss"],
         GameDataManager.EndlessScene => ["endless"],
         GameDataManager.PVPScene => ["pvp"],
-        _ => WaveManager.Current?.Boss is null ? ["battle-1", "battle-2"] : ["boss"],
+        _ => IsOfBoss ? ["boss"] : ["battle-1", "battle-2"],
     };
+
+    /// <summary>From a boss's coming until the fight ends, however many fall meanwhile. The next try begins without him.</summary>
+    static bool IsOfBoss => GamePlayController.instance is { gameStatus: not GameStatus.GameOver } && WaveManager.Current is { Boss: not null } or { BossFallsUntil: > 0 };
 
     static string OfTheSeason => Festival.Now == Festival.Halloween ? "home-halloween" : Festival.Now == Festival.Christmas ? "home-christmas" : "home";
 }

@@ -22,4 +22,29 @@ public sealed class MusicTests : BattleHost
         PressBack();
         Assert.Equal("boss", BgSoundManager.Instance.Tune);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheBossKeepsHisTuneUntilTheNextTry(bool paused)
+    {
+        Fight(3, 1);
+        Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
+        Stage.Play(0.5);
+        Waves.listEnemy[0].EnemyDie(default, 1);
+        Stage.Play(1);
+        Assert.Equal("boss", BgSoundManager.Instance.Tune);
+        Battle.AskPause();
+        if (!paused)
+        {
+            PressBack();
+            Assert.Equal("boss", BgSoundManager.Instance.Tune);
+        }
+        Battle.ReplayGame();
+        for (var frame = 0; frame < 300; frame++)
+        {
+            Stage.Step(1 / 60f);
+            Assert.StartsWith("battle-", BgSoundManager.Instance.Tune, StringComparison.Ordinal);
+        }
+    }
 }
