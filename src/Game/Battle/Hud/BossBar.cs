@@ -34,6 +34,7 @@ sealed class BossBar : Widget
         if (isGreeted || !IsSeen(shown)) return;
         isGreeted = true;
         Comes(shown);
+        SoundManager.PlaySoundAtPoint("boss-roar", shown.Node);
     }
 
     static bool IsSeen(Enemy? boss) => boss?.Node.Position.Y <= Field.BandEdge;
