@@ -80,7 +80,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         if (!fighters.TryGetValue(by, out var view) || by.heroData.GetWeaponModel() is not { } weapon) return;
         if (!view.Shoot()) return;
         var bullet = WeaponBulletData.Get(weapon.itemID);
-        SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view, 0.5f);
+        SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view);
         if (by.targetOpponent is not { } target) return;
         var way = High(target.Position) - view.Body.Muzzle;
         var turn = MainHeroIngameController.TurnOf(way);
