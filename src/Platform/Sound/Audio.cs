@@ -9,6 +9,8 @@ public static class Audio
     public static bool MusicOn { get; set; } = true;
     /// <summary>Of everything that is heard, 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
+    /// <summary>Half of the volume sounds half as loud.</summary>
+    internal static float Loudness => Volume * Volume;
     /// <summary>The cues asked for since the last reset, in order; kept only while no device is open.</summary>
     public static List<string> Played { get; } = [];
 

@@ -74,7 +74,7 @@ public sealed class Sound
         if (!Playing && level <= 0) return Rest();
         if (voice is null && !SoundDevice.TryVoice(clip!, IsMusic, Loop, at, out voice)) return true;
         at += Time.RealDelta * Pitch;
-        voice?.Advance((IsMusic ? Audio.MusicOn : Audio.SoundOn) ? level * Volume * Mix.Of(this) * Audio.Volume : 0, Pitch, Pan);
+        voice?.Advance((IsMusic ? Audio.MusicOn : Audio.SoundOn) ? level * Volume * Mix.Of(this) * Audio.Loudness : 0, Pitch, Pan);
         if (at < clip!.Seconds) return true;
         if (Loop) { at %= Math.Max(clip.Seconds, 0.01); return true; }
         if (voice is { Done: false }) return true;
