@@ -63,6 +63,8 @@ public sealed class ClaimStage : Widget
         for (var i = 0; i < rewards.Count; i++)
         {
             Present(rewards[i]);
+            // The first one comes with the sound of its box.
+            if (!hurried && (i > 0 || chest is null)) SoundManager.PlaySound(SoundManager.OpenBox);
             yield return For(seconds);
             var place = (BonusItemUI)places.All[i];
             // The last one stays in the light.
