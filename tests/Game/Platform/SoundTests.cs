@@ -81,6 +81,8 @@ public sealed class SoundTests : TestHost
         var home = new Sound("music/home") { Loop = true };
         home.Play();
         Audio.Play("buy");
+        // A dragon's fury sounds like it, in the middle of a fight.
+        Audio.Play("evolution");
         Stage.Play(0.3);
         Assert.Equal(1, Mix.Of(home));
         var fanfare = Audio.Play("You Win")!;
