@@ -4,7 +4,10 @@ namespace Tolvane.QV.Tests;
 
 public sealed class TextFitTests
 {
-    /// <summary>Opens every sample anew in every language, as the gallery does: what was asked for once is written anew, too.</summary>
+    /// <summary>
+    /// Opens every sample anew in every language, as the gallery does: what was asked for once is written anew, too. Then the longest words
+    /// take the places of those that the sample has.
+    /// </summary>
     [Fact]
     public void EveryTextFitsInEveryLanguage()
     {
@@ -14,13 +17,16 @@ public sealed class TextFitTests
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
         string[] languages = [.. GameLanguage.All.Select(static language => language.Code).Distinct()];
+        var longest = new LongestWords();
         List<string> faults = [];
         foreach (var sample in Gallery.Load().Where(static sample => !sample.Name.StartsWith("figures/", StringComparison.Ordinal)))
             foreach (var language in languages)
             {
                 Device.Language = language;
                 sample.Open(Path.Combine(home, language, sample.Name));
-                faults.AddRange(from misfit in Misfits.Find() select $"{language} {sample.Name}: {misfit}");
+                IEnumerable<string> found = Misfits.Find();
+                if (longest.Fill(sample)) found = found.Union(Misfits.Find());
+                faults.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
                 // Without words it looks the same everywhere.
                 if (!Stage.FindAll<Label>().Any(static label => label.Shown.Any(char.IsLetter))) break;
             }

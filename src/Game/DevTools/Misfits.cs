@@ -20,7 +20,8 @@ public static class Misfits
         List<string> found = [.. from text in texts let fault = Fault(text) where fault is not null select $"'{text.Label.Shown}' {fault}"];
         foreach (var together in texts.GroupBy(static text => text.Ground))
             found.AddRange(from pair in Pairs([.. together]) let how = Overlap(pair.One.Place, pair.Other.Place) ? "lies on" : Touch(pair.One.Place, pair.Other.Place) ? "touches" : null where how is not null select $"'{pair.One.Label.Shown}' {how} '{pair.Other.Label.Shown}'");
-        foreach (var button in Stage.FindAll<Button>())
+        // Arrows to the next page stand on the popup's edge.
+        foreach (var button in Stage.FindAll<Button>().Where(static button => button is not ArrowButton))
             if (button.Size != default && !IsHidden(button, OnScreen(button, button.Area)) && Leaves(OnScreen(button, button.Area), GroundOf(button)) is { } leaves) found.Add($"the button '{button.Word.Shown}' {leaves}");
         found.AddRange(Covered.Find());
         return found;
@@ -34,7 +35,7 @@ public static class Misfits
     static string? Leaves(Rect place, Widget ground)
     {
         if (ground.Clips) return null;
-        var room = OnScreen(ground, ground is FigureCard ? ground.Inside : ground.Area);
+        var room = OnScreen(ground, ground is FigureCard or Platform.Frame or PopupFrame ? ground.Inside : ground.Area);
         var over = Math.Max(Math.Max(room.X - place.X, place.Right - room.Right), Math.Max(room.Y - place.Y, place.Bottom - room.Bottom));
         return over > Allowed ? $"runs {over:0} over its {ground.GetType().Name}" : null;
     }
@@ -46,7 +47,7 @@ public static class Misfits
         while (at.Parent is Widget next)
         {
             at = next;
-            if (at is Platform.Frame or Well or Button or Ribbon or Tag or FigureCard || at.Clips) break;
+            if (at is Platform.Frame or PopupFrame or Well or Button or Ribbon or Tag or FigureCard || at.Clips) break;
         }
         return at;
     }

@@ -11,11 +11,13 @@ public sealed class MisfitsTests : TestHost
         ["half a word under a field"] = static () => Field(new Label("Name"), new Well { Anchor = Vector2.Zero, Width = 150, Height = 200 }),
         ["tiny letters"] = static () => Field(new Label("Too long for so little room") { Fits = true, Width = 120, Height = 40 }),
         ["neighbours without a gap"] = static () => Field(new Row { Children = [new Label("One"), new Label("Two")] }),
+        ["a row that is wider than its popup"] = static () => new PopupFrame("") { Body = new Row { Width = 860, Children = [new Label("Left"), new Widget { Grow = 1 }, new Label("Right")] } },
         ["one word on another"] = static () => Field(new Label("One"), new Label("Two")),
     };
     static readonly Dictionary<string, Func<Widget>> sound = new()
     {
         ["a word beside a picture"] = static () => Field(new Row { Children = [new Image(Signs.Star, 60), new Label("Name")] }),
+        ["an arrow to the popup's next page"] = static () => new PopupFrame("") { Body = new ArrowButton { Anchor = new(1, 0), Margin = new(0, 0, -88, 0) } },
         ["a word that is struck out"] = static () => Field(new Label("<s>1,000</s>")),
         ["a word behind a popup"] = static () => new() { Children = [Field(new Label("Name")), new Dim(), new Panel { Anchor = new(0.4f, 0.5f), Width = 90, Height = 90 }] },
         ["a word below a closed card"] = static () => Field(new Label("20"), new ItemCell(Signs.Coins, 200) { Anchor = new(0.5f, 0.5f) }),
