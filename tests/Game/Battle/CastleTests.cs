@@ -135,12 +135,23 @@ public sealed class CastleTests : BattleHost
         foreach (var skill in Game.listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList).Where(static skill => skill.regainBulf > 0))
             for (var last = 0f; skill.level <= skill.maxLevel; skill.level++)
             {
-                Castle.regainBuffSkill = skill.GetSkillRegainBulf();
-                var mended = (Castle.BonusRegain(mage) - others) * skill.duaration / Castle.maxCastleBlood * 100;
+                var mended = 0.0;
+                for (var second = 0; second < (int)skill.GetSkillCoolDown(); second++)
+                {
+                    Castle.regainBuffSkill = second < skill.duaration ? skill.GetSkillRegainBulf() : 0;
+                    mended += (Castle.BonusRegain(mage) - others) / Castle.maxCastleBlood * 100;
+                }
                 Assert.True(mended > last + 0.1);
                 // So much its page says.
                 Assert.Equal(last = skill.LargeCastleRegain, mended, 0.001);
             }
+    }
+
+    [Fact]
+    public void HealersWhoTakeTurnsMendLittleMoreThanOne()
+    {
+        (Castle.maxCastleBlood, Castle.regainBuffSkill) = (1e6, 60);
+        Assert.Equal(0.16, Enumerable.Range(0, 60).Sum(static _ => Castle.BonusRegain(0)) / Castle.maxCastleBlood, 0.003);
     }
 
     [Fact]

@@ -6,6 +6,8 @@ public sealed partial class CastleIngameController
     const float ShieldBelow = 0.4f;
     /// <summary>So much a second gear, skills and allies heal at most; of a large castle gear and allies this part of its life.</summary>
     const double MostBonusRegain = 100, MostBonusShare = 0.002;
+    /// <summary>The part of a large castle that the best skill heals in one use.</summary>
+    const double BestUse = 0.04;
 
     public Node? castleShield, castleLarva;
     public StrikeBarrierControl? _strikeBarrierControl;
@@ -14,6 +16,8 @@ public sealed partial class CastleIngameController
     public float _additionRegenHP;
     public float regainBuff, regainBuffSkill;
     float counterTime;
+    /// <summary>The part of a large castle that skills may heal now. It grows back between two uses, so only several healers ever miss some.</summary>
+    double skillsMayHeal = BestUse;
     bool isUsedShield, shieldEffect;
 
     public bool IsCastleHPDown => curBlood < maxCastleBlood;
@@ -30,12 +34,15 @@ public sealed partial class CastleIngameController
 
     void Regain() => HealHP(BonusRegain(_additionRegenHP + regainBuff) + _castleLevel.regain);
 
-    /// <summary>Up to a certain life each point is a hit point. Larger castles gain as much more, and skills come on top of what gear and allies may heal.</summary>
+    /// <summary>Of this second. Up to a certain life each point is a hit point. Larger castles gain as much more, and skills come on top of what gear and allies may heal.</summary>
     public double BonusRegain(double lasting)
     {
         if (maxCastleBlood <= SkillModel.LargeCastle) return Math.Min(lasting + regainBuffSkill, MostBonusRegain);
         var most = Math.Max(MostBonusRegain, maxCastleBlood * MostBonusShare);
-        return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastle, most) + regainBuffSkill * maxCastleBlood * SkillModel.RegainShare;
+        skillsMayHeal = Math.Min(BestUse, skillsMayHeal + MostBonusShare);
+        var skills = Math.Min(regainBuffSkill * SkillModel.RegainShare, skillsMayHeal);
+        skillsMayHeal -= skills;
+        return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastle, most) + skills * maxCastleBlood;
     }
 
     /// <summary>Once in a battle.</summary>
