@@ -45,18 +45,18 @@ public sealed partial class WeaponDetailUI : Widget
         Add(effects);
         Add(new Panel
         {
-            Anchor = new(0.5f, 0), Width = 1000, Height = 1092, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 40, 32, 40),
+            Anchor = new(0.5f, 0), Width = 1000, Height = 1092, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 30),
             Children =
             [
                 new Column
                 {
-                    Gap = 20, Across = null, Along = 0,
+                    Gap = 12, Across = null, Along = 0,
                     Children =
                     [
                         new Widget { Height = 366, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, perk] }] },
                         new Row { Height = 168, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
                         below,
-                        new Column { Gap = 10, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, lblProspect, hint] },
+                        new Column { Gap = 4, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, lblProspect, hint] },
                     ],
                 },
             ],
