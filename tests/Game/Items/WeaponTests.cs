@@ -119,6 +119,16 @@ public sealed class WeaponTests : TestHost
         Assert.Equal((null, named ? young : null), (HeroItems.Better(hero, ItemType.Weapon), HeroItems.Next(hero, ItemType.Weapon)));
     }
 
+    /// <summary>A lesser one in the bag has two levels more.</summary>
+    [Fact]
+    public void AGunThatIsAheadIsPromisedOnlyWhatItsLevelsBring()
+    {
+        var (hero, old, young) = OpenChest(stars: 2);
+        (old.level, young.level) = (62, 60);
+        HeroItems.Wear(hero, young);
+        Assert.Null(GunProspect.Of(hero, young));
+    }
+
     [Fact]
     public void WhoTakesAGunForItsFutureIsNotLedBackWhileHeRaisesIt()
     {

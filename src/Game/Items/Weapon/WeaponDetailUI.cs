@@ -30,8 +30,8 @@ public sealed partial class WeaponDetailUI : Widget
     public WeaponDetailUI(Widget below, Button main)
     {
         (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
-        // What the player is told about is also what a long press may cost.
-        btnUpgradeScrap.Cost = () => (prospect is { IsPayable: true } ? 0 : curItem!.NextPrice, Player.scrap);
+        // A long press ends at twice the price, or at the level that the player is told about.
+        btnUpgradeScrap.Cost = () => (Math.Max(curItem!.NextPrice, prospect is { IsPayable: true } ? prospect.NextPrice / 2 : 0), Player.scrap);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };

@@ -22,8 +22,10 @@ public sealed class GunProspect
     public int Level => raised.level;
     public double Scrap { get; }
     public bool IsPayable => Scrap <= Player.scrap;
-    /// <summary>As strong as with the other one.</summary>
-    public double Times => times ??= (double)CombatPower.With(Hero, raised) / CombatPower.With(Hero, other);
+    /// <summary>Of the step after that.</summary>
+    public double NextPrice => raised.NextPrice;
+    /// <summary>As strong as with the other one, or as he is where the gun has left that behind.</summary>
+    public double Times => times ??= (double)CombatPower.With(Hero, raised) / Math.Max(CombatPower.With(Hero, other), CombatPower.Of(Hero));
     bool IsWorthIt => Level > gun.level && Times >= Least;
 
     public override string ToString() => Texts.Of("gun_prospect", Level, MPHelper.Short(Math.Round(Times, 1)), MPHelper.FormatGameMoney(Scrap));
