@@ -31,8 +31,10 @@ return gallery is { Failed: > 0 } ? 1 : 0;
 
 static void Finish(PosixSignalContext signal)
 {
-    signal.Cancel = true;
+    const int LongestEnd = 15;
     Device.Finish();
+    // The system ends it as soon as this returns: a game that hangs must not stay for ever.
+    Task.Delay(TimeSpan.FromSeconds(LongestEnd)).Wait();
 }
 
 void Start(Window game)
