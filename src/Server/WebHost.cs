@@ -28,7 +28,8 @@ public sealed class WebHost : IAsyncDisposable
         });
         limits = new(options.Rate, options.Megabytes);
         lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.Lines);
-        var builder = WebApplication.CreateSlimBuilder();
+        // It watches all folders below this one: thousands, where that is the one in which the server was started.
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
