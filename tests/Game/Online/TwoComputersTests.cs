@@ -194,8 +194,30 @@ public sealed class TwoComputersTests : OnlineHost
         Stand(30);
         Press("tap_play");
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
+    }
+    static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
-        static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
+    [Fact]
+    public void WhoMovesToAServerWithAnotherSaveOfHisIsAsked()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        ComeHome();
+        Stand(300);
+        using var former = service;
+        service = Server();
+        SitAt(1);
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        Device.FixedTime = Device.Now.AddHours(1);
+        PlayThere(5);
+        SitAt(0);
+        Ringwall.Register();
+        Http.BaseAddress = "http://moved.test";
+        ComeHome();
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
     }
 
     [Fact]

@@ -55,11 +55,11 @@ public static class SignIn
     }
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
-    /// <param name="allSent">The server had all that was played here.</param>
+    /// <param name="allSent">The server had all that was played here. Another one, to which he has moved, can't have had it.</param>
     public static void Again(bool allSent = false, Action? then = null) => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), login =>
     {
         if (Http.IsInside || login is { IsKnown: true }) Cloud.KeepLocalData();
-        if (login is not null) found = Cloud.IsUndecided ? login with { IsLater = allSent && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) } : null;
+        if (login is not null) found = Cloud.IsUndecided ? login with { IsLater = allSent && SaveGameTolvaneManager.LoggedIn && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) } : null;
         then?.Invoke();
     });
 
