@@ -220,8 +220,10 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
     }
 
-    [Fact]
-    public void WhoseChoiceDidNotReachTheServerIsAskedAgainOnceItIsBack()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("ItemsDBModel")]
+    public void WhoseChoiceDidNotReachTheServerIsAskedAgainOnceItIsBack(string? missing)
     {
         Ringwall.Register();
         Reach(3);
@@ -230,7 +232,7 @@ public sealed class TwoComputersTests : OnlineHost
         Reach(3);
         Player.money += 5;
         ComeHome();
-        lost = static _ => true;
+        lost = fields => missing is null || fields.GetValueOrDefault("keyName") == missing;
         try
         {
             Stage.Find<SynDataController>()!.restartGame();

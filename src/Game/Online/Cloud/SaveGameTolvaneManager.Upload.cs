@@ -18,7 +18,7 @@ public sealed partial class SaveGameTolvaneManager
     void Sync(bool all)
     {
         // The server may have been away when the player chose.
-        if ((HasMoved || Login.login > 0 && IsUndecided && Fault is Unreachable) && Http.ServerReachable) SignIn.Again();
+        if ((HasMoved || Login.login > 0 && IsUndecided && Fault is Unreachable) && Http.ServerReachable && Time.Real >= leftAlone) SignIn.Again();
         CanSaveData = LoggedIn && undecided is null;
         if (CanSaveData) Send(all);
     }

@@ -7,6 +7,9 @@ public sealed partial class SaveGameTolvaneManager : Component
     /// <summary>The title may stand open for hours, and the player may come from the other computer.</summary>
     const double TitleSeconds = 20;
 
+    /// <summary>Until then a player whose choice has failed isn't asked again: it would soon fail once more, and he could never play.</summary>
+    double leftAlone;
+
     static SaveGameTolvaneManager? instance;
 
     public static SaveGameTolvaneManager Instance => instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
