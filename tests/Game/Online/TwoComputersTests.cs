@@ -198,6 +198,28 @@ public sealed class TwoComputersTests : OnlineHost
     static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
     [Fact]
+    public void WhoClosesTheTitleLeavesTheCopyToTheOtherComputer()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        SplashController.CheckDailyLogin(Device.Now);
+        SplashController.SkipOldLessons(Player);
+        ComeHome();
+        Stand(300);
+        Device.FixedTime = Device.Now.AddHours(1);
+        PlayThere(5);
+        Stand(310);
+        Stand(20);
+        Stand(100);
+        Assert.Equal(SplashController.Scene, Scenes.CurrentName);
+        var mark = CopyMark;
+        SaveGameTolvaneManager.SendLast();
+        Settle();
+        Assert.Equal(mark, CopyMark);
+    }
+
+    [Fact]
     public void WhoMovesToAServerWithAnotherSaveOfHisIsAsked()
     {
         Ringwall.Register();

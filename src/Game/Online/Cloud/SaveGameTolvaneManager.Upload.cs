@@ -32,11 +32,11 @@ public sealed partial class SaveGameTolvaneManager
         Scenes.Current.DestroyNow();
         return Instance.Run(Instance.SendAgain());
     }
-    /// <summary>What is on its way already may be of a minute ago.</summary>
+    /// <summary>What is on its way already may be of a minute ago. Who has only seen the title was not here: he may be playing at the other computer.</summary>
     IEnumerator<Wait> SendAgain()
     {
         yield return Wait.Until(() => !IsTransferring);
-        forceSynData();
+        Sync(all: Scenes.CurrentName != Game.SplashScene);
         yield return Wait.Until(() => !IsTransferring);
     }
 
