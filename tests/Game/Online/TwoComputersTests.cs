@@ -198,6 +198,25 @@ public sealed class TwoComputersTests : OnlineHost
     static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
     [Fact]
+    public void ADayThatBeginsWhileNobodyPlaysIsNothingPlayed()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        SplashController.CheckDailyLogin(Device.Now);
+        ComeHome();
+        Stand(300);
+        var mark = CopyMark;
+        Device.FixedTime = Device.Now.AddDays(1);
+        TimeAway.Slept(TimeSpan.FromDays(1).TotalSeconds);
+        Stand(310);
+        Assert.Equal((2, mark), (GameDay.Number, CopyMark));
+        PlayThere(5);
+        Stand(310);
+        Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
+    }
+
+    [Fact]
     public void WhoClosesTheTitleLeavesTheCopyToTheOtherComputer()
     {
         Ringwall.Register();

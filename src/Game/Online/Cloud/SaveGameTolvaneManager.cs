@@ -26,7 +26,20 @@ public sealed partial class SaveGameTolvaneManager : Component
     public static string UserId => LoggedIn ? Login.userId ?? "" : "";
 
     /// <summary>Follows the player home from now on.</summary>
-    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.Stay(Instance.SyncAtHome()); };
+    public static void Register()
+    {
+        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.Stay(Instance.SyncAtHome()); };
+        NewDay.First("cloud", static () => { if (LoggedIn && !Http.IsInside) Instance.Run(BeginDay(Unsent.Find())); });
+    }
+
+    /// <summary>What a new day brings comes at each computer by itself, and is nothing that was played here.</summary>
+    static IEnumerator<Wait> BeginDay(Task<Unsent> before)
+    {
+        yield return Wait.EndOfFrame;
+        var after = Unsent.Find();
+        yield return Wait.Until(() => before.IsCompleted && after.IsCompleted);
+        if (!before.Result.IsPlayedOn) after.Result.Known();
+    }
 
     /// <summary>What is done again and again while the player stays where he is.</summary>
     Routine? staying;
