@@ -133,7 +133,7 @@ public sealed class ChangeItemUI : BasePopup
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
         }
         else if (Takers is [var only]) Give(item, only);
-        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => $"{Texts.Of("combat_power")} {Change(Changes(item, taker).Sum(static one => one.Then - one.Now))}");
+        else if (Takers is { Count: > 1 } takers) PopupManager.Open<ChooseFighterUI>().Show("item_give_to", takers, Wearer, taker => Give(item, taker), note: taker => $"{Texts.Of("combat_power")} {Change(CombatPower.With(taker, item) - CombatPower.Of(taker))}");
     }
 
     /// <summary>The power of who gets the item, and of who gives it away.</summary>
