@@ -217,6 +217,28 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void WhoBeganAnewAndThenPlayedAloneIsStillAsked()
+    {
+        Ringwall.Register();
+        Reach(9);
+        SignIn();
+        Http.BaseAddress = "";
+        Online.SignIn.StartOver();
+        Save.DeleteAll<PlayerDataModel>();
+        Restart();
+        Http.Handler = new Relay(this);
+        GameServer.Register();
+        Ringwall.Register();
+        Reach(1);
+        Online.SignIn.First("", static _ => { });
+        Settle();
+        Assert.True(SaveGameTolvaneManager.LoggedIn);
+        Http.BaseAddress = "http://game.test";
+        ComeHome();
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
+    }
+
+    [Fact]
     public void WhoClosesTheTitleLeavesTheCopyToTheOtherComputer()
     {
         Ringwall.Register();

@@ -151,7 +151,8 @@ public sealed partial class SaveGameTolvaneManager
 
     void Enter(Account account)
     {
-        (CanSaveData, undecided, home.Value, StartedOver.Value) = (true, null, Http.BaseAddress, false);
+        // Alone there was nothing to choose.
+        (CanSaveData, undecided, home.Value, StartedOver.Value) = (true, null, Http.BaseAddress, StartedOver.Value && Http.IsInside);
         (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName, "");
         Follow(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
