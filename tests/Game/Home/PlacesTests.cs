@@ -130,12 +130,13 @@ public sealed class PlacesTests : TestHost
         return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2);
     }
 
-    [Fact]
-    public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation()
+    [Theory, InlineData(0, true), InlineData(3, false)]
+    public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation(int openedBoxes, bool taught)
     {
         foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.Shop) SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
         var keys = Keys();
+        DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(1, openedBoxes);
         Visit(20, afterBattle: true, Tabbar.Heroes);
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
         Stage.Play(5);
@@ -145,7 +146,7 @@ public sealed class PlacesTests : TestHost
         Assert.Equal(keys + 3, Keys());
         // The lesson waits until they are used.
         Stage.Play(10);
-        Assert.True(Game.onTutorial);
+        Assert.Equal(taught, Game.onTutorial);
         Visit(20, afterBattle: true);
         Stage.Play(1);
         Assert.Null(Stage.Find<NewPlace>());
