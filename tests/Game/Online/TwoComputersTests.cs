@@ -281,6 +281,13 @@ public sealed class TwoComputersTests : OnlineHost
         Http.BaseAddress = "http://moved.test";
         ComeHome();
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
+        // A newer game has sent it: he can choose neither, and isn't asked in vain again.
+        Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
+        Settle();
+        Stage.Find<SynDataController>()!.restartGame();
+        Stand(10);
+        Stand(700);
+        Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
     }
 
     [Theory]

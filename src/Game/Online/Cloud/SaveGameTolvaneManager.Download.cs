@@ -32,7 +32,8 @@ public sealed partial class SaveGameTolvaneManager
         // Nobody misses a copy that can't be read.
         if (fault is Unreadable) fault = null;
         if (fault is null && !Belong()) fault = Full;
-        if (fault is null) KeepLocalData(); else (Fault, leftAlone) = (fault, Time.Real + SyncSeconds);
+        if (fault is null) KeepLocalData();
+        else (Fault, leftAlone) = (fault, fault is Unreachable ? Time.Real + SyncSeconds : double.PositiveInfinity);
         done(fault);
     });
 

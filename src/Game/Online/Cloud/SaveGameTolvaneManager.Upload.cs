@@ -17,10 +17,10 @@ public sealed partial class SaveGameTolvaneManager
     public void forceSynData() => Sync(all: true);
     void Sync(bool all)
     {
-        // The server may have been away when the player chose.
-        if ((HasMoved || Login.login > 0 && IsUndecided && Fault is Unreachable) && Http.ServerReachable && Time.Real >= leftAlone) SignIn.Again();
-        CanSaveData = LoggedIn && undecided is null;
+        CanSaveData = LoggedIn && !IsUndecided;
         if (CanSaveData) Send(all);
+        // He has moved to another server, or this one was away when he chose.
+        else if (Login.login > 0 && Http.ServerReachable && Time.Real >= leftAlone) SignIn.Again();
     }
 
     /// <summary>For the end of the game: what was played since the last sync still leaves, so that it is there at another computer.</summary>
