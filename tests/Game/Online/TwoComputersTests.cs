@@ -293,26 +293,29 @@ public sealed class TwoComputersTests : OnlineHost
     [Theory]
     [InlineData(null)]
     [InlineData("ItemsDBModel")]
+    [InlineData("upload")]
     public void WhoseChoiceDidNotReachTheServerIsAskedAgainOnceItIsBack(string? missing)
     {
         Ringwall.Register();
         Reach(3);
         SignIn();
-        PlayThere(2);
+        PlayThere(9);
         Reach(3);
         Player.money += 5;
         ComeHome();
-        lost = fields => missing is null || fields.GetValueOrDefault("keyName") == missing;
+        lost = fields => missing is null || fields.GetValueOrDefault("keyName") == missing || fields.ContainsKey(missing);
         try
         {
             Stage.Find<SynDataController>()!.restartGame();
             Stand(10);
             Stand(60);
-            Assert.Equal((GameDataManager.HomeScene, true), (Scenes.CurrentName, Cloud.IsUndecided));
+            Assert.Equal((GameDataManager.HomeScene, missing != "upload"), (Scenes.CurrentName, Cloud.IsUndecided));
         }
         finally { lost = static _ => false; }
+        PlayThere(10);
         Stand(300);
-        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+        // However far the other save is: he has said that he goes on with this one.
+        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
     }
 
     [Fact]

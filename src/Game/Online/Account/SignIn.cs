@@ -66,7 +66,7 @@ public static class SignIn
     /// <summary>Before a new game: what the account and the server inside had of the old player is not for the new one.</summary>
     public static void StartOver()
     {
-        SaveGameTolvaneManager.StartedOver.Value = true;
+        SaveGameTolvaneManager.WantsThisSave.Value = true;
         Cloud.UnlinkAccount();
         InnerServer.StartOver();
     }

@@ -84,7 +84,7 @@ public sealed class SynDataController : BaseGameController
 
     protected override void OnStart()
     {
-        if (SaveGameTolvaneManager.StartedOver.Value || found.CloudStage - SaveGameTolvaneManager.LocalStage < (found.IsLater ? 0 : FarAhead)) return;
+        if (SaveGameTolvaneManager.WantsThisSave.Value || found.CloudStage - SaveGameTolvaneManager.LocalStage < (found.IsLater ? 0 : FarAhead)) return;
         hint.Text = "cloud_ahead";
         buttons.Active = false;
         Delay(ReadSeconds, startSynData);

@@ -25,17 +25,21 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>The player goes on with the save of this computer. The server's is kept beside it before it is replaced with the next sync.</summary>
     /// <param name="progress">Hears how much of it has come, up to 1.</param>
     /// <param name="done">Gets a term that says why nothing has changed, or null.</param>
-    public void GiveUpCopy(Action<float> progress, Action<string?> done) => Fetch(progress, fault =>
+    public void GiveUpCopy(Action<float> progress, Action<string?> done)
     {
-        if (fault is null && fetched?.Save.Keep(Store.ds.GivenUp.Place()) == false) fault = Full;
-        fetched = null;
-        // Nobody misses a copy that can't be read.
-        if (fault is Unreadable) fault = null;
-        if (fault is null && !Belong()) fault = Full;
-        if (fault is null) KeepLocalData();
-        else (Fault, leftAlone) = (fault, fault is Unreachable ? Time.Real + SyncSeconds : double.PositiveInfinity);
-        done(fault);
-    });
+        WantsThisSave.Value = true;
+        Fetch(progress, fault =>
+        {
+            if (fault is null && fetched?.Save.Keep(Store.ds.GivenUp.Place()) == false) fault = Full;
+            fetched = null;
+            // Nobody misses a copy that can't be read.
+            if (fault is Unreadable) fault = null;
+            if (fault is null && !Belong()) fault = Full;
+            if (fault is null) KeepLocalData();
+            else (Fault, leftAlone) = (fault, fault is Unreachable ? Time.Real + SyncSeconds : double.PositiveInfinity);
+            done(fault);
+        });
+    }
 
     /// <summary>For the title, before anything of the player is loaded.</summary>
     public static void StartWithFetched()

@@ -26,8 +26,11 @@ public sealed partial class SaveGameTolvaneManager
     Account? undecided;
     public bool IsUndecided => undecided is not null;
 
-    /// <summary>The player has begun anew on purpose and not yet said what becomes of the save from before. It is no matter of the save, which other computers get.</summary>
-    public static readonly Stored<bool> StartedOver = Stored.Computer("started_over", false);
+    /// <summary>
+    /// The player wants the save of this computer, and the server still has another: he has begun anew on purpose, or it was away when
+    /// he chose. However far the other one is, he is asked. It is no matter of the save, which other computers get.
+    /// </summary>
+    public static readonly Stored<bool> WantsThisSave = Stored.Computer("started_over", false);
 
     public static int LocalStage => Player.Progress + 1;
 
@@ -151,8 +154,7 @@ public sealed partial class SaveGameTolvaneManager
 
     void Enter(Account account)
     {
-        // Alone there was nothing to choose.
-        (CanSaveData, undecided, home.Value, StartedOver.Value) = (true, null, Http.BaseAddress, StartedOver.Value && Http.IsInside);
+        (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
         (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName, "");
         Follow(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
@@ -161,6 +163,8 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>All of it is on the server.</summary>
     static void StampSync()
     {
+        // The one inside the game says nothing about the other's save.
+        if (!Http.IsInside) WantsThisSave.Value = false;
         Login.lastimeSync = Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Store.SavePlayerSaveLoginDBModel();
     }
