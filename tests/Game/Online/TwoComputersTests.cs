@@ -201,7 +201,8 @@ public sealed class TwoComputersTests : OnlineHost
     public void ADayThatBeginsWhileNobodyPlaysIsNothingPlayed()
     {
         Ringwall.Register();
-        Reach(3);
+        Reach(9);
+        RemoteSettingSaveGame.GetInstance().saleOff = true;
         SignIn();
         SplashController.CheckDailyLogin(Device.Now);
         ComeHome();

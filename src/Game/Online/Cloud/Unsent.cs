@@ -34,7 +34,7 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
     }
 
     /// <summary>It changes by itself as long as the game stands open.</summary>
-    static bool GoesOn(object row) => row is EventDBModel or BonusPackDBModel
+    static bool GoesOn(object row) => row is EventDBModel or BonusPackDBModel or PackSaleOffDBModel
         or GamePropertyDB { pKey: "day.values" or "TimeOnline" or "OflineMinutes" or "stamina.time" or "NumbBat" or "event.told" };
 
     /// <summary>The server has it now.</summary>
