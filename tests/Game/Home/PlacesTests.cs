@@ -130,13 +130,13 @@ public sealed class PlacesTests : TestHost
         return DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2);
     }
 
-    [Theory, InlineData(0, true), InlineData(3, false)]
-    public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation(int openedBoxes, bool taught)
+    [Theory, InlineData(false, true), InlineData(true, false)]
+    public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation(bool openedFree, bool taught)
     {
         foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.Shop) SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
         var keys = Keys();
-        DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(1, openedBoxes);
+        if (openedFree) FreeBoxes.Count(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
         Visit(20, afterBattle: true, Tabbar.Heroes);
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
         Stage.Play(5);

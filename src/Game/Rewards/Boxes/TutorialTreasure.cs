@@ -9,8 +9,8 @@ public sealed class TutorialTreasure : Lesson
     protected override int Counter => Player.Tutorial;
 
     static int Keys => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => box.Keys);
-    /// <summary>Whoever has opened one knows how.</summary>
-    public static bool IsDue => IsWanted<TutorialTreasure>() && !Known.Value && !Game.onTutorial && Opens.IsOpen(Feature.Shop) && Keys > 0 && DevuriSaveGameManager.instance.treasureSaveData.totalOpen == 0;
+    /// <summary>Whoever has opened one, be it a free one, knows how.</summary>
+    public static bool IsDue => IsWanted<TutorialTreasure>() && !Known.Value && !Game.onTutorial && Opens.IsOpen(Feature.Shop) && Keys > 0 && PlayerManager.GetInstance().GetCurrentChestQuest(QuestSequenceType.Complete, -1) == 0;
 
     protected override IEnumerator<Wait> Teach()
     {
