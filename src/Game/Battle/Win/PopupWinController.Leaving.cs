@@ -2,8 +2,6 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
 {
-    const int LastEarlyZone = 3;
-
     bool hadAd;
     /// <summary>The way home goes to the heroes: a newcomer would hurry from stage to stage and never learn what his coins are for.</summary>
     bool trains;

@@ -87,7 +87,7 @@ public sealed partial class PopupWinController
         (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Player.IsVip || Device.Reachable);
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
-        trains = !win.LeadsHome && Player.zoneID <= LastEarlyZone && Squad.Standing.Any(HeroUpgrade.CanRaise);
+        trains = !win.LeadsHome && StagePlace.IsEarly && Squad.Standing.Any(HeroUpgrade.CanRaise);
         if (trains) (btnHome.Text, btnHome.Picture.Sign, btnHome.News) = ("hero_train", "game:upgrade", Numbers.Of(HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts)));
         else HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
         if (isLast) ShowEnd();

@@ -5,6 +5,8 @@ public readonly record struct StagePlace(int Zone, int Stage)
 {
     public const int StagesOfZone = 10, ZonesOfCity = 3, StagesOfCity = StagesOfZone * ZonesOfCity, Cities = 11;
 
+    const int LastEarlyZone = 3;
+
     /// <summary>The stage with this number.</summary>
     public static StagePlace Of(int number) => new((number - 1) / StagesOfZone + 1, (number - 1) % StagesOfZone + 1);
 
@@ -21,6 +23,9 @@ public readonly record struct StagePlace(int Zone, int Stage)
     public override string ToString() => $"{Zone}-{Stage}";
 
     public static string CityPicture(int city) => $"scene/city-{city + 1:00}";
+
+    /// <summary>The player is still in the first zones, where the game leads him to what makes his heroes stronger.</summary>
+    public static bool IsEarly => Player.zoneID <= LastEarlyZone;
 
     /// <summary>What the player will fight next: the furthest stage, or the one after it once that is won.</summary>
     public static StagePlace Next

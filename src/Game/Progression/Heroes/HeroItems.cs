@@ -61,7 +61,7 @@ public static class HeroItems
     /// <summary>Weapons in the hands of those who fight whose next level the player wouldn't even notice in his scrap.</summary>
     public static IEnumerable<ItemModel> CheapToRaise => RaisedFor(Player.scrap);
     /// <summary>Those with a mark. In the first zones, where nobody has much, a level may cost ten times as much of it.</summary>
-    public static IEnumerable<ItemModel> MarkedToRaise => RaisedFor(Player.zoneID <= 3 ? 10 * Player.scrap : Player.scrap);
+    public static IEnumerable<ItemModel> MarkedToRaise => RaisedFor(StagePlace.IsEarly ? 10 * Player.scrap : Player.scrap);
     static IEnumerable<ItemModel> RaisedFor(double purse) => Squad.Standing.Select(static hero => Worn(hero, ItemType.Weapon)).OfType<ItemModel>().Where(weapon => !weapon.IsTopLevel && PriceButton.IsSmallChange(weapon.NextPrice, purse));
     /// <summary>What the player should hand him. For who fights that may be a gun that is better only once it is raised.</summary>
     public static ItemModel? Next(CharacterModel hero, ItemType slot) => slot == ItemType.Weapon && Squad.Standing.Contains(hero) ? GunProspect.Next(hero) : Better(hero, slot);
