@@ -130,5 +130,9 @@ public sealed class Store
     {
         foreach (var order in orders.Pending.ToArray()) Report(order);
     }
-    void Report(StoreOrder order) { if (seller?.Bought(order) == true) orders.Complete(other => other == order); }
+    /// <summary>An order stays in the books until its goods are on the disk. While the disk refuses them, the next report tries again.</summary>
+    void Report(StoreOrder order)
+    {
+        if (seller?.Bought(order) == true) SaveFolder.WhenWritten(() => { if (SaveFolder.Refusal is null) orders.Complete(other => other == order); });
+    }
 }

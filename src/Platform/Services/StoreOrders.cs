@@ -12,7 +12,7 @@ sealed class StoreOrders
     public static StoreOrders Load()
     {
         var orders = new StoreOrders();
-        var file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders));
+        var file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders) { HoldsUpOthers = false }, first: true);
         var known = file.Read<StoreOrders>();
         orders.Pending.AddRange(known.Pending);
         orders.Owned.AddRange(known.Owned);

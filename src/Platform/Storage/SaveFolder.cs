@@ -83,7 +83,7 @@ public sealed partial class SaveFolder : IDisposable
     public static void Finish() => Singletons.Find<SaveFolder>()?.WriteAll();
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
 
-    /// <param name="first">Written before the others: a store's order must not be ticked off before its goods are there.</param>
+    /// <param name="first">Written before those that are here already: first a store's orders, then the save with their goods, then the rest.</param>
     internal static SavedFile Follow(SavedFile file, bool first = false)
     {
         Instance.files.Insert(first ? 0 : Instance.files.Count, file);
@@ -143,12 +143,17 @@ public sealed partial class SaveFolder : IDisposable
     static Exception? Write(List<SavedFile> changed) => Try(changed) is { } fault ? IsFull(fault) && RasterCache.GiveBack() ? Try(changed) : fault : null;
     static Exception? Try(List<SavedFile> changed)
     {
-        try
+        Exception? fault = null;
+        foreach (var file in changed)
         {
-            foreach (var file in changed) file.Write();
-            return null;
+            try { file.Write(); }
+            catch (Exception e)
+            {
+                fault ??= e;
+                if (file.HoldsUpOthers) break;
+            }
         }
-        catch (Exception e) { return e; }
+        return fault;
     }
 
     void TakeResult()

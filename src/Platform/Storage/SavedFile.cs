@@ -31,6 +31,8 @@ public sealed class SavedFile : IDisposable
     public SavedFile(string path, Func<long> changes, Func<object> record) : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
 
     internal SaveFolder? Folder { get; set; }
+    /// <summary>While the disk refuses this file, those behind it wait, so that they never know more than it does.</summary>
+    internal bool HoldsUpOthers { get; init; } = true;
     internal bool Changed => !Unread && changes() != written;
 
     /// <summary>There is a file, but it could not be read, mostly because another program held it. This game leaves it as it is.</summary>

@@ -256,12 +256,27 @@ public sealed class TillTests : TestHost
         Open();
         Buy(1, "later");
         var blocked = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite.new"));
+        Buy(2);
         Stage.Play(32);
-        Assert.Empty(Store.Instance.Pending);
         Assert.Contains("order-", Orders(), StringComparison.Ordinal);
+        // Also when the game ends before the disk takes anything.
+        Restart();
+        Assert.Equal(2, Orders().Split("order-").Length - 1);
         blocked.Delete();
+        Open();
         Stage.Play(2);
         Assert.DoesNotContain("order-", Orders(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void ABookOfOrdersThatTheDiskRefusesDoesNotHoldUpTheSave()
+    {
+        Directory.CreateDirectory(Path.Combine(Device.DataFolder, "orders.json.new"));
+        var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
+        var before = File.ReadAllBytes(save);
+        Buy(1);
+        Stage.Play(2);
+        Assert.NotEqual(before, File.ReadAllBytes(save));
     }
 
     [Fact]
