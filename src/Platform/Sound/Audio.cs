@@ -31,7 +31,7 @@ public static class Audio
         if (!SoundOn) return null;
         if (!SoundDevice.IsOpen) Played.Add(name);
         if (Cue.Find(name) is not { } cue) { Log.ErrorOnce($"no sound cue called '{name}'"); return null; }
-        if (!cue.IsDue || cue.FreeSound() is not { } sound) return null;
+        if (!cue.IsDue() || cue.FreeSound() is not { } sound) return null;
         cue.Rest();
         (sound.Volume, sound.Pitch, sound.Pan) = (cue.Volume * volume, cue.DrawPitch(), pan);
         sound.Play();

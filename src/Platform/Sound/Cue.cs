@@ -10,14 +10,22 @@ sealed class Cue(string name, CueRow row)
     readonly List<Sound> sounds = [];
     Clip[]? clips;
     int last = -1;
-    double next = double.NegativeInfinity;
+    double started, next = double.NegativeInfinity;
+    /// <summary>Nobody has asked for it since it started.</summary>
+    bool isAlone;
 
     public string Name => name;
     public float Volume => row.volume;
     /// <summary>The music steps back for it.</summary>
     public bool IsFanfare => row.fanfare;
-    /// <summary>Long enough after its last start.</summary>
-    public bool IsDue => Time.Real >= next;
+    /// <summary>Whether its last start is long enough ago. Who asks too early is one of a crowd: its shots get unequal gaps, or they would rattle.</summary>
+    public bool IsDue()
+    {
+        if (Time.Real >= next) return true;
+        if (isAlone && !row.renews && row.gap < Seldom) next = started + row.gap * Chance.ForShow.Range(0.8f, 2f);
+        isAlone = false;
+        return false;
+    }
 
     public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
@@ -30,13 +38,12 @@ sealed class Cue(string name, CueRow row)
         last = count == 1 ? 0 : last < 0 ? Chance.ForShow.Range(0, count) : (last + Chance.ForShow.Range(1, count)) % count;
         return Clips[last];
     }
-    /// <summary>Shots of a crowd would rattle with the same gap between all of them.</summary>
-    public void Rest() => next = Time.Real + row.gap * (row.gap < Seldom ? Chance.ForShow.Range(0.8f, 2f) : 1);
-    /// <summary>None while it is heard as often at once as it may.</summary>
+    public void Rest() => (started, next, isAlone) = (Time.Real, Time.Real + row.gap, true);
+    /// <summary>A sound for the next start. When as many play as may, it is the oldest of them, or none.</summary>
     public Sound? FreeSound()
     {
         foreach (var sound in sounds) if (!sound.Playing) return sound;
-        if (sounds.Count >= row.max) return null;
+        if (sounds.Count >= row.max) return row.renews ? sounds.MaxBy(static sound => sound.Position) : null;
         sounds.Add(new(this));
         return sounds[^1];
     }
@@ -63,4 +70,4 @@ sealed class Cue(string name, CueRow row)
 }
 
 /// <summary>A cue as cues.json writes it.</summary>
-sealed record CueRow(string[] files, float volume, float[] pitch, int max, float gap, bool fanfare = false);
+sealed record CueRow(string[] files, float volume, float[] pitch, int max, float gap, bool fanfare = false, bool renews = false);

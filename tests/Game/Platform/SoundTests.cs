@@ -14,17 +14,19 @@ public sealed class SoundTests : TestHost
         Audio.StopAll("buy");
         Assert.NotNull(Audio.Play("buy"));
         Assert.Equal(5, Audio.Played.Count);
+        // Who holds "Level up" hears each step, though the last two still sound.
+        for (var level = 0; level < 10; level++, Stage.Play(0.2)) Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));
     }
 
     [Fact]
-    public void OnlyQuickShotsKeepUnequalGaps()
+    public void OnlyQuickShotsOfACrowdKeepUnequalGaps()
     {
-        HashSet<int> Gaps(string cue, int starts)
+        HashSet<int> Gaps(string cue, int starts, int every = 1)
         {
             HashSet<int> gaps = [];
             for (var frames = 0; starts > 0; frames++, Stage.Step(1 / 60f))
             {
-                if (Audio.Play(cue) is null) continue;
+                if (frames % every > 0 || Audio.Play(cue) is null) continue;
                 gaps.Add(frames);
                 (frames, starts) = (0, starts - 1);
                 Audio.StopAll(cue);
@@ -34,6 +36,8 @@ public sealed class SoundTests : TestHost
         Assert.True(Gaps("shot-assault", 40).Count > 4);
         // The flames of a cannon burn on.
         Assert.Equal(2, Gaps("flame-loop", 10).Count);
+        // Words are typed in an even beat.
+        Assert.Equal([0, 4], Gaps("text_sound", 40, every: 4));
     }
 
     [Fact]

@@ -161,8 +161,8 @@ public sealed class RewardTests : TestHost
         if (by == "tap") Input.Tap(Stage.Find<ClaimStage>()!);
         if (by == "back key") PopupManager.Top!.OnBack();
         Stage.Play(1);
-        // Who hurries isn't held up by forty boxes.
-        Assert.Equal(by == "patience", Audio.Played.Count(static cue => cue == SoundManager.OpenBox) == 40);
+        // Who hurries isn't held up by forty sounds.
+        Assert.Equal(by == "patience", Audio.Played.Count(static cue => cue == SoundManager.CollectReward) == 40);
         Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
         Stage.Play(1);
         Assert.Null(PopupManager.Top);

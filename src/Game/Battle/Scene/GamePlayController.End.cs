@@ -30,6 +30,7 @@ public sealed partial class GamePlayController
         EndSpeeds();
         CastleIngameController.GetInstance()?.ResetWarningImage();
         CastleIngameController.GetInstance()?.EndFight(won: true);
+        BgSoundManager.Instance.StepBack();
         mode.ShowWin();
     }
 
@@ -39,6 +40,7 @@ public sealed partial class GamePlayController
         (gameStatus, IsDecided) = (GameStatus.GameOver, true);
         CastleIngameController.GetInstance()?.EndFight(won: false);
         EndSpeeds();
+        BgSoundManager.Instance.StepBack();
         mode.ShowLoss();
         WaveManager.Current?.OnGameOver();
     }

@@ -6,6 +6,7 @@ public sealed class BgSoundManager : IDisposable
     const float CrossFade = 0.8f;
     /// <summary>Shots and hits are heard over it.</summary>
     const float FightVolume = 0.84f;
+    const float Behind = 0.3f;
 
     /// <summary>The tunes that suit a scene as it is now; one of them is drawn.</summary>
     public static Func<string, string[]> TunesOf { get; set; } = static _ => [];
@@ -39,6 +40,9 @@ public sealed class BgSoundManager : IDisposable
         if (Tune.StartsWith("home", StringComparison.Ordinal)) SourceOf(Tune).Pause(); else if (Tune.Length > 0) SourceOf(Tune).Stop();
         Tune = "";
     }
+
+    /// <summary>Makes the tune softer when a fight is over, while the player reads what it has brought. The next one is as loud as ever.</summary>
+    public void StepBack() { if (Tune.Length > 0) SourceOf(Tune).Volume = Behind; }
 
     /// <summary>The next one begins anew, and only one may be heard.</summary>
     public void Dispose()

@@ -64,7 +64,7 @@ public sealed class PopupCraftReward : BasePopup
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         yield return For(Finish);
         (workshop.Active, stage.Active, worth.Active) = (false, true, true);
-        yield return Wait.All(stage.Play([made], 0));
+        yield return Wait.All(stage.Play([made], 0, cue: null));
     }
 
     /// <summary>With each blow it looks more like what it will be.</summary>

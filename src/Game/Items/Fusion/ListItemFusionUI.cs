@@ -102,7 +102,7 @@ public sealed class ListItemFusionUI : BasePopup
     internal static void Reveal(ItemModel item)
     {
         SoundManager.PlaySound(SoundManager.EvolutionSound);
-        PopupManager.Open<ClaimBonusItemUI>().Show([RewardView.Of(item)], "item_fused");
+        PopupManager.Open<ClaimBonusItemUI>().Show([RewardView.Of(item)], "item_fused", cue: null);
     }
 
     public void FusionAction()

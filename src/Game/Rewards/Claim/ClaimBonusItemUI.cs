@@ -18,9 +18,10 @@ public sealed class ClaimBonusItemUI : BasePopup
     }
 
     /// <param name="chest">The picture of a box that is opened first.</param>
-    public void Show(IReadOnlyList<RewardView> rewards, string title = "", string? chest = null)
+    /// <param name="cue">The sound of each reward that comes out of no box.</param>
+    public void Show(IReadOnlyList<RewardView> rewards, string title = "", string? chest = null, string? cue = SoundManager.CollectReward)
     {
         stage.Title = title;
-        SaveFolder.WhenWritten(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest)));
+        SaveFolder.WhenWritten(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest, cue)));
     }
 }

@@ -47,8 +47,10 @@ public sealed class ClaimStage : Widget
 
     /// <param name="seconds">How long each reward stays in the light.</param>
     /// <param name="chest">The picture of a box that is opened first.</param>
-    public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds, string? chest = null)
+    /// <param name="cue">The sound of each reward that comes out of no box; none where another sound tells of it.</param>
+    public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds, string? chest = null, string? cue = SoundManager.CollectReward)
     {
+        if (chest is not null) cue = SoundManager.OpenBox;
         (shown.Active, btnBack.Active, hurried, hurry.Enabled) = (false, false, false, true);
         places.DestroyChildrenNow();
         foreach (var _ in rewards) places.Add(new BonusItemUI(side: Small));
@@ -64,7 +66,7 @@ public sealed class ClaimStage : Widget
         {
             Present(rewards[i]);
             // The first one comes with the sound of its box.
-            if (!hurried && (i > 0 || chest is null)) SoundManager.PlaySound(SoundManager.OpenBox);
+            if (!hurried && (i > 0 || chest is null) && cue is not null) SoundManager.PlaySound(cue);
             yield return For(seconds);
             var place = (BonusItemUI)places.All[i];
             // The last one stays in the light.

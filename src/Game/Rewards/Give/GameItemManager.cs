@@ -28,7 +28,6 @@ public sealed partial class GameItemManager
         var given = TakeQuestReward(isDaily, quest, parentQuestId);
         if (given.Count == 0) return;
         action?.Invoke();
-        SoundManager.PlaySound(SoundManager.CollectReward);
         MainController.GetInstance().ShowPopupRewards(given);
     }
 
