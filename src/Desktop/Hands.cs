@@ -25,7 +25,8 @@ sealed class Hands
         Sdl.Struck += static (place, letter, again) =>
         {
             if (!again && InBattle(place) is { } key) Input.Strike(key);
-            if (letter == 'v' && Sdl.IsCommand) Input.Type(TextKey.Paste);
+            // Pasting waits for the next frame: the program that holds the clipboard may answer late, and a wait in here lets the library write a letter, too.
+            if (letter == 'v' && Sdl.IsCommand) MainThreadDispatcher.Instance.Enqueue(static () => Input.Type(TextKey.Paste));
         };
         Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
         Sdl.Moved += static at => Input.Point(at);
@@ -64,7 +65,6 @@ sealed class Hands
         'w' => Key.W,
         'e' => Key.E,
         'r' => Key.R,
-        'v' => Key.V,
         >= '1' and <= '9' => Key.One + (place - '1'),
         _ => null,
     };

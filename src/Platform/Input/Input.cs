@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 public enum Key
 {
-    Back, Enter, V, Space, Q, W, E, R,
+    Back, Enter, Space, Q, W, E, R,
     /// <summary>The digits stand in a row: the others are found by adding to it.</summary>
     One, Two, Three, Four, Five, Six, Seven, Eight, Nine,
 }
