@@ -111,6 +111,18 @@ public sealed class CastleTests : BattleHost
     }
 
     [Fact]
+    public void TheCastleHealsOnceASecond()
+    {
+        KillAll();
+        Waves.Node.Active = false;
+        (Castle.blood, Castle.maxCastleBlood, Castle._additionRegenHP) = (20_000, 20_000, 150);
+        Stage.Play(1.01);
+        var each = Castle.curBlood - 1000;
+        Stage.Play(100);
+        Assert.InRange((Castle.curBlood - 1000) / each, 99.9, 101.1);
+    }
+
+    [Fact]
     public void RegenerationIsCappedAndStopsInAPause()
     {
         (Castle.curBlood, Castle._additionRegenHP) = (500, 150);
@@ -127,10 +139,10 @@ public sealed class CastleTests : BattleHost
     }
 
     /// <summary>Also beside a mage who alone mends as much as gear and allies may.</summary>
-    [Theory, InlineData(0), InlineData(1e6f)]
-    public void EachLevelOfASkillThatHealsMendsMoreOfALargeCastle(float mage)
+    [Theory, InlineData(1e6, 0), InlineData(1e6, 1e6f), InlineData(30_000, 0)]
+    public void EachLevelOfASkillThatHealsMendsMoreOfALargeCastle(double life, float mage)
     {
-        Castle.maxCastleBlood = 1e6;
+        Castle.maxCastleBlood = life;
         var others = Castle.BonusRegain(mage);
         foreach (var skill in Game.listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList).Where(static skill => skill.regainBulf > 0))
             for (var last = 0f; skill.level <= skill.maxLevel; skill.level++)

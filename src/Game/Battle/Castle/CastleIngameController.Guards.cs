@@ -27,7 +27,7 @@ public sealed partial class CastleIngameController
         if (!isFinishLoad || !Playing) return;
         counterTime += Time.Delta;
         if (counterTime < 1) return;
-        counterTime = 0;
+        counterTime -= 1;
         Regain();
         if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldBelow && !isUsedShield) Run(UsedShield());
     }

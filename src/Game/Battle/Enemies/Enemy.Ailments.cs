@@ -67,6 +67,8 @@ public partial class Enemy
     public void FalbackWithSpace(float space)
     {
         if (isFalback || IsBoss || Node.Position.Y > HighestFallBack) return;
+        // Who beats a barrier doesn't walk back, and nobody can hit him farther up.
+        if (enemyStatus == EnemyStatus.Attack && Node.Position.Y + space > Field.InRange) return;
         (isFalback, pushed, pushSpace) = (true, 0, space);
         _moveObj?.Enabled = false;
     }
