@@ -21,6 +21,6 @@ static class LevelList
     static LevelSaveModel Entry(LevelModel stage) => new()
     {
         id = stage.id, zoneID = stage.zoneId, levelJsonPath = $"Level_{stage.zoneId}_{stage.id}.json",
-        levelType = stage.Type, totalEnemy = stage.GetTotalEnemy(), totalCoins = stage.totalCoins,
+        levelType = stage.Type, totalEnemy = stage.GetTotalEnemy(), totalCoins = stage.totalCoins, heroID = stage.heroID,
     };
 }

@@ -24,6 +24,8 @@ public sealed class LevelSaveModel
     public LevelType levelType;
     public List<int>? materialID;
     public double totalCoins;
+    /// <summary>The hero who joins when it is won; 0 for nobody.</summary>
+    public int heroID;
 
     internal StagePlace Place => new(zoneID, id);
 }

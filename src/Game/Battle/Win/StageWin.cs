@@ -89,8 +89,8 @@ public sealed partial class StageWin
     }
 
     /// <summary>Some join at a boss now who weren't there yet when this player came by: they wait for him behind the next one.</summary>
-    IEnumerable<int> MissedHeroes() => Level.id < StagePlace.StagesOfZone ? [] : Enumerable.Range(1, Level.zoneId - 1)
-        .Select(static zone => MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(zone, StagePlace.StagesOfZone))?.heroID ?? 0).Where(static hero => hero > 0 && Owned.GetMainHeroWithId(hero) is null);
+    IEnumerable<int> MissedHeroes() => Level.id < StagePlace.StagesOfZone ? [] : Game.listLevelSave.listLevelSaveModel
+        .Where(stage => stage.zoneID < Level.zoneId).Select(static stage => stage.heroID).Where(static hero => hero > 0 && Owned.GetMainHeroWithId(hero) is null);
 
     /// <summary>What lies under the ribbon on the stage's cell.</summary>
     public static IEnumerable<Reward> Gift(LevelModel level) => level.GetBonusRecipe().Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID))
