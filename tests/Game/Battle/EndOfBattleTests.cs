@@ -243,6 +243,18 @@ public sealed class EndOfBattleTests : BattleHost
     }
 
     [Fact]
+    public void TheWayHomeCountsWhatABeginnersHeroesCanUse()
+    {
+        (Player.zoneID, Player.Tutorial) = (2, 9);
+        Owned.listMainHeroesDB[1].level = 1000;
+        Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, Id: 10)], CurrencySource.Other);
+        Win(1, 2);
+        Stage.Play(6);
+        var home = Popup.Node.FindAll<Button>().Single(static button => button.Text == "battle_home");
+        Assert.Equal(Numbers.Of(1 + HomeEntries.Waiting(HomePlace.Gifts)), home.News);
+    }
+
+    [Fact]
     public void AStageFoughtAgainPaysAgain()
     {
         Win(1, 1);

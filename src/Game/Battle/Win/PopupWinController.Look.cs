@@ -88,8 +88,10 @@ public sealed partial class PopupWinController
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
         trains = !win.LeadsHome && StagePlace.IsEarly && Squad.Standing.Any(HeroUpgrade.CanRaise);
-        if (trains) (btnHome.Text, btnHome.Picture.Sign, btnHome.News) = ("hero_train", "game:upgrade", Numbers.Of(HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts)));
+        if (trains) (btnHome.Text, btnHome.Picture.Sign) = ("hero_train", "game:upgrade");
         else HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
+        // Beginners are also told what their heroes can use.
+        if (StagePlace.IsEarly && HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts) is var waiting and > 0) btnHome.News = Numbers.Of(waiting);
         if (isLast) ShowEnd();
     }
     /// <summary>No stage is left, so the way home takes the place of the next one.</summary>
