@@ -329,6 +329,20 @@ public sealed class WeaponTests : TestHost
     }
 
     [Fact]
+    public void CopiesThatAQuickFusionLeavesCanBeSeen()
+    {
+        ItemModel[] guns = [.. Enumerable.Range(0, 4).Select(static _ => Own(5, 1))];
+        var popup = PopupManager.Open<QuickFusionItemUI>();
+        popup.SetFusionITem(guns[0]);
+        var canvas = (Canvas)popup.Node.InSpace!;
+        canvas.Layout();
+        popup.FusionAction();
+        Stage.Play(1);
+        canvas.Layout();
+        Assert.Equal([1], popup.Node.FindAll<WeaponUICell>().Where(cell => cell.ActiveInHierarchy && guns[1..].Contains(cell.curItems)).Select(static cell => cell.Alpha));
+    }
+
+    [Fact]
     public void WhoSellsArmourSeesItsLevelAndThePrice()
     {
         var (vest, before) = (Own(202, 60), Player.money);

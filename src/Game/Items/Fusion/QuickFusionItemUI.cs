@@ -97,6 +97,8 @@ public sealed class QuickFusionItemUI : BasePopup
     void Dress(WeaponUICell cell, ItemModel item)
     {
         cell.ShowNamed(item);
+        // The cell may have shown a copy that flew away.
+        cell.Alpha = 1;
         cell.Ticked = used.Contains(item);
     }
 
