@@ -193,11 +193,13 @@ public sealed class HomeTests : TestHost
     [Theory]
     [InlineData(3, 10, 1)]
     [InlineData(3, 9, 0)]
+    [InlineData(3, 1000, 0, false)]
     [InlineData(4, 10, 0)]
-    [InlineData(4, 100, 1)]
-    public void AGunCallsWhenItsLevelIsAPartOfTheScrap(int zone, int prices, int called)
+    [InlineData(4, 100, 1, false)]
+    public void AGunCallsWhenItsLevelIsAPartOfTheScrap(int zone, int prices, int called, bool knowsShop = true)
     {
         Reach(zone, 1, 3);
+        if (knowsShop) SeenFeatures.Introduce(Feature.Shop);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
         Player.scrap = prices * HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextPrice;

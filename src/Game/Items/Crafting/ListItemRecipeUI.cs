@@ -10,11 +10,17 @@ public sealed class ListItemRecipeUI : Component
     readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
     readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
     /// <summary>Where the first recipes come from.</summary>
-    readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128, Clicked = static () => HomeEntries.Of(Feature.Quests)?.Visit() };
+    readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128 };
     readonly IdleWorkshop workshop = new();
     readonly Column empty;
+    /// <summary>Recipes come from the day's errands only: no boss guards one any more.</summary>
+    bool areDaily;
 
-    ListItemRecipeUI() => empty = new() { Gap = 36, Anchor = new(0.5f, 0.4f), Children = [workshop, none, quests] };
+    ListItemRecipeUI()
+    {
+        empty = new() { Gap = 36, Anchor = new(0.5f, 0.4f), Children = [workshop, none, quests] };
+        quests.Clicked = ShowQuests;
+    }
 
     /// <summary>The place of the kind in its row; 0 is all.</summary>
     public int curTabType { get; private set; }
@@ -72,10 +78,17 @@ public sealed class ListItemRecipeUI : Component
         empty.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         // Behind the last of these bosses the story's quests are told, too.
-        none.Text = !first ? "craft_no_filter" : GuardedRecipe.Ahead().Any() ? "craft_no_recipes" : "craft_recipes_daily";
+        areDaily = first && !GuardedRecipe.Ahead().Any();
+        none.Text = !first ? "craft_no_filter" : areDaily ? "craft_recipes_daily" : "craft_no_recipes";
         workshop.Active = first;
         if (first) workshop.Show();
         quests.Active = first && HomeEntries.Of(Feature.Quests) is { IsOpen: true };
+    }
+
+    void ShowQuests()
+    {
+        HomeEntries.Of(Feature.Quests)?.Visit();
+        if (areDaily) (PopupManager.Top as QuestPanel)?.OpenErrands();
     }
 
     public static List<CraftModel> InOrder(IEnumerable<CraftModel> recipes) =>

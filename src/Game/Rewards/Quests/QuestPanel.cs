@@ -29,6 +29,8 @@ public sealed class QuestPanel : BasePopup
     /// <summary>Opens where something waits: at the story first, which pays most and would stay behind the day's quests, of which one is always ready.</summary>
     public void OpenAtReady() => tabs.Chosen = QuestBook.Ready(QuestBook.Story) > 0 ? 2 : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1 : 0;
 
+    public void OpenErrands() => tabs.Chosen = 1;
+
     void Refresh(QuestType step) => Mark();
 
     void Show(int tab)
