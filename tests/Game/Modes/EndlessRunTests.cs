@@ -133,9 +133,12 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Stand(60);
         (Player.token, Player.diamond) = (1e6, 1000);
+        MainController.GetInstance().ShowPopupFreeStuff();
+        Stage.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
         Pass(EndlessRound.Left / 60 + 1);
-        Stage.Play(0.5);
+        Stage.Play(1.5);
+        Assert.Null(Stage.Find<FreeStuffControl>());
         Stage.FindAll<MoneyButton>().First().Click();
         Agree();
         Assert.Equal((1e6, 1000), (Player.token, Player.diamond));

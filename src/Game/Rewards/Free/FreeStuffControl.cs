@@ -35,7 +35,18 @@ public sealed class FreeStuffControl : BasePopup
         Body = new Column { Gap = Style.Gap, Across = null, Children = [choice, steps, new Widget { Height = ButtonTall, Children = [new Row { Children = [btnAds, btnCash, lblTime] }] }, milestone] },
     };
 
-    protected override void OnEnable() => ReloadData();
+    protected override void OnEnable()
+    {
+        ReloadData();
+        EachSecond(EndWithRound);
+    }
+    /// <summary>Closes the page when the round ends while its tokens are shown: they would go with the round, and a video would be watched for nothing.</summary>
+    void EndWithRound()
+    {
+        if (Worth.IsSold(Stuff.Kind)) return;
+        Close();
+        MainController.GetInstance().ShowAlert("", "endless_round_claim", Signs.EndlessToken);
+    }
     /// <summary>Shows this currency first, if it is among them.</summary>
     public void Choose(Kind wanted) => choice.Chosen = open.TakeWhile(stuff => stuff.Kind != wanted).Count() is var place && place < open.Count ? place : 0;
 
