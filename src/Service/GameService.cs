@@ -29,7 +29,7 @@ public sealed class ServiceSettings
     internal T Operators<T>(string file)
     {
         var path = Operators(file);
-        try { return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole)!; }
+        try { return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole) ?? throw new InvalidDataException($"{path}: it holds nothing"); }
         catch (JsonException e) { throw new InvalidDataException($"{path}: {e.Message}", e); }
     }
 }
@@ -51,6 +51,7 @@ public sealed class GameService : IDisposable
     readonly Upkeep upkeep;
     readonly Rivals rivals;
     readonly Seasons seasons;
+    readonly OperatorsValues values;
 
     public GameService(ServiceSettings settings)
     {
@@ -58,7 +59,7 @@ public sealed class GameService : IDisposable
         ledger = new(settings.DataFile, settings.Log);
         var design = new Catalogue(settings.ContentFolder);
         var (reach, fighters) = (new Reach(design), new Fighters(design));
-        (rivals, seasons) = (new(settings), new(settings));
+        (rivals, seasons, values) = (new(settings), new(settings), new(settings));
         var accounts = new Accounts(ledger, settings.Now);
         var invitations = new Invitations(ledger);
         var cloud = new CloudCopy(ledger, settings.Now, reach);
@@ -80,7 +81,7 @@ public sealed class GameService : IDisposable
             ["EndLessServlet"] = endless.Prizes,
             ["BossEventServlet"] = boss.State, ["BossEventUpServlet"] = boss.Post,
             ["PvpGetSeasonServlet"] = arena.Season, ["PvpOpponentMatching"] = arena.Match, ["PvpUpdateMatchResult"] = arena.Finish,
-            ["RemoteSettingsServlet"] = new OperatorsValues(settings).Tell,
+            ["RemoteSettingsServlet"] = values.Tell,
             // The store keeps its own books of what was paid.
             ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
         };
@@ -89,11 +90,12 @@ public sealed class GameService : IDisposable
     /// <summary>Opens the file now instead of with the first request. One that can't be used is an exception.</summary>
     public Task Open() => ledger.Do(static _ => true);
 
-    /// <summary>Reads now what operators may have changed for boards and arena, so that a slip shows before anybody plays.</summary>
+    /// <summary>Reads now all that operators may have changed, so that a slip shows before anybody plays.</summary>
     public void ReadOperatorsFiles()
     {
         rivals.Read();
         seasons.Read();
+        values.Read();
     }
 
     /// <summary>Whether this address belongs to the game; a "?" behind it does no harm.</summary>

@@ -126,6 +126,8 @@ public sealed class WebHostTests : IDisposable
 
     [Theory]
     [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\", \"hero\": 1, }]")]
+    [InlineData("rivals.json", "null")]
+    [InlineData("remote-settings.json", "{ \"SaleOff\": }")]
     [InlineData("pvp-prizes.json", "{ \"season\": null, \"leaguesUp\": [], \"seasonEnd\": [] }")]
     public async Task ASlipOfTheOperatorsIsNamedBeforeAnybodyPlays(string name, string content)
     {
