@@ -34,6 +34,6 @@ public sealed partial class MainController
         _ when SaveFolder.IsFull(refusal) => "save_disk_full",
         TimeoutException => "save_drive_silent",
         UnauthorizedAccessException => "save_write_protected",
-        _ => Texts.Of("save_refused", refusal.Message),
+        _ => "save_refused",
     };
 }
