@@ -1,6 +1,7 @@
 using System.Web;
 using SQLite;
 using Tolvane.QV.Service;
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Tests;
 
@@ -217,6 +218,30 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
     }
 
+    /// <summary>Once he is home only what counts as played is sent.</summary>
+    [Fact]
+    public void WhatHeIsGivenCountsAsPlayedAndWhatHeLooksAtDoesNot()
+    {
+        Ringwall.Register();
+        Reach(9);
+        SignIn();
+        SeenFeatures.Introduce(Feature.Shop);
+        ComeHome();
+        Stand(300);
+        Assert.False(IsSent(static () => HomeController.instance!.ShowTab(Tabbar.Shop, true)));
+        foreach (var kind in Enum.GetValues<Kind>().Except([Kind.Recipe, Kind.InGameItem, Kind.Stamina, Kind.PVPEnergy, Kind.BossTicket]))
+            Assert.True(IsSent(() => Reward.Give([new(kind, 1, Id(kind))], CurrencySource.Other)), $"{kind}");
+
+        static bool IsSent(Action deed)
+        {
+            var mark = CopyMark;
+            deed();
+            Stand(310);
+            return mark != CopyMark;
+        }
+        static int Id(Kind kind) => kind switch { Kind.Material => 601, Kind.ItemWeapon => 5, Kind.ItemArmor or Kind.ItemArtifact => 404, Kind.Treasure or Kind.LootBox => 2, _ => 1 };
+    }
+
     [Fact]
     public void WhoBeganAnewAndThenPlayedAloneIsStillAsked()
     {
@@ -295,7 +320,8 @@ public sealed class TwoComputersTests : OnlineHost
     [InlineData(null)]
     [InlineData("ItemsDBModel")]
     [InlineData("upload")]
-    public void WhoseChoiceDidNotReachTheServerIsAskedAgainOnceItIsBack(string? missing)
+    [InlineData("nothing")]
+    public void WhoHasChosenIsAskedAgainUntilTheServerHasHisChoice(string? missing)
     {
         Ringwall.Register();
         Reach(3);
@@ -310,13 +336,13 @@ public sealed class TwoComputersTests : OnlineHost
             Stage.Find<SynDataController>()!.restartGame();
             Stand(10);
             Stand(60);
-            Assert.Equal((GameDataManager.HomeScene, missing != "upload"), (Scenes.CurrentName, Cloud.IsUndecided));
+            Assert.Equal((GameDataManager.HomeScene, missing is null or "ItemsDBModel"), (Scenes.CurrentName, Cloud.IsUndecided));
         }
         finally { lost = static _ => false; }
         PlayThere(10);
         Stand(300);
         // However far the other save is: he has said that he goes on with this one.
-        Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
+        Assert.Equal((SynDataController.Scene, missing != "nothing"), (Scenes.CurrentName, IsAsked()));
     }
 
     [Fact]

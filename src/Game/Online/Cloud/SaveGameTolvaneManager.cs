@@ -53,7 +53,9 @@ public sealed partial class SaveGameTolvaneManager : Component
         for (var arrives = true; Scenes.CurrentName == GameDataManager.HomeScene; arrives = false)
         {
             Sync(all: arrives);
-            yield return Wait.Real(SyncSeconds);
+            // A night with the lid closed counts, too, and so does a clock that is set right.
+            var since = Now;
+            yield return Wait.Until(() => Math.Abs((Now - since).TotalSeconds) >= SyncSeconds);
         }
     }
 }

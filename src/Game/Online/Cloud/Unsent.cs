@@ -27,15 +27,17 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
             var rows = save.Rows(table);
             var data = CloudTables.Pack(rows);
             if (MPHelper.GenMacSignature(data) is var digest && digest != sent[table]) tables.Add((table, data, digest));
-            foreach (var player in rows.OfType<PlayerDataModel>()) (player.lastTimePlay, player.stamina) = ("", 0);
-            deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(static row => !GoesOn(row)).Select(Json.Write)));
+            foreach (var player in rows.OfType<PlayerDataModel>()) (player.lastTimePlay, player.stamina, player.pvpEnergy) = ("", 0, 0);
+            deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(Counts).Select(Json.Write)));
         }
         return new(tables, MPHelper.GenMacSignature(deeds));
     }
 
-    /// <summary>It changes by itself as long as the game stands open.</summary>
-    static bool GoesOn(object row) => row is EventDBModel or BonusPackDBModel or PackSaleOffDBModel
-        or GamePropertyDB { pKey: "day.values" or "TimeOnline" or "OflineMinutes" or "stamina.time" or "NumbBat" or "event.told" };
+    /// <summary>What the player would miss in the other save: goods, heroes, and how far he has come. The rest changes by itself or by being looked at.</summary>
+    static bool Counts(object row) => row is PlayerDataModel or ItemsDBModel or MainHeroesDBModel or AllyHeroesDBModel or HeroCardModel or SkillItemDBModel or CannonDBModel or CastleDBModel
+        or ReSearchSkillSaveModel or GameStageDBModel or ZoneDBModel or StarRewardDBModel or EndlessDBModel or BossHunterDBModel or PvpTeamDBModel or PVPItemDBModel or CraftDBModel or IAPStoreDBModel or SubscriptionDBModel
+        || row is GamePropertyDB { pKey: { } key } && (key is "boss.bosspoint" or "luckyspin.numb" or "goldenspin.numb" or "event.xmas.deer" or GameConstant.X2SPEED_SAVE_KEY or GameConstant.AUTO_TAB or GameConstant.TOUCH_SKILL
+            || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal));
 
     /// <summary>The server has it now.</summary>
     public void Sent()
