@@ -112,9 +112,11 @@ public sealed class WeaponTests : TestHost
     [InlineData(2, 0, true)]
     [InlineData(2, -1, false)]
     [InlineData(1, 1e9, false)] // without its second star it ends at level 20
-    public void AGunThatWillBeBetterIsNamedOnceScrapPaysForIt(int stars, double more, bool named)
+    [InlineData(2, 1e9, false, 101)] // and with it at 100
+    public void AGunThatWillBeBetterIsNamedOnceScrapPaysForIt(int stars, double more, bool named, int oldLevel = 90)
     {
-        var (hero, _, young) = OpenChest(stars);
+        var (hero, old, young) = OpenChest(stars);
+        (old.evolutionLevel, old.level) = (oldLevel > 100 ? 3 : 2, oldLevel);
         Player.scrap = ScrapFor(young, 90) + more;
         Assert.Equal((null, named ? young : null), (HeroItems.Better(hero, ItemType.Weapon), HeroItems.Next(hero, ItemType.Weapon)));
     }
@@ -127,6 +129,41 @@ public sealed class WeaponTests : TestHost
         (old.level, young.level) = (62, 60);
         HeroItems.Wear(hero, young);
         Assert.Null(GunProspect.Of(hero, young));
+    }
+
+    /// <summary>He taps as long as there is a mark, and has scrap for some levels more. "Auto-equip" can't take such a gun, and opens its page.</summary>
+    [Fact]
+    public void MarksLeadToAStrongerHero()
+    {
+        Ringwall.Register();
+        var (hero, _, young) = OpenChest(stars: 2);
+        var before = CombatPower.Of(hero);
+        Player.scrap = 1.2 * ScrapFor(young, 90);
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Template()] });
+        Stage.Find<HeroHomeTab>()!.SelectHero(hero);
+        Stage.Find<HeroHomeTab>()!.AutoEquipItem();
+        Stage.Play(1);
+        Assert.Same(young, Stage.Find<ChangeItemUI>()?.curItem);
+        // Who has opened something else meanwhile stays there.
+        PopupManager.Top!.Close();
+        Stage.Play(1);
+        Stage.Find<HeroHomeTab>()!.AutoEquipItem();
+        Stage.Find<HeroHomeTab>()!.OpenDetail();
+        Stage.Play(1);
+        Assert.IsType<HeroDetailUI>(PopupManager.Top);
+        HeroItems.Wear(hero, young);
+        for (; HeroItems.MarkedToRaise.Contains(young); ItemUpgrade.ForScrap(young)) Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        Assert.True(CombatPower.Of(hero) > before, $"level {young.level}");
+        Assert.False(HeroItems.IsMarked(hero));
+    }
+
+    /// <summary>One level more of a ring is as good as nothing; "Auto-equip" takes it all the same.</summary>
+    [Theory, InlineData(2, false), InlineData(10, true)]
+    public void NobodyIsCalledForNextToNothing(int level, bool called)
+    {
+        var (hero, worn, ring) = (Hire(1), Own(404), Own(404, level));
+        HeroItems.Wear(hero, worn);
+        Assert.Equal((ring, called ? ring : null), (HeroItems.Better(hero, ItemType.Artifact), HeroItems.Next(hero, ItemType.Artifact)));
     }
 
     [Fact]
@@ -143,6 +180,7 @@ public sealed class WeaponTests : TestHost
         Assert.Contains(MPHelper.FormatGameMoney(Player.scrap), PopupManager.Top!.Node.FindAll<Label>().Select(static label => label.Text).First(static text => text.Contains("90")));
         Agree();
         Assert.Equal((young, page), (HeroItems.Worn(hero, ItemType.Weapon), PopupManager.Top));
+        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
         var raise = page.Node.FindAll<PriceButton>().Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
         Hold(2.5);
         Assert.InRange(young.level, 20, 89);

@@ -13,7 +13,7 @@ public sealed class RecordTests : TestHost
     {
         var item = Pistol();
         Assert.Equal((120, 100, 25), (item.GetItemDamage(3, null), item.GetItemCrit(3), item.GetItemAtkRatePecentBulf(3)));
-        Assert.Equal(210, item.GetItemCP());
+        Assert.Equal(120 * (1.75 + 8), item.GetItemCP());
         var hero = new CharacterModel { listPassive = [new() { AdditionEffect = { Type = AdditionAttackEffect.WeaponPisol, AValue1 = 50 } }] };
         Assert.Equal((180, 2), (item.GetItemDamage(3, hero), item.GetItemAtkRate(3, hero)));
 

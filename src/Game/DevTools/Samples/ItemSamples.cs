@@ -70,7 +70,8 @@ sealed class ItemSamples : ISamples
     static void Outgrow()
     {
         Squad.Set(0, Hero.charID);
-        (Find(12).level, Player.scrap) = (95, 5e6);
+        HeroItems.Wear(Hero, Find(6));
+        (Find(6).level, Player.scrap) = (95, 5e6);
     }
 
     static void Fuse(int level = 0)

@@ -42,12 +42,12 @@ public sealed partial class ItemModel
 
     /// <summary>How many enemies a shot hits in a usual crowd: a third of those whom it can go through behind the first, or whoever stands around the blast.</summary>
     public float UsualTargets => 1 + (bulletModel.rangeAoe > 0 ? 0.6f * bulletModel.rangeAoe : Math.Max(0, bulletModel.numbTarget - 1) / 3f);
-    /// <summary>Who reaches farther finds somebody to shoot at for so much longer.</summary>
-    public static float UsualTime(float range) => 1 + range / 15;
+    /// <summary>How many shots a second a hero's skills are worth, measured in usual battles. They strike with his whole damage however slow his gun is, and are most of what he does.</summary>
+    public const float UsualSkills = 8;
 
-    /// <summary>Combat power, by which lists sort.</summary>
-    public long GetItemCP() => (long)(GetItemDamage(level, null) * (1 + At(level, crit, lvUpCrit) / 100 * GetItemCrit(level) / 100)
-        * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100) * UsualTargets * UsualTime(GetItemRange(level)));
+    /// <summary>Combat power, by which lists sort. Reach isn't in it, since enemies come near enough for everybody.</summary>
+    public long GetItemCP() => (long)(GetItemDamage(level, null)
+        * ((1 + At(level, crit, lvUpCrit) / 100 * GetItemCrit(level) / 100) * (GetItemAtkRate(level, null) + GetItemAtkRatePecentBulf(level) / 100) * UsualTargets + UsualSkills));
 
     /// <summary>Raised by the passive that the hero has for this class of weapon.</summary>
     float Favoured(float value, CharacterModel? hero) => value + value * ((hero?.GetHeroPassivePercent(this) ?? 0) / 100);

@@ -23,7 +23,8 @@ public static class CombatPower
         data.Take(fighter);
         var toughness = Math.Max(data.GetHeroBlood() * (data.GetHeroArmor() * 0.05f + 1), 1);
         var critical = data.GetHeroCritRate() / 100 * data.GetHeroCrit() / 100 + 1;
-        return (long)(data.GetHeroDPS() * critical * toughness * (data.GetWeaponModel()?.UsualTargets ?? 1) * ItemModel.UsualTime(data.GetHeroAtkRange()));
+        var shots = data.GetHeroAtkRate() * data.Firing * critical * (data.GetWeaponModel()?.UsualTargets ?? 1);
+        return (long)(data.GetHeroDamage() * (shots + ItemModel.UsualSkills) * toughness);
     }
 
     /// <summary>The hero in the middle of the castle and the allies around him.</summary>

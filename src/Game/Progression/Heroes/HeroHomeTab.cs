@@ -26,7 +26,7 @@ public sealed class HeroHomeTab : Component
     static int Growing => Squad.Heroes.Count(CanGrow);
     /// <summary>At once, by a level, a star, a skill or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
     static bool CanGrow(CharacterModel hero) => Squad.CouldFight(hero) && (HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero) || hero.skillList.Exists(skill => HeroUpgrade.IsNext(hero, skill))
-        || Squad.Standing.Contains(hero) && (HeroItems.MarkedToRaise.Contains(HeroItems.Worn(hero, ItemType.Weapon)) || HeroItems.HasNext(hero)));
+        || Squad.Standing.Contains(hero) && HeroItems.IsMarked(hero));
 
     public static Widget Template()
     {
@@ -134,7 +134,7 @@ public sealed class HeroHomeTab : Component
     /// <summary>Tells whom the tab's number means.</summary>
     static void Mark(HeroUICell cell) => cell.News = cell.curHero is { isSupport: false } hero && CanGrow(hero) ? "!" : "";
 
-    /// <summary>Gives the hero the strongest free items, one after another.</summary>
+    /// <summary>Gives the hero the strongest free items, one after another. A gun that would be stronger only once it is raised stays marked: its page tells why.</summary>
     public void AutoEquipItem()
     {
         if (isAutoEquip || stage.Hero is not { } hero) return;
@@ -142,7 +142,12 @@ public sealed class HeroHomeTab : Component
         Delay(WeaponAfter, () => Equip(hero, ItemType.Weapon));
         Delay(ArmorAfter, () => Equip(hero, ItemType.Armor));
         Delay(ArtifactAfter, () => Equip(hero, ItemType.Artifact));
-        Delay(AgainAfter, () => isAutoEquip = false);
+        Delay(AgainAfter, () =>
+        {
+            isAutoEquip = false;
+            // A quick player may be elsewhere by now.
+            if (Node.ActiveInHierarchy && PopupManager.Top is null && stage.Hero == hero && HeroItems.Next(hero, ItemType.Weapon) is not null) MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
+        });
     }
     static void Equip(CharacterModel hero, ItemType slot)
     {

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>What heroes and allies wear, and how items pass from one to another.</summary>
-public static class HeroItems
+public static partial class HeroItems
 {
     public static ItemModel? Worn(CharacterModel hero, ItemType slot) =>
         Row(hero) is { } row ? Owned.GetItemModelWithCounter(row.Worn(slot))?._itemModel : null;
@@ -58,14 +58,6 @@ public static class HeroItems
     /// <summary>Of the one in the slot and the free ones, as they are today.</summary>
     internal static ItemModel? Strongest(CharacterModel hero, ItemType slot, ItemModel? except = null) =>
         Best(hero, Free(hero, slot).Prepend(Worn(hero, slot)).OfType<ItemModel>().Where(item => item != except));
-    /// <summary>Weapons in the hands of those who fight whose next level the player wouldn't even notice in his scrap.</summary>
-    public static IEnumerable<ItemModel> CheapToRaise => RaisedFor(Player.scrap);
-    /// <summary>Those with a mark. In the first zones, where nobody has much, a level may cost ten times as much of it.</summary>
-    public static IEnumerable<ItemModel> MarkedToRaise => RaisedFor(StagePlace.IsEarly ? 10 * Player.scrap : Player.scrap);
-    static IEnumerable<ItemModel> RaisedFor(double purse) => Squad.Standing.Select(static hero => Worn(hero, ItemType.Weapon)).OfType<ItemModel>().Where(weapon => !weapon.IsTopLevel && PriceButton.IsSmallChange(weapon.NextPrice, purse));
-    /// <summary>What the player should hand him. For who fights that may be a gun that is better only once it is raised.</summary>
-    public static ItemModel? Next(CharacterModel hero, ItemType slot) => slot == ItemType.Weapon && Squad.Standing.Contains(hero) ? GunProspect.Next(hero) : Better(hero, slot);
-    public static bool HasNext(CharacterModel hero) => Next(hero, ItemType.Weapon) is not null || Next(hero, ItemType.Armor) is not null || Next(hero, ItemType.Artifact) is not null;
     /// <summary>With which of them he is strongest; of equal ones the first.</summary>
     static ItemModel? Best(CharacterModel hero, IEnumerable<ItemModel> items) => items.MaxBy(item => CombatPower.With(hero, item));
     /// <summary>One of each kind: a bag is full of copies, and each try costs time.</summary>

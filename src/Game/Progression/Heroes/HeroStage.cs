@@ -91,7 +91,7 @@ public sealed class HeroSlot : ItemCell
         (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
         (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
         var owned = Squad.Has(hero);
-        News = owned && (HeroItems.Next(hero, type) != null || HeroItems.MarkedToRaise.Contains(item)) ? "!" : "";
+        News = owned && HeroItems.IsMarked(hero, type) ? "!" : "";
         Clicked = owned ? () => MainController.ShowPopupChangeItem(type, hero) : null;
     }
 }
