@@ -57,9 +57,12 @@ public sealed class WeaponTests : TestHost
     [Theory]
     [InlineData(16, 10)] // the shotgun's shot hits several, which counts more than the rifle's rate
     [InlineData(20, 17)] // a rocket bursts among them
-    public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse)
+    [InlineData(17, 18, true)] // allies do most of their damage with shots, so the faster gun counts more
+    [InlineData(17, 20, true)] // and their rockets don't explode
+    public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse, bool isAlly = false)
     {
-        var (hero, other, best) = (Hire(1), Own(worse), Own(better));
+        Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
+        var (hero, other, best) = (isAlly ? AllyLineUp.Roster.Single() : Hire(1), Own(worse), Own(better));
         Assert.Equal(best, HeroItems.Better(hero, ItemType.Weapon));
         HeroItems.Wear(hero, best);
         Assert.Null(HeroItems.Better(hero, ItemType.Weapon));

@@ -40,8 +40,10 @@ public sealed partial class ItemModel
 
     public float ReloadSeconds => reloadTime > 0 ? reloadTime : 1;
 
-    /// <summary>How many enemies a shot hits in a usual crowd: a third of those whom it can go through behind the first, or whoever stands around the blast.</summary>
-    public float UsualTargets => 1 + (bulletModel.rangeAoe > 0 ? 0.6f * bulletModel.rangeAoe : Math.Max(0, bulletModel.numbTarget - 1) / 3f);
+    /// <summary>The typical number of enemies that a hero's shot hits: those in its blast, or those that it pierces.</summary>
+    public float UsualTargets => bulletModel.rangeAoe > 0 ? 1 + 0.6f * bulletModel.rangeAoe : UsualPierced;
+    /// <summary>The typical number of enemies that a shot pierces: the first and a third of the others that it could. Allies' shots pierce like their gun's, but never explode.</summary>
+    public float UsualPierced => 1 + Math.Max(0, bulletModel.numbTarget - 1) / 3f;
     /// <summary>How many shots a second a hero's skills are worth, measured in usual battles. They strike with his whole damage however slow his gun is, and are most of what he does.</summary>
     public const float UsualSkills = 8;
 

@@ -23,8 +23,12 @@ public static class CombatPower
         data.Take(fighter);
         var toughness = Math.Max(data.GetHeroBlood() * (data.GetHeroArmor() * 0.05f + 1), 1);
         var critical = data.GetHeroCritRate() / 100 * data.GetHeroCrit() / 100 + 1;
-        var shots = data.GetHeroAtkRate() * data.Firing * critical * (data.GetWeaponModel()?.UsualTargets ?? 1);
-        return (long)(data.GetHeroDamage() * (shots + ItemModel.UsualSkills) * toughness);
+        var (gun, isAlly) = (data.GetWeaponModel(), fighter.Hero.isSupport);
+        var targets = (isAlly ? gun?.UsualPierced : gun?.UsualTargets) ?? 1;
+        var shots = data.GetHeroAtkRate() * data.Firing * critical * targets;
+        // Allies' skills add about half a hit a second, too little to count.
+        var skills = isAlly ? 0 : ItemModel.UsualSkills;
+        return (long)(data.GetHeroDamage() * (shots + skills) * toughness);
     }
 
     /// <summary>The hero in the middle of the castle and the allies around him.</summary>
