@@ -36,6 +36,7 @@ try
     var from = Option("--from", 1);
     Purse.Modest = args.Contains("--modest");
     Purse.Closed = args.Contains("--saving");
+    Purse.AutoEquips = args.Contains("--auto-equip");
     Purse.Plain = args.Contains("--plain") || args.Contains("--guns");
     if (Word("--guns", "") is { Length: > 0 } guns) Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
     Calendar.StagesADay = Option("--pace", Calendar.StagesADay);

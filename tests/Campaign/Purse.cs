@@ -18,6 +18,9 @@ static class Purse
     /// <summary>Hasn't found out yet what coins are for: he fights on with the first hero as he came.</summary>
     public static bool Closed { get; set; }
 
+    /// <summary>Whether heroes get only what "Auto-equip" takes. If not, the player follows the marks, also to guns that are better only once they are upgraded.</summary>
+    public static bool AutoEquips { get; set; }
+
     /// <summary>What he leaves alone: castle and allies, cannons, perks, or boxes for gems.</summary>
     public static HashSet<string> Without { get; set; } = [];
     static bool HasAllies => !Without.Contains("allies");
@@ -62,7 +65,7 @@ static class Purse
         Line();
         foreach (var hero in Team)
             foreach (var slot in slots)
-                if (HeroItems.Next(hero, slot) is { } better) HeroItems.Wear(hero, better);
+                if ((AutoEquips ? HeroItems.Better(hero, slot) : HeroItems.Next(hero, slot)) is { } better) HeroItems.Wear(hero, better);
     }
 
     static void Line()
