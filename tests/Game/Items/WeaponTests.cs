@@ -160,6 +160,18 @@ public sealed class WeaponTests : TestHost
         Assert.False(HeroItems.IsMarked(hero));
     }
 
+    /// <summary>Crafting uses up one gun and adds another, which then has the number of the first in the save.</summary>
+    [Fact]
+    public void MarksFollowGunThatReplacesAnother()
+    {
+        var (hero, worn, weak) = (Hire(1), Own(17), Own(1));
+        HeroItems.Wear(hero, worn);
+        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        GameItemManager.GetInstance().RemoveItem(weak, 1);
+        var strong = Own(20);
+        Assert.Equal((weak.counterID, strong), (strong.counterID, HeroItems.Next(hero, ItemType.Weapon)));
+    }
+
     /// <summary>One level more of a ring is as good as nothing; "Auto-equip" takes it all the same.</summary>
     [Theory, InlineData(2, false), InlineData(10, true)]
     public void NobodyIsCalledForNextToNothing(int level, bool called)

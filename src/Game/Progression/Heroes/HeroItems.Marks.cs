@@ -46,7 +46,7 @@ public static partial class HeroItems
     {
         var now = new HashCode();
         now.Add((Player.scrap, Purse));
-        foreach (var item in Owned.listItemAllModel.listItemModel) now.Add((item.counterID, item.level, item.evolutionLevel, item.numb));
+        foreach (var item in Owned.listItemAllModel.listItemModel) now.Add((item, item.level, item.evolutionLevel, item.numb));
         foreach (var hero in Owned.listMainCharacter.listCharacters.Concat(Owned.listSupportCharacter.listCharacters)) now.Add((hero, hero.level, hero.evolutionLevel, Worn(hero, ItemType.Weapon), Worn(hero, ItemType.Armor), Worn(hero, ItemType.Artifact)));
         foreach (var hero in Squad.Standing) now.Add(hero);
         foreach (var perk in ReSearchSkillManager.GetInstance().listReSearchSkillModel) now.Add((perk.skillID, perk.curLevel));
