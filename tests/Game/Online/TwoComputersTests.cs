@@ -218,6 +218,24 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
     }
 
+    [Fact]
+    public void OtherComputerIsNoticedSoonAfterSleep()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        ComeHome();
+        Stand(100);
+        PlayThere(5);
+        TimeAway.Slept(3600);
+        // The network takes some seconds to return.
+        var connected = Time.Real + 5;
+        lost = _ => Time.Real < connected;
+        try { Stand(20); }
+        finally { lost = static _ => false; }
+        Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
+    }
+
     /// <summary>Once he is home only what counts as played is sent.</summary>
     [Fact]
     public void WhatHeIsGivenCountsAsPlayedAndWhatHeLooksAtDoesNot()

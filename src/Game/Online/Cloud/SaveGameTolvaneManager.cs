@@ -4,6 +4,8 @@ namespace Tolvane.QV.Online;
 public sealed partial class SaveGameTolvaneManager : Component
 {
     const double SyncSeconds = 300;
+    /// <summary>How long a computer may need to find its network again after a sleep. A sync that fails is repeated only after <see cref="SyncSeconds"/>.</summary>
+    const double ConnectSeconds = 10;
     /// <summary>The title may stand open for hours, and the player may come from the other computer.</summary>
     const double TitleSeconds = 20;
 
@@ -55,7 +57,8 @@ public sealed partial class SaveGameTolvaneManager : Component
             Sync(all: arrives);
             // A night with the lid closed counts, too, and so does a clock that is set right.
             var since = Now;
-            yield return Wait.Until(() => Math.Abs((Now - since).TotalSeconds) >= SyncSeconds);
+            yield return Wait.Until(() => Math.Abs((Now - since).TotalSeconds) >= SyncSeconds - ConnectSeconds);
+            yield return Wait.Real(ConnectSeconds);
         }
     }
 }
