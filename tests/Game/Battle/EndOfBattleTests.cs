@@ -19,6 +19,16 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(60f, 1)]
     public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, StageWin.StarsFor(percent));
 
+    /// <summary>Exactly 60 % is not enough, as the test above shows.</summary>
+    [Fact]
+    public void VictoryPageSaysHowToWinSecondStar()
+    {
+        Win(1, 1, 0.5);
+        Stage.Play(5);
+        Texts.Use("en");
+        Assert.Contains(Popup.Node.FindAll<Label>(), static label => label.ActiveInHierarchy && label.Shown.Contains("more than 60% of the castle for two stars"));
+    }
+
     [Theory]
     [InlineData(70f, 100f, 3)]
     [InlineData(100f, 70f, 3)]

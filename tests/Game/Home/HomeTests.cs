@@ -166,11 +166,11 @@ public sealed class HomeTests : TestHost
     }
 
     /// <summary>Which needs coins alone. It says so on the way there, but chooses no page.</summary>
-    [Theory, InlineData(10_000, "1"), InlineData(9999, "")]
-    public void TheCastleCallsWhoCanPayItsNextLevel(double coins, string mark)
+    [Theory, InlineData(10_000, "1"), InlineData(9999, ""), InlineData(1e9, "", 3)]
+    public void TheCastleCallsWhoCanPayItsNextLevel(double coins, string mark, int level = 2)
     {
         Reach(4, 1, 3);
-        (CastleUpgrade.Castle.level, Player.money) = (2, coins);
+        (CastleUpgrade.Castle.level, Player.money, Player.diamond) = (level, coins, 100_000);
         var (all, free) = (new Button(), new Button());
         HomeEntries.Mark(all, HomeEntries.Of(Feature.Upgrade)!);
         HomeEntries.Mark(free, HomeEntries.Of(Feature.Upgrade)!, isFree: true);

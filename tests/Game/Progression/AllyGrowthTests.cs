@@ -83,6 +83,29 @@ public sealed class AllyGrowthTests : ProgressionHost
     public void StarsOfTheMaterialsMakeTheChance(int stars, int[] materials, float chance) =>
         Assert.Equal(chance, AllyEvolution.Odds(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
 
+    /// <summary>A sure evolution and a risky one open different questions.</summary>
+    [Theory, InlineData(2), InlineData(1)]
+    public void EvolutionQuestionNamesItsPrice(int materialStars)
+    {
+        var ally = Ally(2);
+        Ally(2, materialStars);
+        var price = HeroUpgrade.Next(ally)!;
+        (price.goldEvolution, price.gemEvolution) = (700, 35);
+        (Player.money, Player.diamond) = (1e6, 1000);
+        var evolution = Scenes.Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] }).Find<AlliesEvolutionControl>()!;
+        evolution.SetAlly(ally);
+        Stage.Play(0.1);
+        Input.Tap(evolution.FindAll<HeroUICell>().First());
+        Stage.Play(1);
+        Input.Tap(Stage.Find<ChooseFighterUI>()!.First!);
+        Stage.Play(1);
+        evolution.EvolutionHeroAction();
+        Stage.Play(1);
+        var question = Stage.Find<PopupConfirmController>()!.Node;
+        string[] shown = [.. question.FindAll<Label>().Select(static label => label.Shown), .. question.FindAll<ItemCell>().Select(static cell => cell.Amount)];
+        Assert.All((string[])["700", "35"], amount => Assert.Contains(amount, shown));
+    }
+
     [Fact]
     public void AnAllyCanLayHisWeaponDownAndAHeroCannot()
     {
