@@ -246,7 +246,9 @@ public sealed class TwoComputersTests : OnlineHost
         SeenFeatures.Introduce(Feature.Shop);
         ComeHome();
         Stand(300);
-        Assert.False(IsSent(static () => HomeController.instance!.ShowTab(Tabbar.Shop, true)));
+        foreach (var tab in (Tabbar[])[Tabbar.Shop, Tabbar.Endless]) Assert.False(IsSent(() => HomeController.instance!.ShowTab(tab, true)), $"{tab}");
+        // The first visit to the arena lines up a team.
+        Assert.False(IsSent(static () => PvpTeamManager.GetInstance()));
         foreach (var kind in Enum.GetValues<Kind>().Except([Kind.Recipe, Kind.InGameItem, Kind.Stamina, Kind.PVPEnergy, Kind.BossTicket]))
             Assert.True(IsSent(() => Reward.Give([new(kind, 1, Id(kind))], CurrencySource.Other)), $"{kind}");
 

@@ -35,7 +35,7 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
 
     /// <summary>What the player would miss in the other save: goods, heroes, and how far he has come. The rest changes by itself or by being looked at.</summary>
     static bool Counts(object row) => row is PlayerDataModel or ItemsDBModel or MainHeroesDBModel or AllyHeroesDBModel or HeroCardModel or SkillItemDBModel or CannonDBModel or CastleDBModel
-        or ReSearchSkillSaveModel or GameStageDBModel or ZoneDBModel or StarRewardDBModel or EndlessDBModel or BossHunterDBModel or PvpTeamDBModel or PVPItemDBModel or CraftDBModel or IAPStoreDBModel or SubscriptionDBModel
+        or ReSearchSkillSaveModel or GameStageDBModel or ZoneDBModel or StarRewardDBModel or EndlessDBModel { lastKmGo: > 0 } or BossHunterDBModel or PVPItemDBModel or CraftDBModel or IAPStoreDBModel or SubscriptionDBModel
         || row is GamePropertyDB { pKey: { } key } && (key is "boss.bosspoint" or "luckyspin.numb" or "goldenspin.numb" or "event.xmas.deer" or GameConstant.X2SPEED_SAVE_KEY or GameConstant.AUTO_TAB or GameConstant.TOUCH_SKILL
             || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal));
 
