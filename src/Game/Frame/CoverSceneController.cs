@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>The castle gate that closes over every change of scene.</summary>
 public sealed class CoverSceneController : Component
 {
-    const int Above = 1000, Tips = 6, AwayTip = Tips + 1;
+    const int Above = 1000, Tips = 7, AwayTip = Tips + 1;
     const float CloseSeconds = 0.2f, OpenSeconds = 0.6f, Tick = 0.25f, LineSeconds = 1;
 
     /// <summary>Once on each computer the repair drone looks in.</summary>
