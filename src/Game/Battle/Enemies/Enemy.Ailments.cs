@@ -67,8 +67,6 @@ public partial class Enemy
     public void FalbackWithSpace(float space)
     {
         if (isFalback || IsBoss || Node.Position.Y > HighestFallBack) return;
-        // Who beats a barrier doesn't walk back, and nobody can hit him farther up.
-        if (enemyStatus == EnemyStatus.Attack && Node.Position.Y + space > Field.InRange) return;
         (isFalback, pushed, pushSpace) = (true, 0, space);
         _moveObj?.Enabled = false;
     }
@@ -76,7 +74,10 @@ public partial class Enemy
     {
         var before = Tween.Curve(Ease.OutQuad, pushed);
         pushed = Math.Min(1, pushed + Time.Delta / FallBackSeconds);
-        Node.Position += new Vector2(0, pushSpace * (Tween.Curve(Ease.OutQuad, pushed) - before));
+        var height = Node.Position.Y + pushSpace * (Tween.Curve(Ease.OutQuad, pushed) - before);
+        // An enemy that attacks a barrier doesn't walk back, and no shot would reach it farther up. It may have come to the barrier during the push.
+        if (enemyStatus == EnemyStatus.Attack) height = Math.Min(height, Field.InRange);
+        Node.Position = Node.Position with { Y = height };
         if (pushed < 1) return;
         isFalback = false;
         _moveObj?.Enabled = enemyStatus == EnemyStatus.Moving;

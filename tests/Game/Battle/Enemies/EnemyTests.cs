@@ -184,13 +184,19 @@ public sealed class EnemyTests : EnemyHost
         Stage.Play(2);
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
     }
-    [Fact]
-    public void WhoBeatsABarrierIsNotPushedOutOfReach()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EnemyAtBarrierStaysWithinReachWhenPushed(bool alsoBefore)
     {
         var enemy = Spawn(1, new(0, 6), static weak => weak.damage = 0.0001);
         BarrierControl.Stand(2, new(0, 4.6f));
-        for (var frame = 0; frame < 600 && enemy.enemyStatus != EnemyStatus.Attack; frame++) Stage.Step(1 / 60f);
-        enemy.FalbackWithSpace(1);
+        for (var frame = 0; frame < 600 && enemy.enemyStatus != EnemyStatus.Attack; frame++)
+        {
+            if (alsoBefore && enemy.GetCollider()!.Enabled) enemy.FalbackWithSpace(0.5f);
+            Stage.Step(1 / 60f);
+        }
+        if (!alsoBefore) enemy.FalbackWithSpace(1);
         Stage.Play(0.5);
         Assert.Equal((EnemyStatus.Attack, true), (enemy.enemyStatus, enemy.GetCollider()!.Enabled));
     }
