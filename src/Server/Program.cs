@@ -1,6 +1,11 @@
 using Tolvane.QV.Server;
 using Tolvane.QV.Service;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
 if (Options.Read(args) is not { } options)
 {
     Console.Error.WriteLine(Options.Help);

@@ -125,6 +125,18 @@ public sealed class WebHostTests : IDisposable
     }
 
     [Theory]
+    [InlineData("--help", 0)]
+    [InlineData("--unknown", 2)]
+    public async Task OptionsArePrintedAsOutputOnlyWhenAskedFor(string option, int exitCode)
+    {
+        var stop = TestContext.Current.CancellationToken;
+        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), option]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var (output, errors) = (await server.StandardOutput.ReadToEndAsync(stop), await server.StandardError.ReadToEndAsync(stop));
+        await server.WaitForExitAsync(stop);
+        Assert.Equal((exitCode, exitCode == 0, exitCode != 0), (server.ExitCode, output.Contains("--port", StringComparison.Ordinal), errors.Contains("--port", StringComparison.Ordinal)));
+    }
+
+    [Theory]
     [InlineData("rivals.json", "[{ \"name\": \"A\", \"country\": \"de\", \"hero\": 1, }]")]
     [InlineData("rivals.json", "null")]
     [InlineData("remote-settings.json", "{ \"SaleOff\": }")]
