@@ -36,10 +36,11 @@ static class Growth
                 var (season, round) = await first.Enter();
                 Population.Fill(folder, players, season, round);
             }
-            // It also cleans up meanwhile, as on each day.
             await using var filled = await WebHost.Start(options);
             using var player = new Questions(filled.Address, folder);
+            // The first request of a day also starts the clean-up, which would slow down the questions that are measured first.
             await player.Enter();
+            await Population.WaitForCleanUp(folder, players);
             return await player.Measure();
         }
         finally { Directory.Delete(folder, recursive: true); }

@@ -21,4 +21,11 @@ static class Population
 
         void Make(string table, string values) => tables.Execute($"with recursive Number (i) as (select 2 union all select i + 1 from Number where i < ?1) insert into {table} select {values} from Number", players);
     }
+
+    /// <summary>Waits until the server has removed the old match of the last player, which its clean-up reaches last.</summary>
+    public static async Task WaitForCleanUp(string folder, int players)
+    {
+        using var tables = new SQLiteConnection(Path.Combine(folder, "accounts.sqlite"), SQLiteOpenFlags.ReadOnly);
+        while (tables.ExecuteScalar<int>("select count(*) from Match where Id = ?", $"match-{players}") > 0) await Task.Delay(20);
+    }
 }
