@@ -513,6 +513,41 @@ public sealed class TwoComputersTests : OnlineHost
     }
 
     [Fact]
+    public void PageWithCodeSendsOnlyWhatWasPlayedSinceLastSync()
+    {
+        Ringwall.Register();
+        Reach(3);
+        SignIn();
+        ComeHome();
+        Stand(300);
+        var mark = CopyMark;
+        ShowCode();
+        Assert.Equal(mark, CopyMark);
+        Earn();
+        ShowCode();
+        Assert.Equal(Player.money, Stored<PlayerDataModel>()!.money);
+        // The other computer's save is not overwritten without a question.
+        PlayThere(5, money: 77);
+        Earn();
+        ShowCode();
+        Assert.Equal((77, true), (Stored<PlayerDataModel>()!.money, Cloud.IsUndecided));
+
+        static void Earn()
+        {
+            Player.money += 5;
+            Owned.SavePlayerData();
+        }
+        static void ShowCode()
+        {
+            PopupManager.Open<ProfileController>();
+            Stage.Play(1);
+            Press("account_code");
+            Settle();
+            PopupManager.CloseAll();
+        }
+    }
+
+    [Fact]
     public void NothingIsTakenOverWhereTheDiskKeepsTheOldIdentifier()
     {
         Reach(3);

@@ -18,6 +18,7 @@ static class AccountCode
 
     public static void Show()
     {
+        SaveGameTolvaneManager.SendPlayed();
         string[] groups = [.. Device.Id.Chunk(Group).Select(static group => new string(group))];
         var (first, second) = (string.Join(' ', groups[..Group]), string.Join(' ', groups[Group..]));
         Main.ShowPopupConfirm("account_code", $"{Texts.Of("account_code_why")}\n\n{first}\n{second}", "settings_copy", Copy, null, "close", about: "noto:key");

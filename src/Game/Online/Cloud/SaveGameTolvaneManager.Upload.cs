@@ -27,16 +27,21 @@ public sealed partial class SaveGameTolvaneManager
     /// <returns>Whoever closes the window steps the game until this is done, or as long as he has patience.</returns>
     public static Routine? SendLast()
     {
-        if (!LoggedIn || Http.IsInside || !Device.Reachable) return null;
+        if (!ReachesCloud) return null;
         // Nothing is played on meanwhile.
         Scenes.Current.DestroyNow();
-        return Instance.Run(Instance.SendAgain());
+        // Who has only seen the title was not here: he may be playing at the other computer.
+        return Instance.Run(Instance.SendAgain(all: Scenes.CurrentName != Game.SplashScene));
     }
-    /// <summary>What is on its way already may be of a minute ago. Who has only seen the title was not here: he may be playing at the other computer.</summary>
-    IEnumerator<Wait> SendAgain()
+    /// <summary>Sends what was played since the last sync, without waiting for the next one. Called when the player may go on at another computer.</summary>
+    public static void SendPlayed() { if (ReachesCloud && !Instance.IsUndecided) Instance.Run(Instance.SendAgain(all: false)); }
+    static bool ReachesCloud => LoggedIn && !Http.IsInside && Device.Reachable;
+
+    /// <summary>What is on its way already may be of a minute ago.</summary>
+    IEnumerator<Wait> SendAgain(bool all)
     {
         yield return Wait.Until(() => !IsTransferring);
-        Sync(all: Scenes.CurrentName != Game.SplashScene);
+        Sync(all);
         yield return Wait.Until(() => !IsTransferring);
     }
 
