@@ -512,8 +512,10 @@ public sealed class TwoComputersTests : OnlineHost
         static LoginResult Enter(string code) => Answer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
     }
 
-    [Fact]
-    public void PageWithCodeSendsOnlyWhatWasPlayedSinceLastSync()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasPlayedIsSentWhenPlayerMayChangeComputers(bool opensCode)
     {
         Ringwall.Register();
         Reach(3);
@@ -521,15 +523,15 @@ public sealed class TwoComputersTests : OnlineHost
         ComeHome();
         Stand(300);
         var mark = CopyMark;
-        ShowCode();
+        Leave();
         Assert.Equal(mark, CopyMark);
         Earn();
-        ShowCode();
+        Leave();
         Assert.Equal(Player.money, Stored<PlayerDataModel>()!.money);
         // The other computer's save is not overwritten without a question.
         PlayThere(5, money: 77);
         Earn();
-        ShowCode();
+        Leave();
         Assert.Equal((77, true), (Stored<PlayerDataModel>()!.money, Cloud.IsUndecided));
 
         static void Earn()
@@ -537,11 +539,15 @@ public sealed class TwoComputersTests : OnlineHost
             Player.money += 5;
             Owned.SavePlayerData();
         }
-        static void ShowCode()
+        void Leave()
         {
-            PopupManager.Open<ProfileController>();
-            Stage.Play(1);
-            Press("account_code");
+            if (opensCode)
+            {
+                PopupManager.Open<ProfileController>();
+                Stage.Play(1);
+                Press("account_code");
+            }
+            else Stage.Pause(true);
             Settle();
             PopupManager.CloseAll();
         }

@@ -43,6 +43,9 @@ public sealed partial class SaveGameTolvaneManager : Component
         if (!before.Result.IsPlayedOn) after.Result.Known();
     }
 
+    /// <summary>The player may leave this game open and go on at another computer.</summary>
+    protected override void OnPause(bool paused) { if (paused && Scenes.CurrentName != Game.SplashScene) SendPlayed(); }
+
     /// <summary>What is done again and again while the player stays where he is.</summary>
     Routine? staying;
     void Stay(IEnumerator<Wait> work)
